@@ -1,0 +1,4 @@
+import { Platform } from 'react-native';
+import type { Phone } from './types';
+
+export const phone: Phone = { os: Platform.OS === 'ios' ? 'ios' : 'android' };

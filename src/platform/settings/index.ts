@@ -1,0 +1,29 @@
+/** The server that served the page; none on a phone, whose build names its servers. */
+const served = globalThis.location?.origin ? `${globalThis.location.origin}/` : '';
+
+/** The settings of this build, under the names of its `.env` files. */
+export const settings = {
+  ENV: process.env.ENV ?? '',
+  API_BASE_URL: process.env.API_BASE_URL || served,
+  API_LOG_URL: process.env.API_LOG_URL || `${served}log`,
+  APP_WEBVIEW_URL: process.env.APP_WEBVIEW_URL || `${served}h5/`,
+  ERP_API_BASE_URL: process.env.ERP_API_BASE_URL || `${served}erp/`,
+  VORTA_API_BASE_URL: process.env.VORTA_API_BASE_URL || `${served}vorta/`,
+  APP_UPDATE_API_URL: process.env.APP_UPDATE_API_URL || `${served}update/`,
+  APP_PRIVACY_URL: process.env.APP_PRIVACY_URL || `${served}privacy.html`,
+  APP_TAG_GRAY: process.env.APP_TAG_GRAY ?? '',
+  APP_NAME: process.env.APP_NAME ?? '',
+  APP_ANDROID_VERSION: process.env.APP_ANDROID_VERSION ?? '',
+  APP_IOS_VERSION: process.env.APP_IOS_VERSION ?? '',
+  APP_ANDROID_VERSION_CODE: process.env.APP_ANDROID_VERSION_CODE ?? '',
+  APP_IOS_VERSION_CODE: process.env.APP_IOS_VERSION_CODE ?? '',
+  ANDROID_VERSION_ID: process.env.ANDROID_VERSION_ID ?? '',
+  IOS_VERSION_ID: process.env.IOS_VERSION_ID ?? '',
+  APP_KX_AMAP_ANDROID_KEY: process.env.APP_KX_AMAP_ANDROID_KEY ?? '',
+  APP_KX_AMAP_IOS_KEY: process.env.APP_KX_AMAP_IOS_KEY ?? '',
+  CRASH_REPORTING_URL: process.env.CRASH_REPORTING_URL ?? '',
+  HOT_UPDATE_ANDROID_KEY: process.env.HOT_UPDATE_ANDROID_KEY ?? '',
+  HOT_UPDATE_IOS_KEY: process.env.HOT_UPDATE_IOS_KEY ?? '',
+  VORTA_HOT_UPDATE_ANDROID_KEY: process.env.VORTA_HOT_UPDATE_ANDROID_KEY ?? '',
+  VORTA_HOT_UPDATE_IOS_KEY: process.env.VORTA_HOT_UPDATE_IOS_KEY ?? '',
+};

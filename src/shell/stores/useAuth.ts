@@ -1,0 +1,81 @@
+import { create } from 'zustand';
+import { createJSONStorage, persist } from 'zustand/middleware';
+import { cookies } from '@/platform/cookies';
+import { persistStorage, storage } from '../storage';
+import type { LoginStatus, RoleInfo, ShopInfoItem, UserInfo } from './types';
+
+interface AuthData {
+  user?: UserInfo;
+  token?: string;
+  loginStatus: LoginStatus;
+  currentRole?: RoleInfo;
+  currentRoleList: RoleInfo[];
+  currentShopInfo?: ShopInfoItem;
+  currentPrivilege: string[];
+}
+
+interface AuthState extends AuthData {
+  setLogined(status: LoginStatus): void;
+  signIn(user: UserInfo): void;
+  signOut(): void;
+  setUser(user: Partial<UserInfo>): void;
+  setCurrentRole(role?: RoleInfo): void;
+  setCurrentRoleList(roles: RoleInfo[]): void;
+  setCurrentShopInfo(shop?: ShopInfoItem): void;
+  setCurrentPrivilege(codes: string[]): void;
+  setToken(token?: string): void;
+  getCurrentRole(): RoleInfo | undefined;
+}
+
+/** A login that was cut off by the end of the app has no way on: it starts again at the login screen. */
+const withoutHalfLogin = (stored: Partial<AuthData>): Partial<AuthData> =>
+  stored.loginStatus === 'loading' ? { ...stored, user: undefined, loginStatus: 'logout' } : stored;
+
+/** The login: who uses the app, in which role, for which shop and with which rights. */
+export const useAuth = create<AuthState>()(
+  persist(
+    (set, get) => ({
+      user: undefined,
+      token: undefined,
+      loginStatus: 'logout',
+      currentRole: undefined,
+      currentRoleList: [],
+      currentShopInfo: undefined,
+      currentPrivilege: [],
+      setLogined: (loginStatus) => set({ loginStatus }),
+      signIn: (user) => set({ user }),
+      signOut: () => {
+        set({ user: undefined, token: undefined, loginStatus: 'logout' });
+        cookies.clearAll().catch(() => {});
+        storage.clearAll();
+      },
+      setUser: (user) => set({ user: { ...get().user, ...user } }),
+      setCurrentRole: (currentRole) => set({ currentRole }),
+      setCurrentRoleList: (currentRoleList) => set({ currentRoleList }),
+      setCurrentShopInfo: (currentShopInfo) => set({ currentShopInfo }),
+      setCurrentPrivilege: (currentPrivilege) => set({ currentPrivilege }),
+      setToken: (token) => set({ token }),
+      getCurrentRole: () => get().currentRole,
+    }),
+    {
+      name: 'APP_USER',
+      storage: createJSONStorage(() => persistStorage),
+      partialize: (state): AuthData => ({
+        user: state.user,
+        token: state.token,
+        loginStatus: state.loginStatus,
+        currentRole: state.currentRole,
+        currentRoleList: state.currentRoleList,
+        currentShopInfo: state.currentShopInfo,
+        currentPrivilege: state.currentPrivilege,
+      }),
+      merge: (stored, state) => ({ ...state, ...withoutHalfLogin((stored ?? {}) as Partial<AuthData>) }),
+    },
+  ),
+);
+
+/** The logged-in user, always the store's current one. */
+export let user = useAuth.getState().user;
+useAuth.subscribe((state) => {
+  user = state.user;
+});
