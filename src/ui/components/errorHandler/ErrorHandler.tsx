@@ -1,0 +1,34 @@
+import type { PropsWithChildren } from 'react';
+import { ErrorBoundary } from 'react-error-boundary';
+import { View } from 'react-native';
+import { Button } from '../button/Button';
+import { Text } from '../text/Text';
+
+const log = (error: unknown) => {
+  if (__DEV__) console.error(error);
+};
+
+/** Shows a page with a retry instead of the children when drawing them fails. */
+export function ErrorHandler({ children }: PropsWithChildren) {
+  return (
+    <ErrorBoundary
+      onError={log}
+      fallbackRender={({ error, resetErrorBoundary }) => (
+        <ErrorFallback error={error} resetError={resetErrorBoundary} />
+      )}
+    >
+      {children}
+    </ErrorBoundary>
+  );
+}
+
+export function ErrorFallback({ error, resetError }: { error: unknown; resetError: () => void }) {
+  return (
+    <View className="flex-1 items-center justify-center gap-4 bg-white p-4">
+      <Text className="text-center">出了问题：{error instanceof Error ? error.message : String(error)}</Text>
+      <Button className="min-h-10 min-w-40 rounded-lg" onPress={resetError}>
+        <Text className="text-lg text-white">重试</Text>
+      </Button>
+    </View>
+  );
+}
