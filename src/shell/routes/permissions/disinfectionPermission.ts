@@ -1,0 +1,5 @@
+/** The privilege codes of disinfection companies, by the name of what they open. The service sends exactly these texts. */
+
+export const TaskPermissionEnum = {
+  分配: '$app$disinfectionAllotFirm',
+} as const;

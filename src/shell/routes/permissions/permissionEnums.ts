@@ -1,0 +1,3 @@
+export * as disinfectionPermission from './disinfectionPermission';
+export * as shopPermission from './shopPermission';
+export * as supervisorPermission from './supervisorPermission';

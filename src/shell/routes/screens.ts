@@ -1,0 +1,120 @@
+import type { ComponentType } from 'react';
+
+type Loader = () => ComponentType;
+
+/** Screens that features still have to bring. Until then each opens the placeholder. */
+const awaited = [
+  'DisinfectionGallery',
+  'CommonGallery',
+  'LibraryShopList',
+  'LibraryGallery',
+  'TaskGallery',
+
+  'PhotoScreen',
+  'TaskRemark',
+  'ShopTaskDetail',
+  'TaskDetailSubmitScreen',
+  'TaskExternalProduct',
+
+  'ReportCenterScreen',
+  'TaskMiddle',
+  'TaskDetailStrategy',
+  'TaskSituationDescription',
+
+  'TaskFeedback',
+  'TaskCenterScreen',
+  'TaskFeedbackScreen',
+  'TaskCenter',
+  'HistorySelfTask',
+  'TaskRectificationScreen',
+  'CreateTask',
+  'TaskCenterNormalScreen',
+  'RectificationTaskScreen',
+  'AppealList',
+
+  'ChangePasswordScreen',
+  'FaceManageScreen',
+  'ProblemFeedbackScreen',
+  'FaceScreen',
+  'EmployeeFaces',
+  'EmployeeFaceDetail',
+
+  'SecondAuditSignIn',
+  'SecondAuditSignout',
+  'MapSelection',
+  'SupervisorPlanScreen',
+  'PlanSelectionSheet',
+  'SupervisorSignIn',
+  'SupervisorCheckout',
+  'SupervisorGallery',
+  'SupervisorOptions',
+
+  'NoticeScreen',
+  'NoticeDetailScreen',
+  'OrganizationScreen',
+  'ShopListScreen',
+
+  'SignatureScreen',
+  'DisinfectionCheckout',
+  'DisinfectionSignIn',
+  'AllotFirm',
+  'Jurisdiction',
+  'ArchivesIndex',
+  'SituationDescriptionIndex',
+  'TodoRectified',
+  'ReportRectification',
+  'ReportDetail',
+  'DisinfectionTaskDetail',
+  'EmergencySituationIndex',
+  'ReportFilter',
+  'CreateDisinfection',
+
+  'FoodSafeEditApply',
+  'FoodSafeApplyDetail',
+  'DiagnoseWeekReport',
+  'DiagnosisDetail',
+  'HistoryDiagnosisWeekly',
+  'TransferApplyFor',
+  'TransferApplyForDetail',
+  'TransferPersonnelSelect',
+  'ExecuteConfirmList',
+  'ExecuteTimeSelect',
+  'TransferApplyList',
+  'ApplyDetail',
+
+  'LicenseScreen',
+  'LicenseExample',
+  'ERPEntry',
+  'FoodSafeArchives',
+  'FoodSafeArchivesStrategyIndex',
+  'DisinfectionReport',
+  'FoodSystemManual',
+  'FoodSafetyHandbookStrategyIndex',
+  'OilRecordList',
+  'OilRecordListStrategyIndex',
+  'OilRecordDetailSheet',
+  'OilRecordDetailSheetStrategyIndex',
+
+  'SelectedShopScreen',
+  'VideoScreen',
+
+  'ShopHome',
+  'ShopTask',
+  'SupervisorHome',
+  'SupervisorScheduleScreen',
+  'DisinfectionHome',
+  'DisinfectionTask',
+  'AuditorReport',
+  'AuditorTask',
+  'ProfileScreen',
+] as const;
+
+const placeholder: Loader = () => require('./PlaceholderScreen').PlaceholderScreen;
+
+/** Loads each screen of the features when it is first shown, so that the app starts without them. */
+export const screens = {
+  ...(Object.fromEntries(awaited.map((name) => [name, placeholder])) as Record<
+    (typeof awaited)[number],
+    Loader
+  >),
+};
