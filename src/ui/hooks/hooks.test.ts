@@ -1,0 +1,54 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { useControllableValue } from './useControllableValue';
+import useDebounce from './useDebounce';
+import { useStateUpdate } from './useStateUpdate';
+
+describe('useDebounce', () => {
+  beforeEach(() => jest.useFakeTimers());
+
+  test('a redraw with another function keeps the waiting call, which runs the newest', () => {
+    const first = jest.fn();
+    const second = jest.fn();
+    const { result, rerender, unmount } = renderHook(
+      ({ fn }: { fn: (text: string) => void }) => useDebounce(fn, 200, { maxWait: 99999 }),
+      { initialProps: { fn: first } },
+    );
+    const call = result.current;
+    call('a');
+    jest.advanceTimersByTime(100);
+    rerender({ fn: second });
+    expect(result.current).toBe(call);
+    jest.advanceTimersByTime(100);
+    expect(first).not.toHaveBeenCalled();
+    expect(second.mock.calls).toEqual([['a']]);
+    call('b');
+    unmount();
+    jest.advanceTimersByTime(1000);
+    expect(second).toHaveBeenCalledTimes(1);
+  });
+});
+
+test.each([
+  [{ a: 1, b: 2 }, { b: 3 }, { a: 1, b: 3 }],
+  [{ a: 1 }, (previous: { a: number }) => ({ a: previous.a + 1 }), { a: 2 }],
+  [1, 2, 2],
+])('useStateUpdate lays %p under %p', (initial, next, expected) => {
+  const { result } = renderHook(() => useStateUpdate<unknown>(initial));
+  act(() => result.current[1](next as object));
+  expect(result.current[0]).toEqual(expected);
+});
+
+test('a value property that is present holds the value, also when it is undefined', () => {
+  const onChange = jest.fn();
+  const { result, rerender } = renderHook((props: object) => useControllableValue<string>(props), {
+    initialProps: { value: undefined, onChange } as object,
+  });
+  act(() => result.current[1]('a', 1));
+  expect(result.current[0]).toBeUndefined();
+  expect(onChange).toHaveBeenCalledWith('a', 1);
+  rerender({ value: 'b' });
+  expect(result.current[0]).toBe('b');
+  const own = renderHook(() => useControllableValue<string>({ defaultValue: 'x' }));
+  act(() => own.result.current[1]('y'));
+  expect(own.result.current[0]).toBe('y');
+});

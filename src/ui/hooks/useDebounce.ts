@@ -1,0 +1,35 @@
+import { debounce } from 'es-toolkit/compat';
+import { useEffect, useMemo } from 'react';
+import { usePersistFn } from './usePersistFn';
+
+interface Options {
+  leading?: boolean;
+  /** The longest that further calls can put a waiting call off, in milliseconds. */
+  maxWait?: number;
+  trailing?: boolean;
+}
+
+/**
+ * Runs the function given last once calls have paused for `wait` ms. A redraw neither drops a waiting call nor
+ * starts a new burst; the end of the component drops it.
+ */
+export default function useDebounce<Args extends unknown[]>(
+  fn: (...args: Args) => unknown,
+  wait: number,
+  { leading = false, maxWait, trailing = true }: Options = {},
+) {
+  const latest = usePersistFn(fn);
+  const debounced = useMemo(
+    () =>
+      debounce((...args: Args) => latest(...args), wait, {
+        leading,
+        trailing,
+        ...(maxWait !== undefined && { maxWait }),
+      }),
+    [latest, wait, leading, maxWait, trailing],
+  );
+  useEffect(() => () => debounced.cancel(), [debounced]);
+  return usePersistFn((...args: Args) => {
+    debounced(...args);
+  });
+}
