@@ -1,0 +1,34 @@
+/** What left the app: one request to a service. */
+export interface SentRequest {
+  method: string;
+  path: string;
+  query: Record<string, string>;
+  headers: Headers;
+  body: unknown;
+}
+
+type Answer = unknown | Response;
+
+/**
+ * Plays the services for the test that calls it, from the network on: `answer` gives each request's reply, a
+ * JSON body or a whole `Response`, or throws for a dead network. Returns the requests sent so far.
+ */
+export function playServices(answer: (request: SentRequest) => Answer | Promise<Answer>) {
+  const sent: SentRequest[] = [];
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (input, init) => {
+    const request = new Request(input, init);
+    const url = new URL(request.url);
+    const text = await request.text();
+    const seen = {
+      method: request.method,
+      path: url.pathname,
+      query: Object.fromEntries(url.searchParams),
+      headers: request.headers,
+      body: text ? JSON.parse(text) : undefined,
+    };
+    sent.push(seen);
+    const reply = await answer(seen);
+    return reply instanceof Response ? reply : Response.json(reply);
+  });
+  return sent;
+}

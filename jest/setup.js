@@ -1,0 +1,10 @@
+// The server whose page the app would run in: the base address of every service.
+globalThis.location = new URL('http://services.test/');
+
+// Long timers, such as the end of a cache's life, do not keep a finished test process alive.
+const { setTimeout } = globalThis;
+globalThis.setTimeout = Object.assign((...args) => {
+  const timer = setTimeout(...args);
+  timer.unref?.();
+  return timer;
+}, setTimeout);

@@ -1,0 +1,12 @@
+import * as Sentry from '@sentry/react-native';
+import { bareError } from './bareError';
+import type { CrashReporting } from './types';
+
+export const crashReporting: CrashReporting = {
+  start: ({ address, environment, release }) =>
+    Sentry.init({ dsn: address, environment, release, enableAppHangTracking: false, attachScreenshot: true }),
+  capture: (error) => {
+    Sentry.captureException(bareError(error));
+  },
+  setUser: (user) => Sentry.setUser(user),
+};

@@ -1,0 +1,13 @@
+export interface CrashReportingStart {
+  address: string;
+  environment: string;
+  release: string;
+}
+
+/** Sends failures to the crash-reporting service. Before the start nothing is sent. */
+export interface CrashReporting {
+  start(options: CrashReportingStart): void;
+  /** Reports name, message and stack of an error; what else hangs on it stays on the phone. */
+  capture(error: unknown): void;
+  setUser(user: { id?: string; username?: string; mobile?: string }): void;
+}

@@ -1,0 +1,20 @@
+import { phone } from '../phone';
+import { settings } from '../settings';
+import type { Device } from './types';
+
+/** The phone that the browser page plays. */
+export const device: Device = {
+  readUniqueId: async () => 'browser-phone',
+  readFacts: async () => ({
+    manufacturer: 'Browser',
+    brand: 'Browser',
+    deviceId: 'browser',
+    deviceName: '浏览器手机',
+    systemName: phone.os === 'ios' ? 'iOS' : 'Android',
+    systemVersion: '1',
+    applicationId: settings.APP_NAME,
+    applicationName: settings.APP_NAME,
+    applicationVersion: phone.os === 'ios' ? settings.APP_IOS_VERSION : settings.APP_ANDROID_VERSION,
+    productName: 'browser',
+  }),
+};

@@ -1,0 +1,4 @@
+import NetInfo from '@react-native-community/netinfo';
+import type { Network } from './types';
+
+export const network: Network = { onChange: (listener) => NetInfo.addEventListener(listener) };

@@ -1,0 +1,23 @@
+import type { Network, NetworkState } from './types';
+
+const listeners = new Set<(state: NetworkState) => void>();
+let state: NetworkState = { isConnected: globalThis.navigator?.onLine !== false };
+
+export const network: Network = {
+  onChange: (listener) => {
+    listeners.add(listener);
+    listener(state);
+    return () => listeners.delete(listener);
+  },
+};
+
+/** The network of the phone that the browser page plays. */
+export const host = {
+  setConnected: (isConnected: boolean | null) => {
+    state = { isConnected };
+    for (const listener of [...listeners]) listener(state);
+  },
+};
+
+globalThis.addEventListener?.('online', () => host.setConnected(true));
+globalThis.addEventListener?.('offline', () => host.setConnected(false));

@@ -1,0 +1,3 @@
+import 'react-native-get-random-values';
+
+export { randomText } from './randomText';

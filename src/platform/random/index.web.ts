@@ -1,0 +1,1 @@
+export { randomText } from './randomText';

@@ -1,0 +1,51 @@
+import { onlineManager, useQuery } from '@tanstack/react-query';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { host as network } from '@/platform/network/index.web';
+import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { ApiProvider } from './ApiProvider';
+import { useAuth } from './stores/useAuth';
+
+jest.mock('@/ui/components/toastOverlay/toastOverlay');
+
+test('a lost or unknown network is told and holds requests back', () => {
+  const { unmount } = render(<ApiProvider />);
+  expect(showToast).not.toHaveBeenCalled();
+  for (const lost of [false, null]) {
+    network.setConnected(lost);
+    expect(showToast).toHaveBeenLastCalledWith({ icon: 'error', title: '无网络连接' });
+    expect(onlineManager.isOnline()).toBe(false);
+  }
+  network.setConnected(true);
+  expect(showToast).toHaveBeenCalledTimes(2);
+  expect(onlineManager.isOnline()).toBe(true);
+  unmount();
+});
+
+const load = async () => `of ${useAuth.getState().user?.shUserId}`;
+
+function Screen() {
+  const { data } = useQuery({ queryKey: ['codes'], queryFn: load, staleTime: Number.POSITIVE_INFINITY });
+  return <Text>{data ?? 'nothing'}</Text>;
+}
+
+test('what one user loaded is gone for the next one, but not for the same one', async () => {
+  const { signIn, signOut } = useAuth.getState();
+  const open = () => render(<Screen />, { wrapper: ApiProvider });
+
+  signIn({ shUserId: 'A' });
+  const first = open();
+  await waitFor(() => screen.getByText('of A'));
+  first.unmount();
+  act(signOut);
+  signIn({ shUserId: 'A' });
+  const again = open();
+  screen.getByText('of A');
+  again.unmount();
+
+  act(signOut);
+  signIn({ shUserId: 'B' });
+  open();
+  screen.getByText('nothing');
+  await waitFor(() => screen.getByText('of B'));
+});

@@ -1,0 +1,8 @@
+/** The app-wide stores in one place: `import * as appStores from '@/shell/appStores'`. */
+export { useAuth, user } from './stores/useAuth';
+export { useGray } from './stores/useGray';
+export { usePrivilege } from './stores/usePrivilege';
+export { usePushStore } from './stores/usePushStore';
+export { useSolidCheckInfo } from './stores/useSolidCheckInfo';
+export { useTaskDetailWorksheet } from './stores/useTaskDetailWorksheet';
+export { useTheme } from './stores/useTheme';

@@ -1,0 +1,127 @@
+import { host as crashes } from '@/platform/crashReporting/index.web';
+import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { playServices } from '../../../jest/services';
+import { storage } from '../storage';
+import { useAuth } from '../stores/useAuth';
+import { ServerError, UnauthorizedError } from './errors';
+import { HTTPClient, http } from './HTTPClient';
+
+jest.mock('@/ui/components/toastOverlay/toastOverlay');
+
+const login = (token = 'token-1') => {
+  useAuth.getState().signIn({ shUserId: 7, brandBaseInfos: [{ brandId: 3 }] });
+  useAuth.getState().setToken(token);
+  useAuth.getState().setLogined('login');
+};
+
+const toast = (title: string) => ({ title, position: 'bottom', icon: 'none', duration: 1000 });
+
+beforeEach(() => {
+  useAuth.setState(useAuth.getInitialState(), true);
+  crashes.errors.length = 0;
+});
+
+test.each([
+  ['an object in data', { code: 200, data: { id: 1 } }, { id: 1 }],
+  ['a list in result', { code: 200, result: [1] }, [1]],
+  ['a payload that counts as nothing', { code: 200, data: 0 }, undefined],
+])('gives the payload: %s', async (_case, reply, payload) => {
+  playServices(() => reply);
+  expect(await http.get('/x')).toEqual(payload);
+});
+
+test.each([
+  [{ code: 500, msg: '参数异常:缺少门店' }, '缺少门店', '缺少门店'],
+  [{ code: 500, message: '参数异常:缺少门店' }, '缺少门店', '参数异常:缺少门店'],
+  [{ code: '200', data: 1 }, '未知异常', '未知异常'],
+  [{ code: 401, msg: '请稍后' }, '请稍后', '请稍后'],
+])('a reply that is marked as failed is an error: %j', async (reply, message, title) => {
+  login();
+  playServices(() => reply);
+  const failure = await http.get('/x', { rawRes: true }).catch((error) => error);
+  expect(failure).toBeInstanceOf(ServerError);
+  expect(failure.message).toBe(message);
+  expect(failure.response.data).toEqual(reply);
+  expect(showToast).toHaveBeenLastCalledWith(toast(title));
+  expect(useAuth.getState().loginStatus).toBe('login');
+});
+
+test('requests carry the login as it is when they are sent', async () => {
+  const sent = playServices(() => ({ code: 200 }));
+  await http.post('/zk-api/x');
+  login();
+  useAuth.getState().setCurrentRole({ roleId: 1, roleCategory: '3', roleName: '消杀公司' });
+  await new HTTPClient('http://other.test/base/').get('/x', {
+    params: { ids: [1, 2] },
+    headers: { tag: 'mine', 'shop-id': '9' },
+  });
+  expect(sent[0]).toMatchObject({ method: 'POST', path: '/zk-api/x', body: {} });
+  expect(sent[1]).toMatchObject({ method: 'GET', path: '/base/x' });
+  const headers = (names: string[]) => sent.map((request) => names.map((name) => request.headers.get(name)));
+  expect(headers(['Authorization', 'User-Token', 'Brand-Id', 'Role-type', 'tag', 'shop-id'])).toEqual([
+    [null, null, null, 'CORP', 'gray', null],
+    ['token-1', 'token-1', '3', 'DISINFECTION', 'gray', '9'],
+  ]);
+});
+
+test.each([
+  [undefined, 'CORP'],
+  [{ roleId: 1 }, 'CORP'],
+  [{ roleId: 1, roleCategory: '2' }, 'SHOP'],
+  [{ roleId: 1, roleCategory: '3' }, 'SUPPLIER'],
+  [{ roleId: 1, roleCategory: '8' }, '8'],
+])('role %j is sent as %s', async (role, type) => {
+  const sent = playServices(() => ({ code: 200 }));
+  useAuth.getState().setCurrentRole(role);
+  await http.get('/x');
+  expect(sent[0]?.headers.get('Role-type')).toBe(type);
+});
+
+test.each([
+  [401, {}],
+  [403, {}],
+  [500, { code: 403 }],
+])('HTTP status %d with %j ends the login, also for a caller that handles errors', async (status, body) => {
+  login();
+  playServices(() => Response.json(body, { status }));
+  jest.mocked(showToast).mockClear();
+  await expect(http.get('/x', { handleError: false })).rejects.toBeInstanceOf(UnauthorizedError);
+  expect(showToast).not.toHaveBeenCalled();
+  expect(useAuth.getState()).toMatchObject({ user: undefined, token: undefined, loginStatus: 'logout' });
+  expect(storage.getString('APP_USER')).toBeUndefined();
+});
+
+test('a refusal that comes after a new login leaves that login alone', async () => {
+  login('old');
+  playServices(async () => {
+    login('new');
+    return Response.json({}, { status: 401 });
+  });
+  await expect(http.get('/x')).rejects.toBeInstanceOf(UnauthorizedError);
+  expect(useAuth.getState()).toMatchObject({ token: 'new', loginStatus: 'login' });
+});
+
+test('other failures show what the server says, or else the error itself, and reach crash reporting bare', async () => {
+  login('secret');
+  playServices(({ path }) => {
+    if (path === '/dead') throw new TypeError('Network request failed');
+    return Response.json({ message: '维护中' }, { status: 502 });
+  });
+  await expect(http.post('/x', { password: 'secret' })).rejects.toMatchObject({ response: { status: 502 } });
+  expect(showToast).toHaveBeenLastCalledWith(toast('维护中'));
+  await expect(http.get('/dead')).rejects.toThrow('网络连接失败');
+  expect(showToast).toHaveBeenLastCalledWith(toast('网络连接失败，请稍后重试'));
+  expect(crashes.errors.map(({ message }) => message)).toEqual([
+    '服务异常（502）',
+    '网络连接失败，请稍后重试',
+  ]);
+  for (const error of crashes.errors) {
+    expect(JSON.stringify(Object.getOwnPropertyDescriptors(error))).not.toContain('secret');
+  }
+});
+
+test('a download gives the file itself', async () => {
+  playServices(() => new Response('bytes'));
+  const file = await http.get<ArrayBuffer>('/file', { responseType: 'arraybuffer' });
+  expect(new TextDecoder().decode(file)).toBe('bytes');
+});

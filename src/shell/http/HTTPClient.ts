@@ -1,0 +1,154 @@
+import axios, { type AxiosResponse, type InternalAxiosRequestConfig, isAxiosError } from 'axios';
+import { crashReporting } from '@/platform/crashReporting';
+import { settings } from '@/platform/settings';
+import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { resetLogin } from '../resetLogin';
+import type { RoleInfo } from '../stores/types';
+import { useAuth } from '../stores/useAuth';
+import { ServerError, UnauthorizedError } from './errors';
+
+/** What the services wrap around every payload. */
+export interface Envelope<Payload> {
+  /** 200 when the service did what it was asked. */
+  code: number;
+  msg?: string;
+  message?: string;
+  data?: Payload;
+  result?: Payload;
+}
+
+export interface CallOptions {
+  params?: object;
+  headers?: Record<string, string>;
+  /** Asks for the whole reply instead of its payload. */
+  rawRes?: boolean;
+  /** False when the caller tells the user of a failure itself. */
+  handleError?: boolean;
+  responseType?: 'blob' | 'arraybuffer';
+}
+
+type RawOptions = CallOptions & { rawRes: true };
+
+interface BodylessCall {
+  <Payload>(path: string, options: RawOptions): Promise<AxiosResponse<Envelope<Payload>>>;
+  <Payload>(path: string, options?: CallOptions): Promise<Payload | undefined>;
+}
+
+interface BodyCall {
+  <Payload>(path: string, body: unknown, options: RawOptions): Promise<AxiosResponse<Envelope<Payload>>>;
+  <Payload>(path: string, body?: unknown, options?: CallOptions): Promise<Payload | undefined>;
+}
+
+const roleType = ({ roleCategory, roleName }: Partial<RoleInfo> = {}) => {
+  if (!roleCategory || roleCategory === '1') return 'CORP';
+  if (roleCategory === '2') return 'SHOP';
+  if (roleCategory === '3') return roleName?.includes('消杀') ? 'DISINFECTION' : 'SUPPLIER';
+  return roleCategory;
+};
+
+const isBinary = (type?: string) => type === 'blob' || type === 'arraybuffer';
+
+const checkEnvelope = (response: AxiosResponse) => {
+  const body = response.data;
+  if (isBinary(response.config.responseType) || body?.code === 200) return response;
+  const message: string =
+    [body?.msg, body?.message].find((text) => text && typeof text === 'string') ?? '未知异常';
+  throw new ServerError(message.replace('参数异常:', ''), response);
+};
+
+/** The road of every request to the services: adds the login, opens the replies, tells of failures. */
+export class HTTPClient {
+  static readonly AUTH_TOKEN_HEADER_NAME = 'Authorization';
+  static readonly STORE_TOKEN_HEADER_NAME = 'User-Token';
+  static readonly STORE_BRAND_ID = 'Brand-Id';
+  static readonly AUTH_ROLE_TYPE_VALUE = 'Role-type';
+  static readonly AUTH_GRAY_RELEASE_VALUE = 'tag';
+
+  static createForBaseURL(baseURL: string) {
+    return new HTTPClient(baseURL);
+  }
+
+  private readonly client;
+
+  constructor(baseURL?: string) {
+    this.client = axios.create({
+      baseURL: baseURL || settings.API_BASE_URL,
+      paramsSerializer: { indexes: null },
+    });
+    this.client.interceptors.request.use(addLogin);
+    this.client.interceptors.response.use(checkEnvelope, readFailure);
+  }
+
+  readonly get: BodylessCall = (path: string, options?: CallOptions) =>
+    this.call('get', path, undefined, options);
+
+  readonly delete: BodylessCall = (path: string, options?: CallOptions) =>
+    this.call('delete', path, undefined, options);
+
+  readonly post: BodyCall = (path: string, body: unknown = {}, options?: CallOptions) =>
+    this.call('post', path, body, options);
+
+  readonly put: BodyCall = (path: string, body?: unknown, options?: CallOptions) =>
+    this.call('put', path, body, options);
+
+  readonly patch: BodyCall = (path: string, body?: unknown, options?: CallOptions) =>
+    this.call('patch', path, body, options);
+
+  private async call(
+    method: string,
+    url: string,
+    data: unknown,
+    { rawRes, handleError = true, ...request }: CallOptions = {},
+  ) {
+    try {
+      const response = await this.client.request({ ...request, method, url, data });
+      if (rawRes) return response;
+      return isBinary(request.responseType) ? response.data : response.data.data || response.data.result;
+    } catch (error) {
+      crashReporting.capture(error);
+      if (handleError)
+        showToast({ title: failureText(error), position: 'bottom', icon: 'none', duration: 1000 });
+      throw error;
+    }
+  }
+}
+
+function addLogin(request: InternalAxiosRequestConfig) {
+  const { user, token, currentRole } = useAuth.getState();
+  const headers = {
+    [HTTPClient.AUTH_TOKEN_HEADER_NAME]: token,
+    [HTTPClient.STORE_TOKEN_HEADER_NAME]: token,
+    [HTTPClient.STORE_BRAND_ID]: user?.brandBaseInfos?.[0]?.brandId,
+    [HTTPClient.AUTH_ROLE_TYPE_VALUE]: roleType(currentRole),
+    [HTTPClient.AUTH_GRAY_RELEASE_VALUE]: settings.APP_TAG_GRAY,
+  };
+  for (const [name, value] of Object.entries(headers)) {
+    if (value) request.headers.set(name, String(value));
+    else request.headers.delete(name);
+  }
+  return request;
+}
+
+/**
+ * Puts what went wrong on the way into words for the user. A refused token ends the login, unless the user has
+ * logged in anew while the request was on its way.
+ */
+function readFailure(error: unknown) {
+  if (!isAxiosError(error)) throw error;
+  error.message = error.response ? `服务异常（${error.response.status}）` : '网络连接失败，请稍后重试';
+  const codes: unknown[] = [error.status, error.response?.data?.code, error.code, error.response?.status];
+  if (!codes.some((code) => code === 401 || code === 403)) throw error;
+  const { token } = useAuth.getState();
+  const sent = error.config?.headers.get(HTTPClient.AUTH_TOKEN_HEADER_NAME);
+  if (!token || token === sent) resetLogin();
+  throw new UnauthorizedError();
+}
+
+const failureText = (error: unknown): string => {
+  const told =
+    error instanceof ServerError || isAxiosError(error) ? error.response?.data?.message : undefined;
+  return String(told ?? (error instanceof Error ? error.message : error));
+};
+
+/** The client of the main, the task and the user service. */
+export const http = new HTTPClient();

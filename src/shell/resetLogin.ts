@@ -1,0 +1,9 @@
+import { useAuth } from './stores/useAuth';
+import { usePushStore } from './stores/usePushStore';
+
+/** Ends the login: nothing of the user stays on the phone, and the root shows the login screen. */
+export const resetLogin = () => {
+  useAuth.getState().signOut();
+  useAuth.persist.clearStorage();
+  usePushStore.persist.clearStorage();
+};

@@ -1,0 +1,16 @@
+import { create } from 'zustand';
+
+interface GrayState {
+  isGrayUser: boolean;
+  isGrayShop: boolean;
+  setIsGrayUser(flag: boolean): void;
+  setIsGrayShop(flag: boolean): void;
+}
+
+/** Whether this user or shop already gets the newer variant of a feature. */
+export const useGray = create<GrayState>()((set) => ({
+  isGrayUser: false,
+  isGrayShop: false,
+  setIsGrayUser: (isGrayUser) => set({ isGrayUser }),
+  setIsGrayShop: (isGrayShop) => set({ isGrayShop }),
+}));

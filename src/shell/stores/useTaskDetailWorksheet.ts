@@ -1,0 +1,19 @@
+import { create } from 'zustand';
+
+interface TaskDetailWorksheetState {
+  taskInformation: Record<string, unknown>;
+  worksheetId: string;
+  worksheets: unknown[];
+  setTaskInformation(task: Record<string, unknown>): void;
+  setWorksheetId(id: string): void;
+  setWorksheets(worksheets: unknown[]): void;
+}
+
+export const useTaskDetailWorksheet = create<TaskDetailWorksheetState>()((set) => ({
+  taskInformation: {},
+  worksheetId: '',
+  worksheets: [],
+  setTaskInformation: (taskInformation) => set({ taskInformation }),
+  setWorksheetId: (worksheetId) => set({ worksheetId }),
+  setWorksheets: (worksheets) => set({ worksheets }),
+}));
