@@ -1,0 +1,87 @@
+/** The page on which a developer finds the sample logins and the codes that a phone would receive. */
+import { Hono } from 'hono';
+import { html } from 'hono/html';
+import { waitingCodes } from './codes';
+import { armedFault, armFault, type Fault, faultNames } from './faults';
+import { countLogins, endLogins } from './logins';
+import { password, users } from './samples/users';
+import { pushDevices } from './services/device';
+import { usageReports } from './services/usageLog';
+
+const time = (date: Date | string) => new Date(date).toLocaleTimeString('zh-CN', { hour12: false });
+
+const codeRows = () =>
+  waitingCodes().map(
+    ({ code, label, sent }) => html`<tr><td><b>${code}</b></td><td>${label}</td><td>${time(sent)}</td></tr>`,
+  );
+
+const userRows = () =>
+  users.map(
+    ({ account, mobile, nickName, shows }) => html`<tr>
+      <td><b>${account}</b></td><td>${mobile}</td><td>${nickName}</td><td>${shows}</td>
+      <td><form method="post" action="/dev/expire"><button name="account" value="${account}"
+        ${countLogins(account) ? '' : 'disabled'}>登录过期</button></form></td></tr>`,
+  );
+
+const reportRows = () =>
+  usageReports
+    .slice(0, 10)
+    .map(
+      ({ type, page, prePage, abilityButton, requestTime }) =>
+        html`<tr><td>${type}</td><td>${page}</td><td>${prePage ?? abilityButton}</td><td>${time(requestTime)}</td></tr>`,
+    );
+
+const deviceRows = () =>
+  [...pushDevices.values()].map(
+    ({ userId, thirdDeviceId }) => html`<tr><td>${userId}</td><td>${thirdDeviceId}</td></tr>`,
+  );
+
+const page = () => html`<!doctype html>
+<html lang="zh-CN">
+  <meta charset="utf-8" />
+  <meta name="viewport" content="width=device-width" />
+  <title>本地服务</title>
+  <style>
+    body { font: 15px/1.5 system-ui, sans-serif; color: #1f2933; max-width: 680px; margin: 24px auto; padding: 0 16px }
+    h2 { font-size: 16px; margin: 28px 0 8px }
+    table { border-collapse: collapse; width: 100% }
+    td { padding: 6px 8px 6px 0; border-bottom: 1px solid #e5e7eb }
+    form { display: inline }
+  </style>
+  <p>密码均为 <b>${password}</b>　<a href="/">打开应用</a></p>
+  <main>
+    <h2>验证码</h2>
+    <table>${codeRows()}</table>
+    <h2>账号</h2>
+    <table>${userRows()}</table>
+    <h2>推送设备</h2>
+    <table>${deviceRows()}</table>
+    <h2>使用日志</h2>
+    <table>${reportRows()}</table>
+  </main>
+  <h2>下一个请求</h2>
+  <form method="post" action="/dev/fault">
+    <input name="path" placeholder="路径包含（可不填）" />
+    ${faultNames.map(([fault, name]) => html`<button name="fault" value="${fault}">${name}</button> `)}
+  </form>
+  <span>${armedFault() ? `等待中：${armedFault()}` : ''}</span>
+  <script>
+    setInterval(async () => {
+      const fresh = new DOMParser().parseFromString(await (await fetch('/dev')).text(), 'text/html');
+      for (const part of ['main', 'span']) document.querySelector(part).replaceWith(fresh.querySelector(part));
+    }, 2000);
+  </script>
+</html>`;
+
+export const dev = new Hono()
+  .get('/dev', (c) => c.html(page()))
+  .get('/dev/codes', (c) => c.json(waitingCodes()))
+  .post('/dev/expire', async (c) => {
+    endLogins(String((await c.req.formData()).get('account')));
+    return c.redirect('/dev');
+  })
+  .post('/dev/fault', async (c) => {
+    const form = await c.req.formData();
+    armFault(String(form.get('fault')) as Fault, String(form.get('path') ?? ''));
+    return c.redirect('/dev');
+  });

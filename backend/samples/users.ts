@@ -1,0 +1,126 @@
+import { privileges } from './privileges';
+
+export interface SampleRole {
+  roleId: number;
+  roleName: string;
+  /** "1" brand staff, "2" shop staff, "3" third party. */
+  roleCategory: '1' | '2' | '3';
+  privileges: string[];
+}
+
+export interface SampleUser {
+  /** Digits only: the app's account field has a numeric keyboard. */
+  account: string;
+  id: number;
+  nickName: string;
+  mobile: string;
+  /** What a developer finds out with this login. */
+  shows: string;
+  roles: SampleRole[];
+  shopIds: string[];
+  /** Whether the user sees the newer variants of features. */
+  gray: boolean;
+}
+
+/** Every sample user's password until it is changed. */
+export const password = 'abc123!';
+
+const roles = {
+  manager: { roleId: 201, roleName: '店长', roleCategory: '2', privileges: privileges.shopManager },
+  assistant: { roleId: 202, roleName: '店助', roleCategory: '2', privileges: privileges.shopAssistant },
+  supervisor: { roleId: 101, roleName: '督导', roleCategory: '1', privileges: privileges.supervisor },
+  trainee: { roleId: 102, roleName: '督导（待授权）', roleCategory: '1', privileges: [] },
+  disinfection: {
+    roleId: 301,
+    roleName: '消杀公司',
+    roleCategory: '3',
+    privileges: privileges.disinfection,
+  },
+  secondAudit: { roleId: 302, roleName: '二方稽核', roleCategory: '3', privileges: privileges.secondAudit },
+  newcomer: { roleId: 203, roleName: '新员工', roleCategory: '2', privileges: [] },
+} satisfies Record<string, SampleRole>;
+
+const everyShop = ['1001', '1002', '1003', '1004', '1005', '1006', '1007', '1008'];
+
+export const users: SampleUser[] = [
+  {
+    account: '10001',
+    id: 900001,
+    nickName: '王芳',
+    mobile: '13800010001',
+    shows: '店长',
+    roles: [roles.manager],
+    shopIds: ['1001', '1002'],
+    gray: true,
+  },
+  {
+    account: '10002',
+    id: 900002,
+    nickName: '刘洋',
+    mobile: '13800010002',
+    shows: '店助',
+    roles: [roles.assistant],
+    shopIds: ['1002'],
+    gray: false,
+  },
+  {
+    account: '20001',
+    id: 900003,
+    nickName: '李强',
+    mobile: '13800020001',
+    shows: '督导',
+    roles: [roles.supervisor],
+    shopIds: everyShop,
+    gray: true,
+  },
+  {
+    account: '20002',
+    id: 900004,
+    nickName: '陈晨',
+    mobile: '13800020002',
+    shows: '督导兼店长，可切换角色',
+    roles: [roles.manager, roles.supervisor],
+    shopIds: ['1001', '1002', '1003'],
+    gray: true,
+  },
+  {
+    account: '20003',
+    id: 900005,
+    nickName: '何静',
+    mobile: '13800020003',
+    shows: '督导角色无权限，切换到店长后可用',
+    roles: [roles.trainee, roles.manager],
+    shopIds: ['1005'],
+    gray: true,
+  },
+  {
+    account: '30001',
+    id: 900006,
+    nickName: '赵磊',
+    mobile: '13800030001',
+    shows: '消杀公司',
+    roles: [roles.disinfection],
+    shopIds: everyShop,
+    gray: true,
+  },
+  {
+    account: '30002',
+    id: 900007,
+    nickName: '孙悦',
+    mobile: '13800030002',
+    shows: '二方稽核',
+    roles: [roles.secondAudit],
+    shopIds: everyShop,
+    gray: true,
+  },
+  {
+    account: '90001',
+    id: 900008,
+    nickName: '吴桐',
+    mobile: '13800090001',
+    shows: '没有任何权限',
+    roles: [roles.newcomer],
+    shopIds: ['1001'],
+    gray: false,
+  },
+];

@@ -1,0 +1,46 @@
+/** The local services' own manners, on which every other browser test stands. */
+import { createHash } from 'node:crypto';
+import { type APIRequestContext, expect, test } from '@playwright/test';
+
+const digest = (text: string) => createHash('sha256').update(text).digest('hex');
+const headers = { 'Teminal-Id': 'test' };
+
+const call = async (request: APIRequestContext, path: string, data?: object, token = '') =>
+  (await request.post(path, { data: data ?? {}, headers: { ...headers, 'User-Token': token } })).json();
+
+const waitingCode = async (request: APIRequestContext, key: string) => {
+  const codes: { key: string; code: string }[] = await (await request.get('/dev/codes')).json();
+  return codes.find((entry) => entry.key === key)?.code;
+};
+
+const smsLogin = async (request: APIRequestContext, mobile: string) => {
+  await request.get('/zk-api/userlogin/sendSms', { params: { mobile } });
+  const securityCode = await waitingCode(request, `login ${mobile}`);
+  return (await call(request, '/zk-api/userlogin/loginByMobile', { mobile, securityCode })).result as string;
+};
+
+test('an account needs the right password and the picture it was shown', async ({ request }) => {
+  const attempt = async (password: string, code?: string) => {
+    const { checkCodeKey } = (await call(request, '/zk-api/userlogin/getCheckCode')).result;
+    const login = { username: '10001', password: digest(password), checkCodeKey };
+    const checkCode = code ?? (await waitingCode(request, checkCodeKey));
+    return call(request, '/zk-api/userlogin/teminalLogin', { ...login, checkCode });
+  };
+  expect(await attempt('abc123!', 'none')).toMatchObject({ code: 500, msg: '图形验证码错误或已过期' });
+  expect(await attempt('wrong')).toMatchObject({ code: 500, msg: '账号或密码错误' });
+  expect((await attempt('abc123!')).result.token).toBeTruthy();
+});
+
+test('a reset password replaces the old one and ends the logins', async ({ request }) => {
+  const mobile = '13800010002';
+  const token = await smsLogin(request, mobile);
+  await request.get('/zk-api/userlogin/sendResetPwdSms', { params: { mobile } });
+  const securityCode = await waitingCode(request, `reset ${mobile}`);
+  const reset = { mobile, securityCode, password: digest('new123!') };
+  expect(await call(request, '/zk-api/userlogin/resetPasswordByMobile', reset)).toMatchObject({ code: 200 });
+  const answer = await request.get('/zk-api/user/getUserInfo', { headers: { 'User-Token': token } });
+  expect(answer.status()).toBe(401);
+  const change = { oldPassword: digest('new123!'), newPassword: digest('abc123!') };
+  const next = await smsLogin(request, mobile);
+  expect(await call(request, '/zk-api/userlogin/updatePassword', change, next)).toMatchObject({ code: 200 });
+});
