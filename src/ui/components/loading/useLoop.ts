@@ -1,0 +1,17 @@
+import { useEffect } from 'react';
+import { Animated, type EasingFunction } from 'react-native';
+
+interface LoopOptions {
+  toValue: number;
+  duration: number;
+  easing?: EasingFunction;
+}
+
+/** Takes the value to `toValue` again and again, each time from its initial value, while the caller is shown. */
+export function useLoop(value: Animated.Value, _from: number, { toValue, duration, easing }: LoopOptions) {
+  useEffect(() => {
+    const loop = Animated.loop(Animated.timing(value, { toValue, duration, easing, useNativeDriver: true }));
+    loop.start();
+    return () => loop.stop();
+  }, [value, toValue, duration, easing]);
+}
