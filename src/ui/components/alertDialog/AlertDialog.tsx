@@ -1,0 +1,119 @@
+import { type ComponentProps, isValidElement, type ReactNode } from 'react';
+import { ScrollView } from 'react-native';
+import { cn } from '@/ui/cn';
+import { kitApp } from '@/ui/kitApp';
+import { openOverlay } from '../overlay/openOverlay';
+import { Portal } from '../portal/Portal';
+import { LibrarySeparator } from '../separator/LibrarySeparator';
+import { Separator } from '../separator/Separator';
+import { Text } from '../text/Text';
+import {
+  AlertDialogAction,
+  AlertDialogCancel,
+  AlertDialogContent,
+  AlertDialogDescription,
+  AlertDialogFooter,
+  AlertDialogHeader,
+  AlertDialogRoot,
+  AlertDialogTitle,
+} from './alertDialogParts';
+
+export interface AlertDialogOptions {
+  title?: ReactNode;
+  description?: ReactNode;
+  showCancel?: boolean;
+  confirmBtnTitle?: string;
+}
+
+export type AlertDialogAnswer = 'confirm' | 'cancel';
+
+/** Asks for a decision. Only the dialog's own buttons end it. */
+export function Instance(options: AlertDialogOptions) {
+  return openOverlay<AlertDialogAnswer>(
+    (view) => {
+      const key = Portal.add(view);
+      return () => Portal.remove(key);
+    },
+    ({ resolve, remove }) => (
+      <Dialog
+        {...options}
+        onAnswer={(answer) => {
+          resolve(answer);
+          remove();
+        }}
+      />
+    ),
+  );
+}
+
+function Dialog({
+  title,
+  description,
+  showCancel = true,
+  confirmBtnTitle = '确定',
+  onAnswer,
+}: AlertDialogOptions & { onAnswer: (answer: AlertDialogAnswer) => void }) {
+  const isRepair = kitApp() === 'vorta';
+  const hasTitle = isFilled(title);
+  const hasDescription = isFilled(description);
+  const Line = isRepair ? Separator : LibrarySeparator;
+  return (
+    <AlertDialogRoot open>
+      <AlertDialogContent>
+        {(hasTitle || isRepair) && (
+          <AlertDialogHeader className={hasDescription ? 'pb-2' : 'pb-5'}>
+            {isValidElement(title) ? (
+              title
+            ) : (
+              <AlertDialogTitle className={cn(!hasDescription && 'text-[17px]')}>{title}</AlertDialogTitle>
+            )}
+          </AlertDialogHeader>
+        )}
+        {hasDescription && (
+          <ScrollView
+            className="max-h-80 grow-0"
+            contentContainerClassName={cn('px-5 pb-5', !hasTitle && !isRepair && 'pt-5')}
+          >
+            {isValidElement(description) ? (
+              description
+            ) : (
+              <AlertDialogDescription>{description}</AlertDialogDescription>
+            )}
+          </ScrollView>
+        )}
+        <AlertDialogFooter>
+          {showCancel && (
+            <AlertDialogCancel onPress={() => onAnswer('cancel')}>
+              <Text>取消</Text>
+            </AlertDialogCancel>
+          )}
+          <Line orientation="vertical" />
+          <AlertDialogAction onPress={() => onAnswer('confirm')}>
+            <Text>{confirmBtnTitle}</Text>
+          </AlertDialogAction>
+        </AlertDialogFooter>
+      </AlertDialogContent>
+    </AlertDialogRoot>
+  );
+}
+
+const isFilled = (content: ReactNode) => content !== undefined && content !== null && content !== '';
+
+function AlertDialogInPortal(props: ComponentProps<typeof AlertDialogRoot>) {
+  return (
+    <Portal>
+      <AlertDialogRoot {...props} />
+    </Portal>
+  );
+}
+
+export const AlertDialog = Object.assign(AlertDialogInPortal, {
+  AlertDialogContent,
+  AlertDialogHeader,
+  AlertDialogTitle,
+  AlertDialogDescription,
+  AlertDialogFooter,
+  AlertDialogCancel,
+  AlertDialogAction,
+  Dialog: Instance,
+});
