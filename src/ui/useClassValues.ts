@@ -1,27 +1,31 @@
 import { useResolveClassNames } from 'uniwind';
 
-/** What vector drawings take as properties; a colour or size that no class names stays absent. */
+/** What style classes say about a vector drawing, as the properties that the drawing takes. */
 export interface ClassValues {
   fill?: string;
   stroke?: string;
-  strokeWidth?: number;
-  width?: number;
-  height?: number;
+  strokeWidth?: number | string;
+  width?: number | string;
+  height?: number | string;
 }
 
-/** Turns style classes ("size-3 fill-white") into the plain values that a vector drawing takes. */
-export function useClassValues(className = ''): ClassValues {
-  const style = useResolveClassNames(className) as Record<string, unknown>;
-  const text = (name: string) => (typeof style[name] === 'string' ? (style[name] as string) : undefined);
-  const number = (name: string) => {
-    const value = Number.parseFloat(String(style[name]));
-    return Number.isNaN(value) ? undefined : value;
-  };
-  return {
-    fill: text('fill'),
-    stroke: text('stroke'),
-    strokeWidth: number('strokeWidth'),
-    width: number('width'),
-    height: number('height'),
-  };
-}
+const names = ['fill', 'stroke', 'strokeWidth', 'width', 'height'] as const;
+
+/** Lengths come as numbers from a phone, as "12px" from a browser. */
+const plainValue = (value: unknown) => {
+  const pixels = typeof value === 'string' ? /^([\d.]+)(px)?$/.exec(value) : null;
+  return pixels ? Number(pixels[1]) : value;
+};
+
+export const toClassValues = (style: object): ClassValues => {
+  const given = new Map(Object.entries(style));
+  return Object.fromEntries(
+    names.filter((name) => given.has(name)).map((name) => [name, plainValue(given.get(name))]),
+  );
+};
+
+/**
+ * Vector elements take colours and sizes as properties, not as styles: this reads them out of class text
+ * such as "size-3 fill-white stroke-2". Only what the classes set is present.
+ */
+export const useClassValues = (className = '') => toClassValues(useResolveClassNames(className));
