@@ -26,7 +26,8 @@ export function openOverlay<Result>(
         removed = true;
         unmount?.();
         unmount = undefined;
-        reject('cancel');
+        // An answer given in the same turn still counts.
+        queueMicrotask(() => reject('cancel'));
       },
     });
     unmount = mount(view);

@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react';
+import { Animated, Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
+import { cn } from '@/ui/cn';
+
+export interface MaskProps {
+  transparent?: boolean;
+  onPress?: () => void;
+  /** The mask only dims; its children handle their own touches. */
+  isViewMask?: boolean;
+  className?: string;
+  style?: StyleProp<ViewStyle>;
+  /** The movement of the content while the mask itself stands still. */
+  contentStyle?: Animated.WithAnimatedValue<StyleProp<ViewStyle>>;
+  children?: ReactNode;
+}
+
+/** Dims the screen behind a popup and turns a tap beside the content into `onPress`. */
+export function Mask({
+  transparent = false,
+  onPress,
+  isViewMask = false,
+  className,
+  style,
+  contentStyle,
+  children,
+}: MaskProps) {
+  const layer = cn('flex-1', !transparent && 'bg-black/60', className);
+  if (isViewMask) {
+    return (
+      <View accessibilityLabel="mask" className={layer} style={style}>
+        {children}
+      </View>
+    );
+  }
+  return (
+    <Pressable accessibilityLabel="mask" className={layer} style={style} onPress={onPress}>
+      {/* Takes the taps on the content, which would else reach the mask. */}
+      <Animated.View style={contentStyle} onStartShouldSetResponder={() => true}>
+        {children}
+      </Animated.View>
+    </Pressable>
+  );
+}
+
+Mask.displayName = 'Mask';

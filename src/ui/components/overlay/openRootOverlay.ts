@@ -1,0 +1,39 @@
+import type { ReactNode } from 'react';
+import { type Callbacks, successHandler } from '@/ui/callbacks';
+import { mountOverlay, type OverlayHandle } from './rootOverlay';
+
+/** The answer of a root overlay: what was called, and which way it was closed. */
+export interface ModalResult {
+  errMsg: string;
+  confirm: boolean;
+  cancel: boolean;
+}
+
+/**
+ * Opens a root overlay for one answer. The first `answer` removes it, tells `success` and `complete`, then resolves;
+ * later ones do nothing. An overlay that cannot be drawn tells `fail` and rejects.
+ */
+export function openRootOverlay<Result>(
+  name: string,
+  callbacks: Callbacks<Result>,
+  draw: (answer: (result: Result) => void) => ReactNode,
+): Promise<Result> {
+  return new Promise((resolve, reject) => {
+    let handle: OverlayHandle | undefined;
+    let isAnswered = false;
+    const answer = (result: Result) => {
+      if (isAnswered) return;
+      isAnswered = true;
+      handle?.destroy();
+      successHandler(callbacks)(result);
+      resolve(result);
+    };
+    try {
+      handle = mountOverlay(draw(answer));
+    } catch (error) {
+      const failure = { errMsg: `${name} fail:${error instanceof Error ? error.message : error}` };
+      callbacks.fail?.(failure);
+      reject(failure);
+    }
+  });
+}
