@@ -2,51 +2,137 @@
 import '../src/register';
 import '../vorta';
 import { AppRegistry } from 'react-native';
+import { host as appState } from '@/platform/appState/index.web';
+import type { AppState } from '@/platform/appState/types';
 import { host as button } from '@/platform/hardwareBack/index.web';
 import { host as bridge } from '@/platform/hostBridge/index.web';
+import { host as links } from '@/platform/links/index.web';
+import { host as network } from '@/platform/network/index.web';
+import { phone as kind } from '@/platform/phone/index.web';
+import { host as push } from '@/platform/push/index.web';
+import type { PushExtras } from '@/platform/push/types';
 import { layer } from './layer';
 
 declare global {
   interface Window {
     /** What a developer or a browser test does to the phone. */
-    phone?: ReturnType<typeof createPhone>;
+    phone?: Phone;
   }
 }
 
-const createPhone = () => {
-  let repair: HTMLIFrameElement | undefined;
+/** What makes the host start the main app. */
+interface Start {
+  /** The notification that the user has tapped. */
+  notification?: PushExtras;
+  link?: string;
+  /** The host's property: a route to open, or "tokenInvalid". */
+  fromPath?: string;
+  /** The host's property: "success" once the repair app has run. */
+  vorta_run_status?: string;
+}
 
-  const openRepair = (payload: object) => {
-    repair?.remove();
+const startEntry = 'phone-start';
+
+const opened = (extras: PushExtras) => ({ actionIdentifier: 'opened', extras });
+
+class Phone {
+  private repair?: HTMLIFrameElement;
+  private runStatus?: string;
+
+  /** Takes a message that one of the apps sends its host. */
+  receive(target: string, method: string, payload: object) {
+    const message = `${target} ${method}`;
+    if (message === 'qv_didozivur route') this.openRepair(payload);
+    if (message === 'template route') this.closeRepair();
+    if (message === 'vorta vorta_run_status') this.noteRepairRuns();
+    if (message === 'vorta tokenInvalid') this.start({ fromPath: 'tokenInvalid' });
+    if (message === 'vorta navigation') {
+      this.closeRepair();
+      this.notify(payload);
+    }
+  }
+
+  /** Ends the main app and starts it anew, as a tap on a notification, a link or the host itself does. */
+  start(start: Start = {}) {
+    sessionStorage.setItem(startEntry, JSON.stringify({ vorta_run_status: this.runStatus, ...start }));
+    location.reload();
+  }
+
+  /** Hands the main app what this start brings; each start brings it once. */
+  begin() {
+    const start: Start = JSON.parse(sessionStorage.getItem(startEntry) ?? '{}');
+    sessionStorage.removeItem(startEntry);
+    this.runStatus = start.vorta_run_status;
+    bridge.setProperty('fromPath', { fromPath: start.fromPath ?? '' });
+    bridge.setProperty('vorta_run_status', this.runStatus);
+    push.startWith(start.notification ? opened(start.notification) : null);
+    links.startWith(start.link ?? null);
+  }
+
+  /** Taps a notification while the app runs. Only on iOS does the repair app hear of it itself. */
+  notify(extras: PushExtras) {
+    if (this.inRepair && kind.os === 'ios') this.inRepair.notify(extras);
+    else push.send(opened(extras));
+  }
+
+  /** Opens a link of the app while it runs. */
+  openLink(url: string) {
+    links.send(url);
+  }
+
+  /** Sends the app an event of the host. */
+  sendHostEvent(name: string, payload?: unknown) {
+    bridge.send(name, payload);
+  }
+
+  setConnected(isConnected: boolean) {
+    network.setConnected(isConnected);
+    this.inRepair?.setConnected(isConnected);
+  }
+
+  setAppState(state: AppState) {
+    appState.set(state);
+    this.inRepair?.setAppState(state);
+  }
+
+  /** Presses the back button of the phone. */
+  back(): boolean {
+    return this.inRepair?.back() ?? button.press();
+  }
+
+  /** The phone as the repair app sees it, while that app is open. */
+  private get inRepair() {
+    return this.repair?.contentWindow?.phone;
+  }
+
+  private openRepair(payload: object) {
+    this.closeRepair();
     const query = new URLSearchParams(location.search);
     query.set('app', 'template');
     query.set('props', JSON.stringify(payload));
-    repair = layer('iframe');
-    repair.title = 'repair';
-    repair.src = `?${query}`;
-  };
+    this.repair = layer('iframe');
+    this.repair.title = 'repair';
+    this.repair.src = `?${query}`;
+  }
 
-  const closeRepair = () => {
-    repair?.remove();
-    repair = undefined;
-  };
+  private closeRepair() {
+    this.repair?.remove();
+    this.repair = undefined;
+  }
 
-  return {
-    /** Takes a message that one of the apps sends its host. */
-    receive: (target: string, method: string, payload: object) => {
-      if (target === 'qv_didozivur' && method === 'route') openRepair(payload);
-      if (target === 'template' && method === 'route') closeRepair();
-    },
-    /** Presses the back button of the phone. */
-    back: (): boolean => repair?.contentWindow?.phone?.back() ?? button.press(),
-  };
-};
+  private noteRepairRuns() {
+    this.runStatus = 'success';
+    bridge.setProperty('vorta_run_status', this.runStatus);
+    if (kind.os === 'android') bridge.send('vorta_run_state', {});
+  }
+}
 
 export function startPhone(query: URLSearchParams) {
-  const phone = createPhone();
+  const phone = new Phone();
   window.phone = phone;
   const isRepair = query.get('app') === 'template';
   const owner = isRepair ? window.parent.phone : phone;
+  if (!isRepair) phone.begin();
   bridge.onMessage((target, method, payload) => owner?.receive(target, method, payload));
   AppRegistry.runApplication(isRepair ? 'template' : 'qv_didozivur', {
     rootTag: layer('div'),

@@ -1,0 +1,15 @@
+import type { Permission as AndroidPermission } from 'react-native';
+import type { IOSPermission } from 'react-native-permissions';
+
+/** One permission under each system's own name; a system that is left out needs none. */
+export interface PermissionNames {
+  android?: AndroidPermission;
+  ios?: IOSPermission;
+}
+
+export interface Permissions {
+  /** Asks the user where the phone still does; says whether the app may. */
+  request(permission: PermissionNames): Promise<boolean>;
+  /** Says whether the app may show notifications, without asking. */
+  checkNotifications(): Promise<boolean>;
+}
