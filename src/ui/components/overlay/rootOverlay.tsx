@@ -1,5 +1,6 @@
 import { type PropsWithChildren, type ReactNode, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 
 /** A view that stands above the whole app. */
 export interface OverlayHandle {
@@ -38,19 +39,23 @@ const subscribe = (listener: () => void) => {
   return () => listeners.delete(listener);
 };
 
+/** Lets the first frame be drawn before the phone has told its measures. */
+const unknownMetrics = {
+  frame: { x: 0, y: 0, width: 0, height: 0 },
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+};
+
 /** Draws the app and, over it, the root overlays in the order of their opening. */
 export function OverlayHost({ children }: PropsWithChildren) {
   const standing = useSyncExternalStore(subscribe, () => overlays);
   return (
-    <View style={styles.fill}>
+    <SafeAreaProvider initialMetrics={initialWindowMetrics ?? unknownMetrics}>
       {children}
       {standing.map(({ key, view }) => (
         <View key={key} style={StyleSheet.absoluteFill} pointerEvents="box-none">
           {view}
         </View>
       ))}
-    </View>
+    </SafeAreaProvider>
   );
 }
-
-const styles = StyleSheet.create({ fill: { flex: 1 } });

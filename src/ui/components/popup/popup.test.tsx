@@ -1,0 +1,51 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { host as button } from '@/platform/hardwareBack/index.web';
+import { PopupComponent, type PopupComponentProps } from './PopupComponent';
+
+const names = ['onOpen', 'onOpened', 'onClose', 'onClosed', 'onPressOverlay'] as const;
+
+const setUp = (first: PopupComponentProps) => {
+  const calls: string[] = [];
+  const handlers = Object.fromEntries(names.map((name) => [name, () => calls.push(name)]));
+  const draw = (props: PopupComponentProps) => (
+    <PopupComponent {...handlers} {...first} {...props}>
+      <Text>内容</Text>
+    </PopupComponent>
+  );
+  const view = render(draw({}));
+  return { calls, change: (props: PopupComponentProps) => view.rerender(draw(props)) };
+};
+
+const after = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+
+beforeEach(() => jest.useFakeTimers());
+
+test('opens, closes and tells each step', () => {
+  const { calls, change } = setUp({ destroyOnClosed: true });
+  expect(screen.queryByText('内容')).toBeNull();
+  change({ visible: true });
+  expect(calls).toEqual(['onOpen']);
+  after(400);
+  change({ visible: false });
+  after(400);
+  expect(calls).toEqual(['onOpen', 'onOpened', 'onClose', 'onClosed']);
+  expect(screen.queryByText('内容')).toBeNull();
+});
+
+test('a panel created open tells only its closing; a tap beside it leaves the closing to the owner', () => {
+  const { calls } = setUp({ visible: true });
+  after(400);
+  fireEvent.press(screen.getByLabelText('overlay'));
+  expect(calls).toEqual(['onPressOverlay']);
+  expect(screen.getByText('内容')).toBeTruthy();
+});
+
+test('the back button asks an open panel only', () => {
+  const onRequestClose = jest.fn(() => true);
+  const { change } = setUp({ onRequestClose });
+  expect(button.press()).toBe(false);
+  change({ visible: true, onRequestClose });
+  expect(button.press()).toBe(true);
+  expect(onRequestClose).toHaveBeenCalledTimes(1);
+});
