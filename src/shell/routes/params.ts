@@ -2,21 +2,21 @@ import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { RouteName } from './names';
 
 /** The tabs, under the same names for every role. */
-export interface TabParams {
+export type TabParams = {
   Home: undefined;
   Task: { taskType?: string; key?: string } | undefined;
   Collage: undefined;
   Profile: undefined;
-}
+};
 
 /** Features name the parameters of their routes here; a route without a line takes any record. */
-interface KnownParams {
+type KnownParams = {
   NoPrivilege: undefined;
   Main: NavigatorScreenParams<TabParams> | undefined;
   Auth: undefined;
   /** `url` is the hash path of a companion page, `customUrl` a whole address; the rest goes to the page. */
   WebView: { url?: string; customUrl?: string; title?: string; [query: string]: unknown } | undefined;
-}
+};
 
 export type RootParams = KnownParams & {
   [Name in Exclude<RouteName, keyof KnownParams>]: object | undefined;
