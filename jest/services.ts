@@ -1,3 +1,8 @@
+import { notifyManager } from '@tanstack/react-query';
+
+// Replies reach the screen before the awaited call of a test ends.
+notifyManager.setScheduler(queueMicrotask);
+
 /** What left the app: one request to a service. */
 export interface SentRequest {
   method: string;

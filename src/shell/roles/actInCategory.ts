@@ -25,6 +25,7 @@ export const actInCategory = (category?: string | null) => {
 export const takeAwaitedRole = () => {
   const role = awaited && findRole(awaited);
   if (role) useAuth.getState().setCurrentRole(role);
+  forgetAwaitedRole();
 };
 
 export const forgetAwaitedRole = () => {

@@ -9,28 +9,28 @@ interface Replies {
   privileges?: PrivilegeReply;
 }
 
-/** The replies that were applied last. An equal one must not undo the role and shop chosen since. */
-let applied: Replies = {};
+/** The last replies. An equal one must not undo the role and shop that the user has chosen since. */
+let received: Replies = {};
 
-/** Counts the replies that a role switch or login has applied itself. */
-export const countAsApplied = (replies: Replies) => {
-  applied = replies;
+/** Counts the replies that a login or role switch has applied itself. */
+export const countAsReceived = (replies: Replies) => {
+  received = replies;
   forgetAwaitedRole();
 };
 
-/** Applies what a refresh brought when it differs from what was applied last. */
+/**
+ * Applies what a refresh brought when it is news. Role and codes must belong together, so the first reply of
+ * a run waits for the other one.
+ */
 export const applyRefresh = (fresh: Replies) => {
   const { user, loginStatus } = useAuth.getState();
-  const next = { ...applied, ...fresh };
   // A reply that comes after the sign-out would log the user in again.
-  if (!user || loginStatus !== 'login' || isEqual(next, applied)) return;
-  applied = next;
-  if (next.roles) {
-    initUserRole(next.roles);
-    takeAwaitedRole();
-  }
-  if (next.privileges?.privilegeList?.length) {
-    initUserPrivilege(next.privileges);
-    if (next.roles) forgetAwaitedRole();
-  }
+  if (!user || loginStatus === 'logout' || loginStatus === 'loading') return;
+  const next = { ...received, ...fresh };
+  if (isEqual(next, received)) return;
+  received = next;
+  if (!next.roles || !next.privileges) return;
+  initUserRole(next.roles);
+  takeAwaitedRole();
+  if (next.privileges.privilegeList?.length) initUserPrivilege(next.privileges);
 };

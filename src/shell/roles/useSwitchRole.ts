@@ -3,7 +3,7 @@ import { hideLoading } from '@/ui/components/toastOverlay/toastOverlay';
 import { useQueryUserPrivilege, useQueryUserRole } from '../login/userApi';
 import { useAuth } from '../stores/useAuth';
 import { initUserPrivilege, initUserRole, switchUserRole } from './permissionHooks';
-import { countAsApplied } from './serviceReplies';
+import { countAsReceived } from './serviceReplies';
 
 /** Loads roles and privileges at the end of a login, or again to act in a role of another category. */
 export const useSwitchRole = () => {
@@ -19,7 +19,7 @@ export const useSwitchRole = () => {
       const roles = await loadRoles();
       if (isOver()) return hideLoading();
       const roleList = initUserRole(roles);
-      countAsApplied({ roles });
+      countAsReceived({ roles });
       if (!roles.shopInfoList?.length || !roleList.length) {
         useAuth.getState().setLogined('noPrivilege');
         return hideLoading();
@@ -33,7 +33,7 @@ export const useSwitchRole = () => {
       const privileges = await loadPrivileges({ clientType: 3, roleIdList: [], userId });
       if (isOver()) return hideLoading();
       initUserPrivilege(privileges);
-      countAsApplied({ roles, privileges });
+      countAsReceived({ roles, privileges });
     },
     [loadRoles, loadPrivileges],
   );

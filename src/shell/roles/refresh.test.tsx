@@ -1,0 +1,172 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { host as phone } from '@/platform/appState/index.web';
+import { playServices, type SentRequest } from '../../../jest/services';
+import { ApiProvider } from '../ApiProvider';
+import { userApiPaths } from '../login/userApi';
+import { resetLogin } from '../resetLogin';
+import { useAuth } from '../stores/useAuth';
+import { usePrivilege } from '../stores/usePrivilege';
+import { actInCategory } from './actInCategory';
+import { countAsReceived } from './serviceReplies';
+import { useGlobalPermission } from './useGlobalPermission';
+import { useSwitchRole } from './useSwitchRole';
+
+jest.mock('@/ui/components/toastOverlay/toastOverlay');
+
+const staff = { roleId: 1, roleCategory: '1', roleName: '督导' };
+const manager = { roleId: 2, roleCategory: '2', roleName: '店长' };
+
+/** The user service: what it knows of the user who asks, and how it is held up. */
+const service = {
+  roles: [staff, manager],
+  codes: {} as Record<string, string[]>,
+  /** Paths whose replies wait for `release`. */
+  held: new Set<string>(),
+  release: () => {},
+};
+
+const rolesPath = userApiPaths.userInfo;
+const privilegesPath = userApiPaths.userPrivilege;
+
+const hold = (path: string) => {
+  service.held.add(path);
+};
+
+const answer = async ({ path }: { path: string }) => {
+  const { roles, codes } = service;
+  if (service.held.has(path)) {
+    await new Promise<void>((resolve) => {
+      const { release } = service;
+      service.release = () => {
+        release();
+        resolve();
+      };
+    });
+  }
+  if (path === rolesPath) {
+    return { code: 200, result: { roleInfoList: roles, shopInfoList: [{ shopId: 's1' }, { shopId: 's2' }] } };
+  }
+  return {
+    code: 200,
+    result: Object.entries(codes).map(([roleCategory, urls]) => ({
+      roleCategory,
+      principalPrivilegeList: urls.map((url) => ({ url })),
+    })),
+  };
+};
+
+const open = () =>
+  renderHook(
+    () => {
+      useGlobalPermission();
+      return useSwitchRole().switchRole;
+    },
+    { wrapper: ApiProvider },
+  ).result;
+
+/** Waits until replies that are on their way have arrived and are applied. */
+const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+
+const storeLogin = (shUserId: string) =>
+  act(() => useAuth.setState({ user: { shUserId }, token: `token of ${shUserId}` }));
+
+const state = () => {
+  const { loginStatus, currentRole, currentPrivilege, currentShopInfo } = useAuth.getState();
+  return [loginStatus, currentRole?.roleName, currentPrivilege.join(), currentShopInfo?.shopId];
+};
+
+let sent: SentRequest[] = [];
+
+beforeEach(() => {
+  sent = playServices(answer);
+  countAsReceived({});
+  useAuth.setState(useAuth.getInitialState(), true);
+  usePrivilege.setState(usePrivilege.getInitialState(), true);
+  Object.assign(service, { roles: [staff, manager], codes: { 1: ['a'], 2: ['b'] }, release: () => {} });
+  service.held.clear();
+});
+
+test('a chosen shop stays until a refresh brings something new', async () => {
+  storeLogin('A');
+  const { current: switchRole } = open();
+  await act(switchRole);
+  expect(state()).toEqual(['login', '督导', 'a', 's1']);
+  act(() => useAuth.getState().setCurrentShopInfo({ shopId: 's2' }));
+  await settle();
+  await act(async () => phone.set('active'));
+  await settle();
+  expect(state()).toEqual(['login', '督导', 'a', 's2']);
+  service.codes = { 1: ['a', 'c'] };
+  await act(async () => phone.set('active'));
+  await settle();
+  expect(state()).toEqual(['login', '督导', 'a,c', 's1']);
+});
+
+test('one press switches to a role of another category, and the refresh after it leaves it', async () => {
+  storeLogin('B');
+  service.codes = { 2: ['b'] };
+  const { current: switchRole } = open();
+  await act(switchRole);
+  expect(state()).toEqual(['noPrivilege', '督导', '', 's1']);
+  await act(() => switchRole({ isSwitch: true }));
+  expect(state()).toEqual(['login', '店长', 'b', 's1']);
+  await settle();
+  expect(sent.filter(({ path }) => path === privilegesPath)).toHaveLength(3);
+  expect(state()).toEqual(['login', '店长', 'b', 's1']);
+});
+
+test('a role that is asked for before the first reply holds afterwards', async () => {
+  storeLogin('C');
+  useAuth.setState({
+    loginStatus: 'login',
+    currentRole: staff,
+    currentRoleList: [staff, manager],
+    currentPrivilege: ['a'],
+  });
+  actInCategory('9');
+  actInCategory('2');
+  expect(state()).toEqual(['login', '店长', 'a', undefined]);
+  hold(privilegesPath);
+  open();
+  await settle();
+  expect(state()).toEqual(['login', '店长', 'a', undefined]);
+  service.release();
+  await settle();
+  expect(state()).toEqual(['login', '店长', 'b', 's1']);
+  act(() => actInCategory('1'));
+  expect(state()).toEqual(['login', '督导', 'a', 's1']);
+});
+
+test('the next user never gets the codes of the one before', async () => {
+  const seen = new Set<string>();
+  const { current: switchRole } = open();
+  storeLogin('D');
+  await act(switchRole);
+  await settle();
+  act(resetLogin);
+  storeLogin('E');
+  service.codes = { 1: ['x'] };
+  await act(switchRole);
+  const stop = useAuth.subscribe(({ currentPrivilege }) => seen.add(currentPrivilege.join()));
+  service.roles = [staff];
+  hold(privilegesPath);
+  await act(async () => phone.set('active'));
+  await settle();
+  stop();
+  expect(useAuth.getState().currentRoleList).toEqual([staff]);
+  expect([...seen]).toEqual(['x']);
+});
+
+test('replies that come after the sign-out do not bring the user back', async () => {
+  storeLogin('F');
+  const { current: switchRole } = open();
+  hold(rolesPath);
+  const switching = switchRole();
+  act(() => useAuth.getState().setLogined('login'));
+  await settle();
+  act(resetLogin);
+  service.release();
+  await act(() => switching);
+  await settle();
+  expect(useAuth.getState()).toMatchObject({ user: undefined, loginStatus: 'logout' });
+});
