@@ -1,0 +1,22 @@
+import { phone } from '@/platform/phone';
+import { showPermissionToast } from '@/ui/components/toastOverlay/permissionToast';
+import { storage } from '../storage';
+
+interface PermissionExplainer {
+  /** The permission's name without its "android.permission." */
+  type: string;
+  title?: string;
+  describe?: string;
+}
+
+/** Says on Android, once for each permission, why the app is about to ask for it. */
+export const explainPermission = ({ type, title = '', describe = '' }: PermissionExplainer) => {
+  const key = `permission_android_${type}`;
+  if (phone.os !== 'android' || storage.getBoolean(key)) return;
+  showPermissionToast({ title, describe });
+  storage.set(key, true);
+};
+
+export const useAndroidPermission = (explainer: PermissionExplainer) => ({
+  showToast: () => explainPermission(explainer),
+});
