@@ -1,0 +1,24 @@
+import { Image, type ImageSourcePropType, View } from 'react-native';
+import shopEmpty from '@/assets/images/shop-empty.png';
+import { cn } from '@/ui/cn';
+import { Text } from '../text/Text';
+
+export interface EmptyProps {
+  text?: string;
+  image?: ImageSourcePropType | null;
+  className?: string;
+}
+
+/** Fills the place of a list that has nothing to show. */
+export function Empty({ text, image, className }: EmptyProps) {
+  return (
+    <View className={cn('items-center justify-center', className)}>
+      {image ? (
+        <Image source={image} className="mt-20" />
+      ) : (
+        <Image source={shopEmpty} className="mt-20 h-[140px] w-[200px]" />
+      )}
+      <Text className="mt-4 text-center text-sm font-medium text-[#666]">{text}</Text>
+    </View>
+  );
+}
