@@ -1,6 +1,7 @@
 /** The app-wide stores in one place: `import * as appStores from '@/shell/appStores'`. */
 export { useAuth, user } from './stores/useAuth';
 export { useGray } from './stores/useGray';
+export { _useOssToken } from './stores/useOssToken';
 export { usePrivilege } from './stores/usePrivilege';
 export { usePushStore } from './stores/usePushStore';
 export { useSolidCheckInfo } from './stores/useSolidCheckInfo';

@@ -1,0 +1,74 @@
+import { type UseQueryOptions, useQuery } from '@tanstack/react-query';
+import { http } from '../http/HTTPClient';
+import type { StsToken } from '../stores/useOssToken';
+
+export interface PictureUploadConfig {
+  /** "BLOCK_PURE_COLOR_SWITCH_ON" when photos of a single colour are refused. */
+  blockPureColorSwitch?: string;
+  androidChromaticValue?: string;
+  iosChromaticValue?: string;
+}
+
+export interface SystemConfigEntry {
+  key: string;
+  /** Always text, also for numbers and flags. */
+  value: string;
+}
+
+export interface Organisation {
+  id: number | string;
+  name: string;
+  headNickname?: string | null;
+  children?: Organisation[] | null;
+}
+
+type QueryOptions<Data> = Partial<UseQueryOptions<Data | null>>;
+
+/** The cache takes an absent answer for a failure, so a reply without a payload is null. */
+const orNull = async <Data>(answer: Promise<Data | undefined>) => (await answer) ?? null;
+
+export const useQuerySolid = (options?: QueryOptions<PictureUploadConfig>) =>
+  useQuery({
+    queryKey: ['querySolidCheck'],
+    queryFn: () => orNull(http.get<PictureUploadConfig>('/qv-api/common/getPictureUploadConfig')),
+    ...options,
+  });
+
+export const useSystemConfig = (options?: QueryOptions<SystemConfigEntry[]>) =>
+  useQuery({
+    queryKey: ['globalConfig'],
+    queryFn: () => orNull(http.get<SystemConfigEntry[]>('qv-api/common/system/config/all')),
+    ...options,
+  });
+
+export const useGrayShop = ({
+  params,
+  queryKey,
+  ...options
+}: QueryOptions<{ data?: boolean }> & { params: { shopId?: string }; queryKey: unknown[] }) =>
+  useQuery({
+    queryKey,
+    queryFn: () => orNull(http.get<{ data?: boolean }>('/qv-api/common/shop/gray', { params })),
+    ...options,
+  });
+
+export const useQueryOssToken = (options?: QueryOptions<StsToken>) =>
+  useQuery({
+    queryKey: ['oss-token'],
+    queryFn: () => orNull(http.get<StsToken>('/qv-api/common/sts')),
+    ...options,
+  });
+
+export const useShopTree = (options?: QueryOptions<Organisation[]>) =>
+  useQuery({
+    queryKey: ['groupShopTree'],
+    queryFn: () =>
+      orNull(
+        http.post<Organisation[]>('zk-api/pvx/shop/getGroupShopTree', {
+          groupType: 2,
+          needShop: false,
+          privilegeCode: 1,
+        }),
+      ),
+    ...options,
+  });

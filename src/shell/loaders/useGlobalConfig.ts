@@ -1,0 +1,34 @@
+import { useEffect } from 'react';
+import { useAuth } from '../stores/useAuth';
+import { useGray } from '../stores/useGray';
+import { useSystemConfigStore } from '../stores/useSystemConfigStore';
+import { useGrayShop, useSystemConfig } from './queries';
+import { useRefetchOnReturn } from './useRefetchOnReturn';
+
+/** Keeps the system configuration, and whether this user and shop get the newer variants of features. */
+export const useGlobalConfig = () => {
+  const hasUser = useAuth((state) => Boolean(state.user));
+  const userId = useAuth((state) => state.user?.shUserId);
+  const shopId = useAuth((state) => state.currentShopInfo?.shopId);
+  const hasShop = hasUser && Boolean(shopId);
+
+  const { data: entries, refetch } = useSystemConfig({ enabled: hasUser });
+  const { data: shop, refetch: refetchShop } = useGrayShop({
+    params: { shopId },
+    queryKey: ['grayShop', shopId],
+    enabled: hasShop,
+  });
+  useRefetchOnReturn(refetch, hasUser);
+  useRefetchOnReturn(refetchShop, hasShop);
+
+  useEffect(() => {
+    if (!entries) return;
+    const config = Object.fromEntries(entries.map(({ key, value }) => [key, value]));
+    useGray.getState().setIsGrayUser(Boolean(userId && config.GRAY_USER?.includes(String(userId))));
+    useSystemConfigStore.getState().updateConfig(config);
+  }, [entries, userId]);
+
+  useEffect(() => {
+    if (shop) useGray.getState().setIsGrayShop(Boolean(shop.data));
+  }, [shop]);
+};

@@ -1,0 +1,13 @@
+import { type UseMutationOptions, useMutation } from '@tanstack/react-query';
+import { http } from '../http/HTTPClient';
+import type { PushDeviceParam } from '../stores/usePushStore';
+
+export const deviceApiPaths = { deviceBind: '/qv-api/user/device/bind' };
+
+/** Has the notifications of a user sent to this phone. */
+export const useBindDevice = (options?: UseMutationOptions<unknown, Error, PushDeviceParam>) =>
+  useMutation({
+    mutationKey: ['bindDevice'],
+    mutationFn: (device: PushDeviceParam) => http.post(deviceApiPaths.deviceBind, device),
+    ...options,
+  });

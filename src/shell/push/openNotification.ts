@@ -1,0 +1,64 @@
+import type { NavigationProp } from '@react-navigation/native';
+import { CommonActions } from '@react-navigation/native';
+import { hostBridge } from '@/platform/hostBridge';
+import { push } from '@/platform/push';
+import type { PushExtras, PushMessage } from '@/platform/push/types';
+import { resetLogin } from '../resetLogin';
+import { actInCategory } from '../roles/actInCategory';
+import { giveUp, stepError } from '../stepError';
+import { useAuth } from '../stores/useAuth';
+
+/** Where a notification leads. */
+export const AppJumpType = {
+  noJump: 'noJump',
+  /** A page of the companion web app. */
+  h5: 'h5',
+  app: 'app',
+  /** A screen of the repair app, which the host opens. */
+  module: 'vorta',
+} as const;
+
+type Navigation = Pick<NavigationProp<ReactNavigation.RootParamList>, 'dispatch'>;
+
+/** A start of the repair app by a notification ends with the screen that it opens. */
+const quitting = (url: string) => `${url}${url.includes('?') ? '&' : '?'}quit=true`;
+
+const openRepair = ({ url }: PushExtras) => {
+  const { token, currentShopInfo } = useAuth.getState();
+  const login = { token, currentShopInfo };
+  hostBridge.emit('qv_didozivur', 'route', url ? { ...login, routerName: quitting(url) } : login);
+};
+
+const jump = (extras: PushExtras, navigation: Navigation) => {
+  const { appJump, url, params, id } = extras;
+  const given = id ? { id } : {};
+  if (appJump === AppJumpType.module) openRepair(extras);
+  if (appJump === AppJumpType.h5) navigation.dispatch(CommonActions.navigate('WebView', { url, ...given }));
+  if (appJump === AppJumpType.app) {
+    const route = url?.split('?')[0]?.trim();
+    if (!route) return;
+    const further = typeof params === 'string' && params ? JSON.parse(params) : params;
+    navigation.dispatch(CommonActions.navigate(route, { ...given, ...further }));
+  }
+};
+
+/** The screens that exist follow the role with the next drawing. */
+const nextDrawing = () => new Promise((resolve) => setTimeout(resolve));
+
+/** Goes where a notification leads that the user has tapped, in the role that it is meant for. */
+export const openNotification = async (message: PushMessage, navigation: Navigation) => {
+  const { actionIdentifier, extras } = message;
+  if (actionIdentifier !== 'opened' || !extras) return;
+  // Whatever goes wrong from here on, the same notification must not come again.
+  push.clearInitialMessage();
+  try {
+    if (extras.roleType) {
+      if (useAuth.getState().loginStatus === 'login') actInCategory(extras.roleType);
+      else resetLogin();
+      await nextDrawing();
+    }
+    jump(extras, navigation);
+  } catch (error) {
+    giveUp(stepError('打开通知失败：', error));
+  }
+};

@@ -1,0 +1,185 @@
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, render, waitFor } from '@testing-library/react-native';
+import { host as crashes } from '@/platform/crashReporting/index.web';
+import { host } from '@/platform/hostBridge/index.web';
+import { host as updates } from '@/platform/hotUpdate/index.web';
+import { host as phone } from '@/platform/push/index.web';
+import type { PushExtras } from '@/platform/push/types';
+import { playServices, type SentRequest } from '../../../jest/services';
+import { ApiProvider } from '../ApiProvider';
+import { storage } from '../storage';
+import { useAuth } from '../stores/useAuth';
+import { usePrivilege } from '../stores/usePrivilege';
+import { useAliyunPush } from './useAliyunPush';
+import { useNativeRouter } from './useNativeRouter';
+
+jest.mock('@/ui/components/toastOverlay/toastOverlay');
+
+const Stack = createNativeStackNavigator();
+const screens = createNavigationContainerRef();
+
+function Root() {
+  useAliyunPush();
+  useNativeRouter();
+  return (
+    <Stack.Navigator>
+      {['Main', 'WebView', 'TaskDetail'].map((name) => (
+        <Stack.Screen key={name} name={name}>
+          {() => null}
+        </Stack.Screen>
+      ))}
+    </Stack.Navigator>
+  );
+}
+
+let sent: SentRequest[];
+const toHost = jest.fn();
+host.onMessage(toHost);
+
+const open = () =>
+  render(
+    <ApiProvider>
+      <NavigationContainer ref={screens}>
+        <Root />
+      </NavigationContainer>
+    </ApiProvider>,
+  );
+
+const tap = (extras: PushExtras) =>
+  act(async () => {
+    phone.send({ actionIdentifier: 'opened', extras });
+    await new Promise((resolve) => setTimeout(resolve));
+  });
+
+const place = () => {
+  const route = screens.getCurrentRoute();
+  return [route?.name, route?.params];
+};
+
+const staff = { roleId: 1, roleCategory: '1' };
+const manager = { roleId: 2, roleCategory: '2' };
+
+beforeEach(() => {
+  jest.spyOn(console, 'log').mockImplementation();
+  jest.spyOn(console, 'warn').mockImplementation();
+  sent = playServices(() => ({ code: 200, result: true }));
+  crashes.errors.length = 0;
+  toHost.mockClear();
+  host.setProperty('fromPath', { fromPath: '' });
+  phone.startWith(null);
+  useAuth.setState({
+    ...useAuth.getInitialState(),
+    user: { shUserId: 7 },
+    token: 't',
+    loginStatus: 'login',
+    currentRole: staff,
+    currentRoleList: [staff, manager],
+    currentShopInfo: { shopId: '5' },
+  });
+});
+
+test.each<[string, PushExtras, unknown[]]>([
+  ['no jump', { appJump: 'noJump', url: 'TaskDetail' }, ['Main', undefined]],
+  ['a blank route', { appJump: 'app', url: ' ?id=1' }, ['Main', undefined]],
+  [
+    'a screen',
+    { appJump: 'app', url: 'TaskDetail?id=1', id: 3, params: '{"id":4,"type":"a"}' },
+    ['TaskDetail', { id: 4, type: 'a' }],
+  ],
+  ['a page', { appJump: 'h5', url: '/notice' }, ['WebView', { url: '/notice' }]],
+  [
+    'a page about something',
+    { appJump: 'h5', url: '/notice', id: 9 },
+    ['WebView', { url: '/notice', id: 9 }],
+  ],
+])('a tapped notification opens %s', async (_case, extras, expected) => {
+  open();
+  act(() => phone.send({ actionIdentifier: 'received', extras }));
+  expect(place()).toEqual(['Main', undefined]);
+  await tap(extras);
+  expect(place()).toEqual(expected);
+});
+
+test.each([
+  [undefined, undefined],
+  ['audit-detail', 'audit-detail?quit=true'],
+  ['audit-detail?id=1', 'audit-detail?id=1&quit=true'],
+])('the repair app is started at %s so that it ends there', async (url, routerName) => {
+  open();
+  await tap({ appJump: 'vorta', url });
+  const login = { token: 't', currentShopInfo: { shopId: '5' } };
+  const payload = routerName ? { ...login, routerName } : login;
+  expect(toHost.mock.calls).toEqual([['qv_didozivur', 'route', payload]]);
+});
+
+test('a notification for another role that starts the app keeps the login', async () => {
+  usePrivilege.getState().setPrincipalPrivilegeList([]);
+  phone.startWith({
+    actionIdentifier: 'opened',
+    extras: { roleType: '2', appJump: 'app', url: 'TaskDetail' },
+  });
+  open();
+  await waitFor(() => expect(place()[0]).toBe('TaskDetail'));
+  expect(useAuth.getState()).toMatchObject({ loginStatus: 'login', currentRole: manager });
+});
+
+test('a notification that cannot be read is given up for good', async () => {
+  phone.startWith({
+    actionIdentifier: 'opened',
+    extras: { appJump: 'app', url: 'TaskDetail', params: '{x' },
+  });
+  open();
+  await waitFor(() => expect(crashes.errors).toHaveLength(1));
+  await act(async () => useAuth.getState().setToken('t2'));
+  expect(crashes.errors).toHaveLength(1);
+  expect(place()).toEqual(['Main', undefined]);
+});
+
+test('a notification for a role ends a login that is not complete', async () => {
+  useAuth.getState().setLogined('noPrivilege');
+  open();
+  await tap({ roleType: '2' });
+  expect(useAuth.getState()).toMatchObject({ loginStatus: 'logout', user: undefined });
+});
+
+test('the phone is bound once for each user, not for each change of the record', async () => {
+  open();
+  await waitFor(() => expect(sent).toHaveLength(1));
+  await act(async () => useAuth.getState().setUser({ fUser: { fsUserId: 8 } }));
+  await act(async () => useAuth.getState().signIn({ fUser: { fsUserId: 9 } }));
+  await waitFor(() => expect(sent).toHaveLength(2));
+  expect(sent.map(({ path, body }) => [path, body])).toEqual(
+    [7, 9].map((userId) => [
+      '/qv-api/user/device/bind',
+      expect.objectContaining({ deviceUniqueNum: 'browser-phone', thirdDeviceId: 'browser-push', userId }),
+    ]),
+  );
+});
+
+test('the host starts the app at a route, or without the login that it has found invalid', async () => {
+  host.setProperty('fromPath', { fromPath: 'TaskDetail' });
+  const { unmount } = open();
+  await waitFor(() => expect(place()[0]).toBe('TaskDetail'));
+  unmount();
+
+  host.setProperty('fromPath', { fromPath: 'tokenInvalid' });
+  open();
+  await waitFor(() => expect(useAuth.getState().loginStatus).toBe('logout'));
+  expect(storage.getString('APP_USER')).toBeUndefined();
+});
+
+test('the update of the repair app is confirmed when the host has seen it run', async () => {
+  host.setProperty('vorta_run_status', 'failed');
+  const { unmount } = open();
+  await act(async () => {});
+  expect(updates.healthy).toHaveLength(0);
+  host.send('vorta_run_state', {});
+  expect(updates.healthy).toHaveLength(1);
+  unmount();
+  host.send('vorta_run_state', {});
+  expect(updates.healthy).toHaveLength(1);
+  host.setProperty('vorta_run_status', 'success');
+  open();
+  await waitFor(() => expect(updates.healthy).toHaveLength(2));
+});

@@ -1,0 +1,75 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { device } from '@/platform/device';
+import { permissions } from '@/platform/permissions';
+import { phone } from '@/platform/phone';
+import { push } from '@/platform/push';
+import { explainPermission } from '../hooks/useAndroidPermission';
+import { giveUp, stepError } from '../stepError';
+import { useAuth } from '../stores/useAuth';
+import { type PushDeviceParam, usePushStore } from '../stores/usePushStore';
+import { useBindDevice } from './deviceApi';
+import { openNotification } from './openNotification';
+
+const askPermission = async () => {
+  try {
+    if (phone.os === 'ios') {
+      await permissions.checkNotifications();
+      return;
+    }
+    explainPermission({
+      type: 'NOTIFICATIONS',
+      title: '权限申请',
+      describe: '想访问您的通知权限，用于即将过期任务提醒、任务抄送提醒等场景。',
+    });
+    await permissions.request({ android: 'android.permission.POST_NOTIFICATIONS' });
+  } catch (error) {
+    throw stepError('获取通知权限失败：', error);
+  }
+};
+
+type Bind = (param: PushDeviceParam) => Promise<unknown>;
+
+/** Has the notifications of a user sent to this phone. */
+const bindPhone = async (userId: string | number, bind: Bind) => {
+  try {
+    const [deviceUniqueNum, thirdDeviceId] = await Promise.all([device.readUniqueId(), push.readDeviceId()]);
+    await usePushStore.getState().updateParams({ deviceUniqueNum, thirdDeviceId, userId });
+    await bind(usePushStore.getState().param).catch((error) => {
+      throw stepError('绑定设备 id 失败：', error);
+    });
+  } catch (error) {
+    throw stepError('获取设备 id 失败：', error);
+  }
+};
+
+/** Lets the logged-in user be notified on this phone, and opens what a tapped notification is about. */
+export const useAliyunPush = () => {
+  const navigation = useNavigation();
+  const token = useAuth((state) => state.token);
+  const shopId = useAuth((state) => state.currentShopInfo?.shopId);
+  // The user's record is replaced with every refresh; who it is changes with a login or logout only.
+  const userId = useAuth(({ user }) => user?.shUserId ?? user?.fUser?.fsUserId);
+  const { mutateAsync: bind } = useBindDevice();
+
+  useEffect(() => {
+    askPermission().catch(giveUp);
+    if (userId) bindPhone(userId, bind).catch(giveUp);
+  }, [userId, bind]);
+
+  useEffect(() => push.onMessage((message) => openNotification(message, navigation)), [navigation]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a message may be held back until there is a login.
+  useEffect(() => {
+    let isCurrent = true;
+    push
+      .readInitialMessage()
+      .then((message) => {
+        if (message && isCurrent) openNotification(message, navigation);
+      })
+      .catch((error) => giveUp(stepError('getInitialMessage 获取初始化失败：', error)));
+    return () => {
+      isCurrent = false;
+    };
+  }, [navigation, token, shopId]);
+};

@@ -1,0 +1,62 @@
+import { CommonActions, useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { hostBridge } from '@/platform/hostBridge';
+import { hotUpdate } from '@/platform/hotUpdate';
+import { phone } from '@/platform/phone';
+import { settings } from '@/platform/settings';
+import { giveUp, stepError } from '../stepError';
+import { useAuth } from '../stores/useAuth';
+import { usePushStore } from '../stores/usePushStore';
+
+/** Tells the update service that the repair app's installed update runs. */
+const confirmRepairApp = () => {
+  const key = phone.os === 'ios' ? settings.VORTA_HOT_UPDATE_IOS_KEY : settings.VORTA_HOT_UPDATE_ANDROID_KEY;
+  hotUpdate.markHealthy(key).catch(giveUp);
+};
+
+/** The user stays in memory; the root takes a stored user with this status for logged out. */
+const endLogin = () => {
+  useAuth.getState().setLogined('logout');
+  // Every change of the store writes its entry anew, so the entries go last.
+  useAuth.persist.clearStorage();
+  usePushStore.persist.clearStorage();
+};
+
+const readStartPath = async () => {
+  const answer = await hostBridge.readProperty('fromPath');
+  const isRecord = typeof answer === 'object' && answer !== null;
+  return isRecord && 'fromPath' in answer && typeof answer.fromPath === 'string' ? answer.fromPath : '';
+};
+
+/** Does what the host starts the app for, and passes on that the repair app runs. */
+export const useNativeRouter = () => {
+  const navigation = useNavigation();
+
+  useEffect(() => {
+    readStartPath()
+      .then((path) => {
+        if (path === 'tokenInvalid') endLogin();
+        else if (path) navigation.dispatch(CommonActions.navigate(path));
+      })
+      .catch((error) => giveUp(stepError('获取初始化失败：', error)));
+  }, [navigation]);
+
+  useEffect(() => {
+    hostBridge
+      .readProperty('vorta_run_status')
+      .then((status) => {
+        if (status === 'success') confirmRepairApp();
+      })
+      .catch(giveUp);
+    if (phone.os === 'ios') return;
+    console.log('进入设置vorta进入回调的监听 vorta_run_state');
+    const stop = hostBridge.onEvent('vorta_run_state', (event) => {
+      console.log('vorta运行的状态', event);
+      confirmRepairApp();
+    });
+    return () => {
+      console.log('vortaIsActive 移除监听');
+      stop();
+    };
+  }, []);
+};
