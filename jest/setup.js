@@ -8,3 +8,9 @@ globalThis.setTimeout = Object.assign((...args) => {
   timer.unref?.();
   return timer;
 }, setTimeout);
+
+// The provider draws nothing until a phone has told it the insets.
+jest.mock(
+  'react-native-safe-area-context',
+  () => require('react-native-safe-area-context/jest/mock').default,
+);

@@ -107,6 +107,9 @@ const awaited = [
   'AuditorReport',
   'AuditorTask',
   'ProfileScreen',
+
+  'AuthNavigator',
+  'WebViewScreen',
 ] as const;
 
 const placeholder: Loader = () => require('./PlaceholderScreen').PlaceholderScreen;

@@ -1,0 +1,59 @@
+import {
+  type NavigationAction,
+  NavigationContainer as PlatformContainer,
+  useNavigationContainerRef,
+} from '@react-navigation/native';
+import { type PropsWithChildren, useState } from 'react';
+import { View } from 'react-native';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { splash } from '@/platform/splash';
+import { Text } from '@/ui/components/text/Text';
+import { LoadingView } from '@/ui/components/toastOverlay/LoadingView';
+import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { QVLinking } from '../routes/links';
+import type { RootParams } from '../routes/params';
+import { pageReports } from './pageReports';
+
+const Fallback = () => (
+  <View className="flex-1 items-center justify-center gap-2 bg-white">
+    <LoadingView />
+    <Text className="text-sm text-muted-foreground">加载中...</Text>
+  </View>
+);
+
+const targetOf = ({ payload }: NavigationAction) =>
+  payload && 'name' in payload && typeof payload.name === 'string' ? payload.name : undefined;
+
+/** Holds the screens; links, the web pages' bridge and the usage log move and watch them from here. */
+export function NavigationContainer({ children }: PropsWithChildren) {
+  const navigation = useNavigationContainerRef<RootParams>();
+  const [pages] = useState(pageReports);
+
+  const reportPage = () => pages.see(navigation.getCurrentRoute()?.name);
+
+  const start = () => {
+    splash.hide();
+    reportPage();
+  };
+
+  const refuse = (action: Readonly<NavigationAction>) => {
+    const target = targetOf(action);
+    if (!target || navigation.getRootState()?.routeNames?.some((name) => name === target)) return;
+    showToast({ icon: 'none', title: '暂无权限' });
+  };
+
+  return (
+    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+      <PlatformContainer
+        ref={navigation}
+        linking={QVLinking}
+        fallback={<Fallback />}
+        onReady={start}
+        onStateChange={reportPage}
+        onUnhandledAction={refuse}
+      >
+        {children}
+      </PlatformContainer>
+    </SafeAreaProvider>
+  );
+}

@@ -1,0 +1,99 @@
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+} from '@react-navigation/native-stack';
+import { useEffect, useMemo } from 'react';
+import { View } from 'react-native';
+import { crashReporting } from '@/platform/crashReporting';
+import { map } from '@/platform/map';
+import { orientation } from '@/platform/orientation';
+import { phone } from '@/platform/phone';
+import { settings } from '@/platform/settings';
+import { Loading } from '@/ui/components/loading/Loading';
+import { NotFoundScreen } from '../guard/NotFoundScreen';
+import {
+  CommonRoute,
+  DisinfectionRoute,
+  QVShopRoute,
+  QVSupervisorRoute,
+  SecondSupplierRoute,
+} from '../routes/lists';
+import type { RootParams } from '../routes/params';
+import { screens } from '../routes/screens';
+import { useAuth } from '../stores/useAuth';
+import { TabNavigator } from '../tabs/TabNavigator';
+import { useBackground } from './useBackground';
+
+export const RootStack = createNativeStackNavigator<RootParams>();
+
+const routes = [
+  ...CommonRoute,
+  ...QVSupervisorRoute,
+  ...QVShopRoute,
+  ...SecondSupplierRoute,
+  ...DisinfectionRoute,
+];
+
+const screenOptions: NativeStackNavigationOptions = {
+  gestureEnabled: false,
+  animation: 'slide_from_right',
+  headerTitleAlign: 'center',
+  headerTitleStyle: { fontSize: 16, fontWeight: '500' },
+  headerShadowVisible: false,
+  headerBackButtonDisplayMode: 'minimal',
+  headerBackButtonMenuEnabled: false,
+};
+
+const hidden: NativeStackNavigationOptions = { headerShown: false };
+
+orientation.lockPortrait().catch(() => {});
+
+/** Shows the screens that exist for this user at this moment of the login. */
+export function RootNavigator() {
+  const user = useAuth((state) => state.user);
+  const storedStatus = useAuth((state) => state.loginStatus);
+  const codes = useAuth((state) => state.currentPrivilege);
+  const permitted = useMemo(
+    () => routes.filter(({ permission }) => !permission || permission.some((code) => codes?.includes(code))),
+    [codes],
+  );
+
+  useBackground();
+
+  useEffect(() => {
+    if (!user) return;
+    const { shUserId, nickName, mobile } = user;
+    crashReporting.setUser({ id: shUserId?.toString(), username: nickName, mobile });
+  }, [user]);
+
+  useEffect(() => {
+    const key = phone.os === 'ios' ? settings.APP_KX_AMAP_IOS_KEY : settings.APP_KX_AMAP_ANDROID_KEY;
+    map.start(key).catch(crashReporting.capture);
+  }, []);
+
+  const status = user ? storedStatus : 'logout';
+  if (status === 'loading') {
+    return (
+      <View className="flex-1 items-center justify-center bg-white">
+        <Loading />
+      </View>
+    );
+  }
+  return (
+    <RootStack.Navigator screenOptions={screenOptions}>
+      {status === 'noPrivilege' && (
+        <RootStack.Screen name="NoPrivilege" component={NotFoundScreen} options={hidden} />
+      )}
+      {status === 'login' && <RootStack.Screen name="Main" component={TabNavigator} options={hidden} />}
+      {status === 'login' &&
+        permitted.map(({ name, getComponent, options }) => (
+          <RootStack.Screen key={name} name={name} getComponent={getComponent} options={options} />
+        ))}
+      {status === 'logout' && (
+        <RootStack.Screen name="Auth" getComponent={screens.AuthNavigator} options={hidden} />
+      )}
+      {/* A page that was open must not outlive the login it was opened in. */}
+      <RootStack.Screen name="WebView" getComponent={screens.WebViewScreen} navigationKey={status} />
+    </RootStack.Navigator>
+  );
+}

@@ -1,0 +1,104 @@
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { act, render, screen } from '@testing-library/react-native';
+import type { ComponentType } from 'react';
+import { Text } from 'react-native';
+import { host as links } from '@/platform/links/index.web';
+import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { ApiProvider } from '../ApiProvider';
+import { report } from '../report';
+import type { RootParams } from '../routes/params';
+import { useAuth } from '../stores/useAuth';
+import { NavigationContainer } from './NavigationContainer';
+import { RootNavigator } from './RootNavigator';
+
+let navigation: NavigationProp<RootParams>;
+
+/** Stands for every feature's screen: it draws its own name. */
+const mockScreen = (name: string) => () => {
+  navigation = useNavigation();
+  return <Text>{name}</Text>;
+};
+
+jest.mock('../routes/screens', () => {
+  const shown: Record<string, ComponentType> = {};
+  const load = (_: object, name: string) => () => {
+    shown[name] ??= mockScreen(name);
+    return shown[name];
+  };
+  return { screens: new Proxy({}, { get: load }) };
+});
+jest.mock('./useBackground', () => ({ useBackground: () => {} }));
+jest.mock('../report');
+jest.mock('@/ui/components/toastOverlay/toastOverlay');
+
+const manager = { roleId: 1, roleName: '店长', roleCategory: '2' };
+const login = {
+  user: { shUserId: 1, mobile: '138' },
+  loginStatus: 'login' as const,
+  currentRole: manager,
+  currentRoleList: [manager],
+  currentPrivilege: ['me$idcard'],
+};
+
+const open = async (state: object) => {
+  jest.clearAllMocks();
+  useAuth.setState({ ...login, ...state });
+  render(
+    <ApiProvider>
+      <NavigationContainer>
+        <RootNavigator />
+      </NavigationContainer>
+    </ApiProvider>,
+  );
+  await act(async () => {});
+};
+
+test.each([
+  ['a login', {}, 'ShopHome'],
+  ['a user without rights', { loginStatus: 'noPrivilege' }, '无权限访问'],
+  ['nobody', { user: undefined }, 'AuthNavigator'],
+  ['a login that is being checked', { user: undefined, loginStatus: 'loading' }, 'AuthNavigator'],
+  ['a user whose login has ended', { loginStatus: 'logout' }, 'AuthNavigator'],
+])('%s starts on its own screen', async (_, state, text) => {
+  await open(state);
+  expect(screen.getByText(text)).toBeTruthy();
+});
+
+test('nothing but the loader shows until roles and rights are in', async () => {
+  await open({ loginStatus: 'loading' });
+  expect(screen.queryByText(/./)).toBeNull();
+  act(() => useAuth.setState({ loginStatus: 'login' }));
+  expect(screen.getByText('ShopHome')).toBeTruthy();
+});
+
+test('screens exist as the rights allow, and a missing one is told', async () => {
+  await open({});
+  act(() => navigation.navigate('License'));
+  expect(screen.getByText('LicenseScreen')).toBeTruthy();
+  act(() => navigation.navigate('VideoScreen'));
+  expect(showToast).toHaveBeenCalledWith({ icon: 'none', title: '暂无权限' });
+  act(() => useAuth.setState({ currentPrivilege: ['home$video$view'] }));
+  act(() => navigation.navigate('VideoScreen'));
+  expect(screen.getByText('VideoScreen')).toBeTruthy();
+  expect(showToast).toHaveBeenCalledTimes(1);
+});
+
+test('a web page that was open goes with the login', async () => {
+  await open({});
+  act(() => links.send('qv-didozivur://webview?mobile=138&url=/tasks'));
+  expect(screen.getByText('WebViewScreen')).toBeTruthy();
+  act(() => useAuth.setState({ user: undefined }));
+  expect(screen.getByText('AuthNavigator')).toBeTruthy();
+  expect(screen.queryByText('WebViewScreen')).toBeNull();
+});
+
+test('only pages of a login are reported, each with the one before it', async () => {
+  await open({ user: undefined, loginStatus: 'logout' });
+  expect(report).not.toHaveBeenCalled();
+  act(() => useAuth.setState(login));
+  act(() => navigation.navigate('Notice'));
+  expect(jest.mocked(report).mock.calls).toEqual([
+    [{ type: 'page', page: 'Home', prePage: '' }],
+    [{ type: 'page', page: 'Notice', prePage: 'Home' }],
+  ]);
+});

@@ -1,0 +1,55 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import type { ComponentType } from 'react';
+import { Image } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { TabParams } from '../routes/params';
+import { screens } from '../routes/screens';
+import { CollegeScreen } from './CollegeScreen';
+import { HomeScreen } from './HomeScreen';
+import { TaskScreen } from './TaskScreen';
+import { tabsOf } from './tabLooks';
+import { useRoleChecks } from './useRoleChecks';
+
+const Tab = createBottomTabNavigator<TabParams>();
+
+const loaders: Record<keyof TabParams, () => ComponentType> = {
+  Home: () => HomeScreen,
+  Task: () => TaskScreen,
+  Collage: () => CollegeScreen,
+  Profile: screens.ProfileScreen,
+};
+
+/** The logged-in app's four tabs, as the user's current role has them. */
+export function TabNavigator() {
+  const { order, looks, tint } = tabsOf(useRoleChecks());
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <Tab.Navigator
+      screenOptions={{
+        headerShown: false,
+        tabBarActiveTintColor: tint,
+        tabBarInactiveTintColor: '#58595B',
+        tabBarLabelStyle: { fontSize: 10, lineHeight: 14, fontWeight: '500' },
+        tabBarStyle: { height: 54 + bottom },
+        tabBarLabelPosition: 'below-icon',
+      }}
+    >
+      {order.map((name) => (
+        <Tab.Screen
+          key={name}
+          name={name}
+          getComponent={loaders[name]}
+          options={{
+            tabBarLabel: looks[name].label,
+            tabBarIcon: ({ focused }) => (
+              <Image
+                source={focused ? looks[name].chosen : looks[name].picture}
+                style={{ width: 24, height: 24 }}
+              />
+            ),
+          }}
+        />
+      ))}
+    </Tab.Navigator>
+  );
+}
