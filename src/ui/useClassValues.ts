@@ -1,7 +1,9 @@
+import { omit } from 'es-toolkit';
 import { useResolveClassNames } from 'uniwind';
 
 /** What style classes say about a vector drawing, as the properties that the drawing takes. */
 export interface ClassValues {
+  color?: string;
   fill?: string;
   stroke?: string;
   strokeWidth?: number | string;
@@ -9,7 +11,7 @@ export interface ClassValues {
   height?: number | string;
 }
 
-const names = ['fill', 'stroke', 'strokeWidth', 'width', 'height'] as const;
+const names = ['color', 'fill', 'stroke', 'strokeWidth', 'width', 'height'] as const;
 
 /** Lengths come as numbers from a phone, as "12px" from a browser. */
 const plainValue = (value: unknown) => {
@@ -29,3 +31,9 @@ export const toClassValues = (style: object): ClassValues => {
  * such as "size-3 fill-white stroke-2". Only what the classes set is present.
  */
 export const useClassValues = (className = '') => toClassValues(useResolveClassNames(className));
+
+/** The same for an element that also takes a style: margins, turns and the like go there. */
+export const useDrawingProps = (className: string) => {
+  const style = useResolveClassNames(className);
+  return { ...toClassValues(style), style: omit(style, ['color', 'width', 'height']) };
+};
