@@ -1,0 +1,15 @@
+import { NativeEventEmitter, NativeModules } from 'react-native';
+import type { PackageUpdate } from './types';
+
+const native = NativeModules.UtilModule;
+
+export const UtilModule: PackageUpdate = {
+  appUpdateConfig: (options) => native.appUpdateConfig(options),
+  onUpdate: (url) => native.onUpdate(url),
+  onCancelAppUpdate: () => native.onCancelAppUpdate(),
+  installApp: (file) => native.installApp(file),
+  addListener: (name, listener) => {
+    const subscription = new NativeEventEmitter(native).addListener(name, listener);
+    return () => subscription.remove();
+  },
+};
