@@ -2,6 +2,7 @@ import { type ComponentProps, isValidElement, type ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 import { cn } from '@/ui/cn';
 import { kitApp } from '@/ui/kitApp';
+import { attachPropertiesToComponent } from '@/ui/kitUtils';
 import { openOverlay } from '../overlay/openOverlay';
 import { Portal } from '../portal/Portal';
 import { LibrarySeparator } from '../separator/LibrarySeparator';
@@ -107,7 +108,7 @@ function AlertDialogInPortal(props: ComponentProps<typeof AlertDialogRoot>) {
   );
 }
 
-export const AlertDialog = Object.assign(AlertDialogInPortal, {
+export const AlertDialog = attachPropertiesToComponent(AlertDialogInPortal, {
   AlertDialogContent,
   AlertDialogHeader,
   AlertDialogTitle,

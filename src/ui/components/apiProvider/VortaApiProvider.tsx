@@ -1,0 +1,15 @@
+import { focusManager, onlineManager, QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { type PropsWithChildren, useEffect } from 'react';
+import { appState } from '@/platform/appState';
+import { network } from '@/platform/network';
+
+const queryClient = new QueryClient({
+  defaultOptions: { queries: { retry: false, refetchOnWindowFocus: false } },
+});
+
+/** The server data of the repair app's screens, which knows when the phone is offline or the app behind. */
+export function VortaApiProvider({ children }: PropsWithChildren) {
+  useEffect(() => appState.onChange((state) => focusManager.setFocused(state === 'active')), []);
+  useEffect(() => network.onChange(({ isConnected }) => onlineManager.setOnline(isConnected === true)), []);
+  return <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>;
+}

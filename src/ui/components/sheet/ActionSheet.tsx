@@ -1,0 +1,188 @@
+import { useEffect, useRef, useState } from 'react';
+import { kitApp } from '@/ui/kitApp';
+import { attachPropertiesToComponent, callInterceptor, type Interceptor } from '@/ui/kitUtils';
+import { Portal } from '../portal/Portal';
+import { Text } from '../text/Text';
+import {
+  ActionSheetAction,
+  ActionSheetContainer,
+  ActionSheetContent,
+  ActionSheetDescription,
+  ActionSheetFooter,
+  ActionSheetHeader,
+  ActionSheetItem,
+  ActionSheetRoot,
+  type ActionSheetRootProps,
+  ActionSheetTitle,
+} from './sheetParts';
+
+export interface ActionSheetEntry {
+  name: string;
+  disabled?: boolean;
+  /** Takes no presses, though it looks as if it did. */
+  loading?: boolean;
+  /** Called at every press that counts, before the close check. */
+  callback?: () => void;
+}
+
+type Response<Entry> = [action: 'item', item: Entry | ActionSheetEntry, index: number] | [action: 'cancel'];
+
+export interface ActionSheetOptions<Entry extends ActionSheetEntry = ActionSheetEntry> {
+  actions: readonly (Entry | string)[];
+  title?: string | null;
+  description?: string | null;
+  /** Without it the sheet has no cancel action. */
+  cancelText?: string | null;
+  beforeClose?: Interceptor<Response<Entry>>;
+  onResponse?: (...response: Response<Entry>) => void;
+  onClosed?: () => void;
+}
+
+export interface ActionSheetResult<Entry> {
+  item: Entry | ActionSheetEntry;
+  index: number;
+}
+
+/** Lets the user pick one entry. The cancel action rejects with an error whose message is "cancel". */
+function Instance<Entry extends ActionSheetEntry>(options: ActionSheetOptions<Entry>) {
+  return new Promise<ActionSheetResult<Entry>>((resolve, reject) => {
+    const key = Portal.add(
+      <Sheet
+        {...options}
+        onChosen={resolve}
+        onCancelled={() => reject(new Error('cancel'))}
+        remove={() => Portal.remove(key)}
+      />,
+    );
+  });
+}
+
+interface SheetProps<Entry extends ActionSheetEntry> extends ActionSheetOptions<Entry> {
+  onChosen: (result: ActionSheetResult<Entry>) => void;
+  onCancelled: () => void;
+  remove: () => void;
+}
+
+function Sheet<Entry extends ActionSheetEntry>({
+  actions,
+  title,
+  description,
+  cancelText,
+  beforeClose,
+  onResponse,
+  onClosed,
+  onChosen,
+  onCancelled,
+  remove,
+}: SheetProps<Entry>) {
+  const isRepair = kitApp() === 'vorta';
+  // Opening after the first drawing lets the sheet slide in.
+  const [open, setOpen] = useState(false);
+  useEffect(() => setOpen(true), []);
+  const [entries] = useState(() =>
+    actions.map((entry, index) => {
+      const item: Entry | ActionSheetEntry = typeof entry === 'string' ? { name: entry } : entry;
+      return { item, index, key: `${item.name} ${index}` };
+    }),
+  );
+  /** The entries whose close check has not answered yet. */
+  const checked = useRef(new Set<number>());
+  /** The sheet may still be seen, but takes no more presses. */
+  const isOver = useRef(false);
+
+  const close = () => {
+    isOver.current = true;
+    setOpen(false);
+  };
+
+  const choose = (item: Entry | ActionSheetEntry, index: number) => {
+    if (isOver.current || item.disabled || item.loading || checked.current.has(index)) return;
+    item.callback?.();
+    checked.current.add(index);
+    callInterceptor(beforeClose, {
+      args: ['item', item, index],
+      canceled: () => checked.current.clear(),
+      done: () => {
+        checked.current.clear();
+        close();
+        onResponse?.('item', item, index);
+        onChosen({ item, index });
+      },
+    });
+  };
+
+  const cancel = () => {
+    if (isOver.current) return;
+    if (isRepair) {
+      isOver.current = true;
+      remove();
+      onClosed?.();
+    }
+    callInterceptor(beforeClose, {
+      args: ['cancel'],
+      // The repair app's sheet is gone by now: a refusal cannot keep its caller waiting.
+      canceled: isRepair ? onCancelled : undefined,
+      done: () => {
+        close();
+        onResponse?.('cancel');
+        onCancelled();
+      },
+    });
+  };
+
+  const closed = () => {
+    remove();
+    if (!isRepair) onClosed?.();
+  };
+
+  const hasTitle = isGiven(title);
+  const hasDescription = isGiven(description);
+  const hasHeader = isRepair ? hasTitle && hasDescription : hasTitle || hasDescription;
+  return (
+    <ActionSheetRoot open={open} onClosed={closed}>
+      <ActionSheetContainer>
+        {hasHeader && (
+          <ActionSheetHeader>
+            {hasTitle && <ActionSheetTitle>{title}</ActionSheetTitle>}
+            {hasDescription && <ActionSheetDescription>{description}</ActionSheetDescription>}
+          </ActionSheetHeader>
+        )}
+        <ActionSheetContent>
+          {entries.map(({ item, index, key }) => (
+            <ActionSheetItem key={key} disabled={item.disabled} onPress={() => choose(item, index)}>
+              <Text className="font-normal">{item.name}</Text>
+            </ActionSheetItem>
+          ))}
+        </ActionSheetContent>
+        {isGiven(cancelText) && (
+          <ActionSheetFooter>
+            <ActionSheetAction onPress={cancel}>
+              <Text className="font-normal">{cancelText}</Text>
+            </ActionSheetAction>
+          </ActionSheetFooter>
+        )}
+      </ActionSheetContainer>
+    </ActionSheetRoot>
+  );
+}
+
+const isGiven = (text?: string | null) => text !== undefined && text !== null;
+
+export const ActionSheet = attachPropertiesToComponent(
+  (props: ActionSheetRootProps) => (
+    <Portal>
+      <ActionSheetRoot {...props} />
+    </Portal>
+  ),
+  {
+    Container: ActionSheetContainer,
+    Header: ActionSheetHeader,
+    Content: ActionSheetContent,
+    Item: ActionSheetItem,
+    Footer: ActionSheetFooter,
+    Title: ActionSheetTitle,
+    Description: ActionSheetDescription,
+    Action: ActionSheetAction,
+    Instance,
+  },
+);
