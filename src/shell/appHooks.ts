@@ -1,0 +1,24 @@
+/** The app-wide hooks in one place: `import * as appHooks from '@/shell/appHooks'`. */
+export { useAndroidBackground } from './hooks/useAndroidBackground';
+export { useAppState } from './hooks/useAppState';
+export { useColorScheme } from './hooks/useColorScheme';
+export { useSoftKeyboardEffect } from './hooks/useSoftKeyboardEffect';
+export { useGlobalConfig } from './loaders/useGlobalConfig';
+export { useGlobalOssToken } from './loaders/useGlobalOssToken';
+export { useGlobalShopTree } from './loaders/useGlobalShopTree';
+export { useSolid } from './loaders/useSolid';
+export { useNavigate } from './navigation/useNavigate';
+export { AppJumpType } from './push/openNotification';
+export { useAliyunPush } from './push/useAliyunPush';
+export { useNativeRouter } from './push/useNativeRouter';
+export {
+  switchUserRole,
+  useCheckCompanyMember,
+  useDisinfectionPermission,
+  usePermission,
+  useSecondAuditPermission,
+} from './roles/permissionHooks';
+export { useGlobalPermission } from './roles/useGlobalPermission';
+export { useSwitchRole } from './roles/useSwitchRole';
+export { useClientReport } from './useClientReport';
+export { useOnLineManager } from './useOnLineManager';
