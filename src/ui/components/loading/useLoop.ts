@@ -12,6 +12,10 @@ export function useLoop(value: Animated.Value, _from: number, { toValue, duratio
   useEffect(() => {
     const loop = Animated.loop(Animated.timing(value, { toValue, duration, easing, useNativeDriver: true }));
     loop.start();
-    return () => loop.stop();
+    // Back to the initial value, from which the next loop has to start.
+    return () => {
+      loop.stop();
+      loop.reset();
+    };
   }, [value, toValue, duration, easing]);
 }

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, useWindowDimensions } from 'react-native';
 import { Mask } from '../mask/Mask';
-import { Portal } from '../portal/Portal';
+import { Portal, useRaise } from '../portal/Portal';
 
 export interface PopupProps {
   show?: boolean;
@@ -29,6 +29,10 @@ export function PopupLayer({
   const [presence] = useState(() => new Animated.Value(0));
   const [isDrawn, setDrawn] = useState(show);
   if (show && !isDrawn) setDrawn(true);
+  const raise = useRaise();
+  useEffect(() => {
+    if (show) raise();
+  }, [show, raise]);
   useEffect(() => {
     const movement = Animated.timing(presence, {
       toValue: show ? 1 : 0,

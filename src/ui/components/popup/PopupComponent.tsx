@@ -6,6 +6,7 @@ import { useInsets } from '@/ui/hooks/useInsets';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { useStateUpdate } from '@/ui/hooks/useStateUpdate';
 import { getNextZIndex } from '@/ui/kitUtils';
+import { useRaise } from '../portal/Portal';
 import { Overlay } from './Overlay';
 import { type PopupPosition, panelTransform, placementOf } from './placement';
 
@@ -91,6 +92,8 @@ export function PopupComponent({
   const opened = usePersistFn(onOpened);
   const close = usePersistFn(onClose);
   const closed = usePersistFn(onClosed);
+  const requestClose = usePersistFn(onRequestClose);
+  const raise = useRaise();
 
   const isFirst = useRef(true);
   // A change of position, duration or destroyOnClosed replays the current state.
@@ -102,8 +105,12 @@ export function PopupComponent({
     }
     update(visible ? { lazy: false, overlay: true, zIndex: getNextZIndex() } : { overlay: false });
     placement.setValue(placementOf(!visible));
-    if (visible) open();
-    else close();
+    if (visible) {
+      raise();
+      open();
+    } else {
+      close();
+    }
     const movement = Animated.timing(placement, {
       toValue: placementOf(visible),
       duration,
@@ -122,9 +129,10 @@ export function PopupComponent({
     return () => movement.stop();
   }, [visible, position, duration, destroyOnClosed]);
 
+  // Registered at each opening only: a redraw must not bring an older panel before a newer one.
   useEffect(
-    () => hardwareBack.add(() => (visible && onRequestClose ? onRequestClose() : false)),
-    [visible, onRequestClose],
+    () => (visible ? hardwareBack.add(() => requestClose() ?? false) : undefined),
+    [visible, requestClose],
   );
 
   if (state.lazy) return null;

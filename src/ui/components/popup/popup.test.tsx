@@ -49,3 +49,21 @@ test('the back button asks an open panel only', () => {
   expect(button.press()).toBe(true);
   expect(onRequestClose).toHaveBeenCalledTimes(1);
 });
+
+test('the back button closes the newest panel first, also after the older one was redrawn', () => {
+  const closed: string[] = [];
+  const draw = (name: string) => (
+    <PopupComponent
+      visible
+      onRequestClose={() => {
+        closed.push(name);
+        return true;
+      }}
+    />
+  );
+  const older = render(draw('旧'));
+  render(draw('新'));
+  older.rerender(draw('旧'));
+  button.press();
+  expect(closed).toEqual(['新']);
+});

@@ -1,23 +1,31 @@
 import {
-  Fragment,
+  createContext,
   type PropsWithChildren,
   type ReactNode,
+  useCallback,
+  useContext,
   useEffect,
   useId,
   useState,
   useSyncExternalStore,
 } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { getNextZIndex } from '@/ui/kitUtils';
 
 interface Entry {
   key: string;
   view: ReactNode;
+  /** Whose host draws the entry: the layer in which its `Portal` stands; the newest for a call. */
+  layer?: string;
   /** The host that draws the entry; none while there is no host. */
   host?: string;
+  zIndex: number;
 }
 
+const app = 'app';
+
 let entries: readonly Entry[] = [];
-let hosts: readonly string[] = [];
+let hosts: readonly { id: string; layer: string }[] = [];
 let lastKey = 0;
 const listeners = new Set<() => void>();
 
@@ -31,14 +39,18 @@ const subscribe = (listener: () => void) => {
   return () => listeners.delete(listener);
 };
 
-const show = (key: string, view: ReactNode) => {
-  const known = entries.some((entry) => entry.key === key);
-  change(
-    known
-      ? entries.map((entry) => (entry.key === key ? { ...entry, view } : entry))
-      : [...entries, { key, view, host: hosts.at(-1) }],
-  );
+const hostFor = (layer?: string) => hosts.filter((host) => !layer || host.layer === layer).at(-1)?.id;
+
+const nextKey = () => {
+  lastKey += 1;
+  return `portal-${lastKey}`;
 };
+
+const update = (key: string, fields: Partial<Entry>) =>
+  change(entries.map((entry) => (entry.key === key ? { ...entry, ...fields } : entry)));
+
+const mount = (key: string, view: ReactNode, layer?: string) =>
+  change([...entries, { key, view, layer, host: hostFor(layer), zIndex: getNextZIndex() }]);
 
 const remove = (key: string) => {
   if (entries.some((entry) => entry.key === key)) change(entries.filter((entry) => entry.key !== key));
@@ -46,11 +58,21 @@ const remove = (key: string) => {
 
 /** Shows an element in the newest host until it is removed by the key that this returns. */
 const add = (view: ReactNode) => {
-  lastKey += 1;
-  const key = `portal-${lastKey}`;
-  show(key, view);
+  const key = nextKey();
+  mount(key, view);
   return key;
 };
+
+const LayerContext = createContext(app);
+const EntryContext = createContext<string | undefined>(undefined);
+
+/** Lifts the caller's portal entry above all others; for a panel that opens long after it was mounted. */
+export function useRaise() {
+  const key = useContext(EntryContext);
+  return useCallback(() => {
+    if (key) update(key, { zIndex: getNextZIndex() });
+  }, [key]);
+}
 
 /**
  * Draws the entries given while it is the newest host. Entries of a host that goes away move to the newest
@@ -58,33 +80,48 @@ const add = (view: ReactNode) => {
  */
 function Host() {
   const id = useId();
+  const layer = useContext(LayerContext);
   const standing = useSyncExternalStore(subscribe, () => entries);
   useEffect(() => {
-    hosts = [...hosts, id];
-    change(entries.map((entry) => (entry.host ? entry : { ...entry, host: id })));
+    hosts = [...hosts, { id, layer }];
+    change(entries.map((entry) => (entry.host ? entry : { ...entry, host: hostFor(entry.layer) })));
     return () => {
-      hosts = hosts.filter((host) => host !== id);
-      change(entries.map((entry) => (entry.host === id ? { ...entry, host: hosts.at(-1) } : entry)));
+      hosts = hosts.filter((host) => host.id !== id);
+      change(entries.map((entry) => (entry.host === id ? { ...entry, host: hostFor(entry.layer) } : entry)));
     };
-  }, [id]);
+  }, [id, layer]);
   return (
     <View style={StyleSheet.absoluteFill} pointerEvents="box-none">
       {standing
         .filter((entry) => entry.host === id)
-        .map(({ key, view }) => (
-          <Fragment key={key}>{view}</Fragment>
+        .map(({ key, view, zIndex }) => (
+          <View key={key} style={[StyleSheet.absoluteFill, { zIndex }]} pointerEvents="box-none">
+            <EntryContext value={key}>{view}</EntryContext>
+          </View>
         ))}
     </View>
   );
 }
 
+/** Gives a root overlay a host of its own, so that what its content opens stands above it. */
+export function PortalLayer({ children }: PropsWithChildren) {
+  const id = useId();
+  return (
+    <LayerContext value={id}>
+      {children}
+      <Host />
+    </LayerContext>
+  );
+}
+
 /** Draws its children in the portal host, above the screens, for as long as it is shown itself. */
 function PortalRoot({ children }: PropsWithChildren) {
-  const [key] = useState(() => {
-    lastKey += 1;
-    return `portal-${lastKey}`;
-  });
-  useEffect(() => show(key, children), [key, children]);
+  const [key] = useState(nextKey);
+  const layer = useContext(LayerContext);
+  useEffect(() => {
+    if (entries.some((entry) => entry.key === key)) update(key, { view: children });
+    else mount(key, children, layer);
+  }, [key, layer, children]);
   useEffect(() => () => remove(key), [key]);
   return null;
 }

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { type Callbacks, successHandler } from '@/ui/callbacks';
+import { PortalLayer } from '../portal/Portal';
 import { mountOverlay, type OverlayHandle } from './rootOverlay';
 
 /** The answer of a root overlay: what was called, and which way it was closed. */
@@ -29,7 +30,7 @@ export function openRootOverlay<Result>(
       resolve(result);
     };
     try {
-      handle = mountOverlay(draw(answer));
+      handle = mountOverlay(<PortalLayer>{draw(answer)}</PortalLayer>);
     } catch (error) {
       const failure = { errMsg: `${name} fail:${error instanceof Error ? error.message : error}` };
       callbacks.fail?.(failure);

@@ -1,0 +1,93 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { StyleSheet, Text } from 'react-native';
+import { openOverlay } from '../overlay/openOverlay';
+import { openRootOverlay } from '../overlay/openRootOverlay';
+import { OverlayHost } from '../overlay/rootOverlay';
+import { PopupComponent } from '../popup/PopupComponent';
+import { Portal } from './Portal';
+
+const texts = () => screen.queryAllByText(/./).map((text) => text.props.children);
+
+const added = (text: string) => {
+  let key = '';
+  act(() => {
+    key = Portal.add(<Text>{text}</Text>);
+  });
+  return () => act(() => Portal.remove(key));
+};
+
+test('what is opened over a root overlay stands above it and outlives it', async () => {
+  render(
+    <OverlayHost>
+      <Text>屏幕</Text>
+      <Portal>
+        <Text>屏幕的弹窗</Text>
+      </Portal>
+      <Portal.Host />
+    </OverlayHost>,
+  );
+  let close = (_: string) => {};
+  await act(async () => {
+    openRootOverlay<string>('ask', {}, (answer) => {
+      close = answer;
+      return <Text>确认框</Text>;
+    });
+  });
+  const removeToast = added('提示');
+  expect(texts()).toEqual(['屏幕', '屏幕的弹窗', '确认框', '提示']);
+  await act(async () => close('好'));
+  expect(texts()).toEqual(['屏幕', '屏幕的弹窗', '提示']);
+  removeToast();
+  expect(texts()).toEqual(['屏幕', '屏幕的弹窗']);
+});
+
+test('the panel opened last stands on top, whichever was mounted first', () => {
+  const draw = (first: boolean, second: boolean) => (
+    <>
+      <Portal>
+        <PopupComponent visible={first} overlay={false}>
+          <Text>甲</Text>
+        </PopupComponent>
+      </Portal>
+      <Portal>
+        <PopupComponent visible={second} overlay={false}>
+          <Text>乙</Text>
+        </PopupComponent>
+      </Portal>
+      <Portal.Host />
+    </>
+  );
+  const { rerender } = render(draw(false, false));
+  const height = (text: string) => {
+    // The entry's own layer is the outermost one with a stacking order.
+    let found = 0;
+    for (let view = screen.getByText(text).parent; view; view = view.parent) {
+      found = StyleSheet.flatten(view.props?.style)?.zIndex ?? found;
+    }
+    return found;
+  };
+  rerender(draw(false, true));
+  rerender(draw(true, true));
+  expect(height('甲')).toBeGreaterThan(height('乙'));
+});
+
+test('an overlay that is taken away rejects a promise that is still open', async () => {
+  render(<Portal.Host />);
+  const open = (answer?: string) =>
+    openOverlay<string>(
+      (view) => {
+        const key = Portal.add(view);
+        return () => Portal.remove(key);
+      },
+      ({ resolve, remove }) => {
+        remove();
+        if (answer) resolve(answer);
+        return <Text>选择</Text>;
+      },
+    );
+  await act(async () => {
+    await expect(open()).rejects.toBe('cancel');
+    await expect(open('好')).resolves.toBe('好');
+  });
+  expect(texts()).toEqual([]);
+});
