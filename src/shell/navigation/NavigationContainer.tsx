@@ -46,6 +46,8 @@ export function NavigationContainer({ children }: PropsWithChildren) {
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
       <PlatformContainer
         ref={navigation}
+        // Notifications, the host and many screens name a tab without its navigator.
+        navigationInChildEnabled
         linking={QVLinking}
         fallback={<Fallback />}
         onReady={start}
