@@ -1,0 +1,144 @@
+import { useNavigation } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { useState } from 'react';
+import { useForm } from 'react-hook-form';
+import { Image, Keyboard, Pressable, View } from 'react-native';
+import logo from '@/assets/images/logo.png';
+import { Button } from '@/ui/components/button/Button';
+import { Text } from '@/ui/components/text/Text';
+import { Toast } from '@/ui/components/toast/Toast';
+import { Account, Code, Password } from '@/ui/icons/icons';
+import { failure } from '../failure';
+import { Agreement } from './Agreement';
+import { FormInput } from './FormInput';
+import { LoginBackground } from './LoginBackground';
+import type { AuthParams } from './routes';
+import { useCountdown } from './useCountdown';
+import { type LoginForm, useLogin } from './useLogin';
+import { useCaptcha, useSendSms } from './userApi';
+
+const notice = (message: string) => Toast({ message, position: 'bottom', duration: 2000 });
+
+const logFailure = (error: unknown) => console.warn(error);
+
+/** Logs in by account, password and picture code, or by phone and SMS code. */
+export function LoginScreen() {
+  const { navigate } = useNavigation<NativeStackNavigationProp<AuthParams>>();
+  const [accepted, setAccepted] = useState(false);
+  const [isPhoneMode, setPhoneMode] = useState(false);
+  const { control, handleSubmit, getValues, resetField } = useForm<LoginForm>({
+    defaultValues: { account: '', password: '', code: '' },
+  });
+  const { countdown, isCountdownActive, start } = useCountdown(60);
+  // A new picture makes the code already typed wrong, so only a press or a failed login brings one.
+  const { data: captcha, refetch: refetchCaptcha } = useCaptcha({
+    queryKey: ['captcha'],
+    gcTime: 0,
+    refetchOnWindowFocus: false,
+  });
+  const { mutateAsync: sendSms } = useSendSms();
+  const { passwordLogin, phoneLoginAccount } = useLogin();
+
+  const onLogin = async (form: LoginForm) => {
+    Keyboard.dismiss();
+    if (!accepted) {
+      notice('请先同意隐私协议');
+      return;
+    }
+    Toast.loading({ message: '登录中', overlay: true });
+    try {
+      await (isPhoneMode ? phoneLoginAccount(form) : passwordLogin(form, captcha?.checkCodeKey));
+    } catch (cause) {
+      refetchCaptcha();
+      throw failure('登录失败：', cause);
+    }
+  };
+
+  const sendCaptcha = async () => {
+    Keyboard.dismiss();
+    const mobile = getValues('account');
+    if (isCountdownActive) return;
+    if (!mobile) {
+      notice('手机号不能为空');
+      return;
+    }
+    start();
+    await sendSms({ mobile }).catch((cause) => {
+      throw failure('获取验证码失败：', cause);
+    });
+  };
+
+  const switchMode = () => {
+    setPhoneMode(!isPhoneMode);
+    resetField('code');
+  };
+
+  const codeLength = isPhoneMode ? 6 : 4;
+  return (
+    <LoginBackground>
+      <View className="items-center pb-10 pt-6">
+        <Image source={logo} style={{ width: 76, height: 76 }} />
+        <Text className="mt-4 text-xl font-semibold">Zumi运营通</Text>
+      </View>
+      <View className="gap-3">
+        <FormInput
+          control={control}
+          name="account"
+          rules={{ required: '账号不能为空' }}
+          icon={<Account />}
+          keyboardType="numeric"
+        />
+        {!isPhoneMode && (
+          <FormInput
+            control={control}
+            name="password"
+            rules={{ required: '密码不能为空' }}
+            shouldUnregister
+            icon={<Password />}
+            placeholder="请输入密码"
+            secureTextEntry
+            maxLength={16}
+          >
+            <Pressable hitSlop={12} onPress={() => navigate('ForgetPassword')}>
+              <Text className="text-sm text-primary">忘记密码</Text>
+            </Pressable>
+          </FormInput>
+        )}
+        <FormInput
+          control={control}
+          name="code"
+          rules={{ required: '验证码不能为空' }}
+          icon={<Code />}
+          placeholder={isPhoneMode ? '请输入短信验证码' : '请输入图形验证码'}
+          maxLength={codeLength}
+          onTyped={(text) => {
+            if (text.length >= codeLength) Keyboard.dismiss();
+          }}
+        >
+          {isPhoneMode ? (
+            <Pressable hitSlop={12} onPress={() => sendCaptcha().catch(logFailure)}>
+              <Text className="text-sm text-primary">
+                {isCountdownActive ? `${countdown}秒后重发` : '获取验证码'}
+              </Text>
+            </Pressable>
+          ) : (
+            captcha?.url && (
+              <Pressable accessibilityLabel="换一张图形验证码" onPress={() => refetchCaptcha()}>
+                <Image source={{ uri: captcha.url }} style={{ width: 92, height: 36 }} resizeMode="contain" />
+              </Pressable>
+            )
+          )}
+        </FormInput>
+      </View>
+      <View className="mt-4">
+        <Agreement accepted={accepted} onToggle={() => setAccepted(!accepted)} />
+      </View>
+      <Pressable className="my-3 self-start py-2" onPress={switchMode}>
+        <Text className="text-sm text-primary">{isPhoneMode ? '账号密码登录' : '短信验证码登录'}</Text>
+      </Pressable>
+      <Button size="lg" onPress={() => handleSubmit(onLogin)().catch(logFailure)}>
+        <Text>确认</Text>
+      </Button>
+    </LoginBackground>
+  );
+}

@@ -1,0 +1,131 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Portal } from '@/ui/components/portal/Portal';
+import { playServices } from '../../../jest/services';
+import { ApiProvider } from '../ApiProvider';
+import { sha256 } from '../sha256';
+import { storage } from '../storage';
+import { useAuth } from '../stores/useAuth';
+import { AuthNavigator } from './AuthNavigator';
+import { userApiPaths } from './userApi';
+
+jest.mock('@/ui/components/toastOverlay/toastOverlay');
+
+const role = { roleId: 1, roleName: '店长', roleCategory: '2' };
+const replies: Record<string, unknown> = {
+  [userApiPaths.loginAccount]: { code: 200, result: { token: 'token-1' } },
+  [userApiPaths.loginPhone]: { code: 200, result: 'token-2' },
+  [userApiPaths.sendSms]: { code: 200 },
+  [userApiPaths.appUserInfo]: { code: 200, result: { shUserId: 7, nickName: '王店长' } },
+  [userApiPaths.userInfo]: {
+    code: 200,
+    result: { roleInfoList: [role], shopInfoList: [{ shopId: 'S1' }], fsUserId: 70 },
+  },
+  [userApiPaths.userPrivilege]: {
+    code: 200,
+    result: [{ roleCategory: '2', principalPrivilegeList: [{ url: '$app$selftask' }] }],
+  },
+};
+
+const open = async (changed: Record<string, unknown> = {}) => {
+  let pictures = 0;
+  const sent = playServices(({ path }) => {
+    if (path !== userApiPaths.getCaptcha) return { ...replies, ...changed }[path];
+    pictures += 1;
+    return { code: 200, result: { checkCode: 'cGljdHVyZQ==', checkCodeKey: `key-${pictures}` } };
+  });
+  render(
+    <ApiProvider>
+      <NavigationContainer>
+        <AuthNavigator />
+        <Portal.Host />
+      </NavigationContainer>
+    </ApiProvider>,
+  );
+  await screen.findByLabelText('换一张图形验证码');
+  return { to: (path: string) => sent.filter((request) => request.path === path) };
+};
+
+const type = (placeholder: string, text: string) =>
+  fireEvent.changeText(screen.getByPlaceholderText(placeholder), text);
+const press = (text: string) => act(async () => fireEvent.press(screen.getByText(text)));
+
+const fillIn = () => {
+  type('请输入中台账号', '138 0013 8000');
+  type('请输入密码', ' pass ');
+  type('请输入图形验证码', '1234');
+};
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  useAuth.setState(useAuth.getInitialState(), true);
+  storage.clearAll();
+});
+
+test('nothing is sent before the fields are filled and the agreement is accepted', async () => {
+  const { to } = await open();
+  await press('确认');
+  expect(screen.getByText('账号不能为空')).toBeTruthy();
+  expect(screen.queryByText('请先同意隐私协议')).toBeNull();
+  fillIn();
+  await press('确认');
+  expect(screen.getByText('请先同意隐私协议')).toBeTruthy();
+  expect(to(userApiPaths.loginAccount)).toEqual([]);
+});
+
+test('an account login ends in the role and the rights of the user', async () => {
+  const { to } = await open();
+  fillIn();
+  fireEvent.press(screen.getByLabelText('同意协议'));
+  await press('确认');
+  await waitFor(() => expect(useAuth.getState().loginStatus).toBe('login'));
+  expect(to(userApiPaths.loginAccount)[0]?.body).toMatchObject({
+    username: '13800138000',
+    password: sha256(' pass '),
+    loginManner: 1,
+    checkCode: '1234',
+    checkCodeKey: 'key-1',
+  });
+  expect(useAuth.getState()).toMatchObject({
+    token: 'token-1',
+    currentRole: role,
+    currentShopInfo: { shopId: 'S1' },
+    currentPrivilege: ['$app$selftask'],
+  });
+});
+
+test('a phone login sends no password, and its SMS goes to the number as typed', async () => {
+  const { to } = await open();
+  await press('短信验证码登录');
+  await press('获取验证码');
+  expect(screen.getByText('手机号不能为空')).toBeTruthy();
+  type('请输入中台账号', '138 0013 8000');
+  await press('获取验证码');
+  await press('60秒后重发');
+  expect(to(userApiPaths.sendSms)).toHaveLength(1);
+  expect(to(userApiPaths.sendSms)[0]?.query).toEqual({ mobile: '138 0013 8000' });
+  type('请输入短信验证码', '123456');
+  fireEvent.press(screen.getByLabelText('同意协议'));
+  await press('确认');
+  await waitFor(() => expect(useAuth.getState().loginStatus).toBe('login'));
+  const body = to(userApiPaths.loginPhone)[0]?.body;
+  expect(body).toMatchObject({ mobile: '13800138000', securityCode: '123456', loginType: 'SMS_LOGIN' });
+  expect(body).not.toHaveProperty('password');
+});
+
+test.each([
+  ['the login', userApiPaths.loginAccount, 'logout'],
+  ['the user record', userApiPaths.appUserInfo, 'loading'],
+  ['the roles', userApiPaths.userInfo, 'logout'],
+  ['the privileges', userApiPaths.userPrivilege, 'logout'],
+])('a failure of %s leaves the login screen with a new picture', async (_name, path, status) => {
+  const { to } = await open({ [path]: { code: 500, msg: '服务繁忙' } });
+  fillIn();
+  fireEvent.press(screen.getByLabelText('同意协议'));
+  await press('确认');
+  await waitFor(() => expect(to(userApiPaths.getCaptcha)).toHaveLength(2));
+  expect(useAuth.getState()).toMatchObject({ user: undefined, loginStatus: status });
+  expect(console.warn).toHaveBeenCalledWith(
+    expect.objectContaining({ message: expect.stringMatching(/^登录失败：.+失败：服务繁忙$/) }),
+  );
+});

@@ -1,0 +1,37 @@
+import { useForm } from 'react-hook-form';
+import { Button } from '@/ui/components/button/Button';
+import { Text } from '@/ui/components/text/Text';
+import { Phone } from '@/ui/icons/icons';
+import { FormInput } from '../FormInput';
+import { useSendCode } from '../userApi';
+import { phonePattern } from './rules';
+import { StepTitle } from './StepTitle';
+
+export function EnterPhone({ onSent }: { onSent: (phone: string) => void }) {
+  const { control, handleSubmit, watch, formState } = useForm({ defaultValues: { phone: '' } });
+  const { mutate: sendCode, isPending } = useSendCode();
+  const next = handleSubmit(({ phone }) => sendCode({ mobile: phone }, { onSuccess: () => onSent(phone) }));
+  return (
+    <>
+      <StepTitle title="忘记密码">
+        <Text className="text-sm text-muted-foreground">填写手机号找回密码</Text>
+      </StepTitle>
+      <FormInput
+        control={control}
+        name="phone"
+        rules={{ required: true, pattern: { value: phonePattern, message: '请输入正确的手机号' } }}
+        icon={<Phone />}
+        placeholder="请输入手机号"
+        keyboardType="phone-pad"
+      />
+      <Button
+        size="lg"
+        className="mt-10"
+        disabled={!watch('phone') || !!formState.errors.phone || isPending}
+        onPress={next}
+      >
+        <Text>下一步</Text>
+      </Button>
+    </>
+  );
+}

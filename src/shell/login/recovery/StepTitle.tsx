@@ -1,0 +1,10 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { Text } from '@/ui/components/text/Text';
+
+export const StepTitle = ({ title, children }: { title: string; children: ReactNode }) => (
+  <View className="mb-8 gap-2 pt-6">
+    <Text className="text-2xl font-semibold">{title}</Text>
+    {children}
+  </View>
+);

@@ -1,0 +1,93 @@
+import { type ReactNode, type Ref, useRef, useState } from 'react';
+import { Pressable, TextInput, type TextInputProps, View } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+import { cn } from '@/ui/cn';
+import { Text } from '../text/Text';
+
+export interface InputProps extends TextInputProps {
+  ref?: Ref<TextInput>;
+  icon?: ReactNode;
+  /** Reddens the underline and stands below it, when not empty. */
+  errorText?: string;
+  allowClear?: boolean;
+  /** Drawn inside the underline, right of the text. */
+  children?: ReactNode;
+  /** Drawn right of the underline. */
+  renderChildren?: ReactNode;
+  inputBodyClassName?: string;
+  inputClassName?: string;
+}
+
+const ClearGlyph = () => (
+  <Svg width={16} height={16} viewBox="0 0 16 16">
+    <Path
+      fill="#cdcdcd"
+      d="M8 1a7 7 0 1 1 0 14A7 7 0 0 1 8 1Zm2.3 3.7L8 7 5.7 4.7l-1 1L7 8l-2.3 2.3 1 1L8 9l2.3 2.3 1-1L9 8l2.3-2.3-1-1Z"
+    />
+  </Svg>
+);
+
+/** The main app's underlined text field. */
+export function Input({
+  ref,
+  icon,
+  errorText,
+  allowClear = false,
+  children,
+  renderChildren,
+  onChangeText,
+  className,
+  inputBodyClassName,
+  inputClassName,
+  ...field
+}: InputProps) {
+  const own = useRef<TextInput>(null);
+  const [typed, setTyped] = useState('');
+  const change = (text: string) => {
+    onChangeText?.(text);
+    setTyped(text);
+  };
+  return (
+    <View className={className}>
+      <View className="h-12 flex-row items-center">
+        <View
+          className={cn(
+            'h-full flex-1 flex-row items-center border-b border-[#E5E6EB]',
+            errorText && 'border-[#F53F3F]',
+            inputBodyClassName,
+          )}
+        >
+          {icon}
+          <TextInput
+            ref={(input) => {
+              own.current = input;
+              if (typeof ref === 'function') ref(input);
+              else if (ref) ref.current = input;
+            }}
+            className={cn('min-w-0 flex-1 p-3 text-base leading-5 text-black outline-none', inputClassName)}
+            placeholder="请输入中台账号"
+            placeholderTextColor="#B8B8B8"
+            onChangeText={change}
+            {...field}
+          />
+          {allowClear && typed !== '' && (
+            <Pressable
+              accessibilityLabel="清除"
+              className="mr-2 active:opacity-80"
+              hitSlop={12}
+              onPress={() => {
+                own.current?.clear();
+                change('');
+              }}
+            >
+              <ClearGlyph />
+            </Pressable>
+          )}
+          {children}
+        </View>
+        {renderChildren}
+      </View>
+      {errorText ? <Text className="mt-2 text-sm text-[#F53F3F]">{errorText}</Text> : null}
+    </View>
+  );
+}

@@ -1,0 +1,50 @@
+import { useState } from 'react';
+import { TextInput, View } from 'react-native';
+import { Text } from '../text/Text';
+
+interface VerificationCodeProps {
+  codeLength?: number;
+  onChangeText?: (code: string) => void;
+  onBlur?: () => void;
+}
+
+/** A row of boxes, one a digit, over which an unseen field takes the typing. */
+export function VerificationCode({ codeLength = 4, onChangeText, onBlur }: VerificationCodeProps) {
+  const [code, setCode] = useState('');
+  const change = (text: string) => {
+    if (/\D/.test(text)) return;
+    setCode(text);
+    onChangeText?.(text);
+  };
+  return (
+    <View>
+      <View className="flex-row justify-between">
+        {Array.from({ length: codeLength }, (_, position) => (
+          <View
+            // biome-ignore lint/suspicious/noArrayIndexKey: a box is its position.
+            key={position}
+            className="h-[60px] w-[60px] items-center justify-center rounded-lg bg-muted"
+          >
+            {code[position] ? (
+              <Text className="text-2xl font-medium">{code[position]}</Text>
+            ) : (
+              <View className="h-0.5 w-3 bg-placeholder" />
+            )}
+          </View>
+        ))}
+      </View>
+      <TextInput
+        accessibilityLabel="验证码"
+        className="absolute inset-0 text-transparent opacity-0"
+        autoFocus
+        caretHidden
+        keyboardType="number-pad"
+        textContentType="oneTimeCode"
+        maxLength={codeLength}
+        value={code}
+        onChangeText={change}
+        onBlur={onBlur}
+      />
+    </View>
+  );
+}

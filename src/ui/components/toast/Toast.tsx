@@ -1,0 +1,88 @@
+import { attachPropertiesToComponent } from '@/ui/kitUtils';
+import { Portal } from '../portal/Portal';
+import { type ToastHandle, type ToastOptions, ToastView } from './ToastView';
+
+export type { ToastHandle, ToastOptions } from './ToastView';
+
+type ToastType = NonNullable<ToastOptions['type']>;
+
+const builtIn: ToastOptions = {
+  type: 'text',
+  duration: 2000,
+  message: '',
+  position: 'middle',
+  forbidPress: false,
+  closeOnPressOverlay: false,
+  overlay: false,
+  loadingType: 'spinner',
+};
+
+let defaults = { ...builtIn };
+let typeDefaults: Partial<Record<ToastType, ToastOptions>> = {};
+
+/** Shows a toast in an entry of its own; several may stand at once. */
+function Instance(argument: string | ToastOptions): ToastHandle {
+  const given = typeof argument === 'string' ? { message: argument } : argument;
+  const type = given.type ?? defaults.type ?? 'text';
+  const { onClose, ...options } = { ...defaults, ...typeDefaults[type], ...given };
+
+  let view: ToastHandle | null = null;
+  let message = options.message;
+  let isClosed = false;
+  const remove = () => {
+    if (isClosed) return;
+    isClosed = true;
+    Portal.remove(key);
+    onClose?.();
+  };
+  const key = Portal.add(
+    <ToastView
+      {...options}
+      handle={(drawn) => {
+        view = drawn;
+        if (drawn && message !== options.message) drawn.setMessage(message ?? '');
+      }}
+      onClose={remove}
+    />,
+  );
+  return {
+    // Work that ends at once closes its toast before it is drawn.
+    close: () => (view ? view.close() : remove()),
+    setMessage: (next) => {
+      message = next;
+      view?.setMessage(next);
+    },
+  };
+}
+
+const ofType =
+  (type: ToastType) =>
+  (argument: string | ToastOptions = {}) =>
+    Instance({ type, ...(typeof argument === 'object' ? argument : { message: argument }) });
+
+/** Sets the defaults of one type, or merges a record into the defaults of all. */
+function setDefaultOptions(type: ToastType, options: ToastOptions): void;
+function setDefaultOptions(options: ToastOptions): void;
+function setDefaultOptions(first: ToastType | ToastOptions, options?: ToastOptions) {
+  if (typeof first === 'string') typeDefaults = { ...typeDefaults, [first]: options };
+  else defaults = { ...defaults, ...first };
+}
+
+/** Forgets the defaults set for one type, or all that were ever set. */
+function resetDefaultOptions(type?: ToastType) {
+  if (type) {
+    typeDefaults = { ...typeDefaults, [type]: undefined };
+  } else {
+    defaults = { ...builtIn };
+    typeDefaults = {};
+  }
+}
+
+export const Toast = attachPropertiesToComponent(Instance, {
+  loading: ofType('loading'),
+  success: ofType('success'),
+  fail: ofType('fail'),
+  warn: ofType('warn'),
+  setDefaultOptions,
+  resetDefaultOptions,
+});

@@ -1,0 +1,69 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Portal } from '../portal/Portal';
+import { Toast, type ToastHandle, type ToastOptions } from './Toast';
+
+const after = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+
+const show = (options: string | ToastOptions) => {
+  let handle!: ToastHandle;
+  act(() => {
+    handle = Toast(options);
+  });
+  return handle;
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  render(<Portal.Host />);
+});
+
+test('two toasts stand at once and close by themselves, each telling its caller once', () => {
+  const onClose = jest.fn();
+  show({ message: '一', onClose });
+  after(1000);
+  show('二');
+  after(999);
+  expect(screen.getByText('一')).toBeTruthy();
+  after(1);
+  expect(screen.queryByText('一')).toBeNull();
+  expect(screen.getByText('二')).toBeTruthy();
+  after(1000);
+  expect(screen.queryByText('二')).toBeNull();
+  expect(onClose).toHaveBeenCalledTimes(1);
+});
+
+test('a toast without an end takes new texts and goes with its handle', () => {
+  const handle = show({ message: '上传中', duration: 0 });
+  after(60000);
+  act(() => handle.setMessage('已上传 1 张'));
+  expect(screen.getByText('已上传 1 张')).toBeTruthy();
+  act(() => handle.close());
+  expect(screen.queryByText('已上传 1 张')).toBeNull();
+});
+
+test('a toast closed or renamed before it is drawn keeps to that', () => {
+  const onClose = jest.fn();
+  act(() => {
+    Toast.loading({ message: '甲', duration: 0, forbidPress: true, onClose }).close();
+    Toast.loading({ message: '乙', duration: 0 }).setMessage('丙');
+  });
+  expect(screen.queryByText('甲')).toBeNull();
+  expect(onClose).toHaveBeenCalledTimes(1);
+  expect(screen.getByText('丙')).toBeTruthy();
+});
+
+test('a tap closes a toast that allows it', () => {
+  show({ message: '点我', closeOnPress: true, forbidPress: true, duration: 0 });
+  fireEvent.press(screen.getByText('点我'));
+  expect(screen.queryByText('点我')).toBeNull();
+});
+
+test('defaults of one type reach that type only', () => {
+  Toast.setDefaultOptions('loading', { message: '请稍候' });
+  act(() => {
+    Toast.loading();
+    Toast.success();
+  });
+  expect(screen.getAllByText('请稍候')).toHaveLength(1);
+  Toast.resetDefaultOptions();
+});
