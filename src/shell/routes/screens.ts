@@ -108,7 +108,6 @@ const awaited = [
   'AuditorTask',
   'ProfileScreen',
 
-  'AuthNavigator',
   'WebViewScreen',
 ] as const;
 
@@ -120,4 +119,6 @@ export const screens = {
     (typeof awaited)[number],
     Loader
   >),
+
+  AuthNavigator: () => require('../login/AuthNavigator').AuthNavigator,
 };
