@@ -1,0 +1,26 @@
+/** What comes from outside the app opens the right place in it. */
+import { expect, test } from '@playwright/test';
+import { logIn } from './logIn';
+
+test('a notification opens a tab of the role that it is for', async ({ page }) => {
+  await logIn(page, '13800020002');
+  const tab = (name: string) => page.getByRole('tab', { name });
+  await expect(tab('日程')).toBeVisible();
+  const forManager = { roleType: '2', appJump: 'app', url: 'Task' };
+  await page.evaluate((extras) => window.phone?.notify(extras), forManager);
+  await expect(tab('任务')).toHaveAttribute('aria-selected', 'true');
+
+  await page.reload();
+  await expect(tab('日程')).toBeVisible();
+  await page.evaluate((notification) => window.phone?.start({ notification }), forManager);
+  await expect(tab('任务')).toHaveAttribute('aria-selected', 'true');
+});
+
+test('the repair app opens from a notification and ends a login that is refused there', async ({ page }) => {
+  await logIn(page, '13800010001');
+  await page.evaluate(() => window.phone?.notify({ appJump: 'vorta', url: 'audit-detail?id=1' }));
+  await expect(page.frameLocator('iframe[title=repair]').getByText('audit-detail')).toBeVisible();
+  await page.evaluate(() => window.phone?.receive('vorta', 'tokenInvalid', {}));
+  await expect(page.getByTitle('repair')).toBeHidden();
+  await expect(page.getByRole('tab', { name: '我的' })).toBeHidden();
+});
