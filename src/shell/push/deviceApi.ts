@@ -2,12 +2,22 @@ import { type UseMutationOptions, useMutation } from '@tanstack/react-query';
 import { http } from '../http/HTTPClient';
 import type { PushDeviceParam } from '../stores/usePushStore';
 
-export const deviceApiPaths = { deviceBind: '/qv-api/user/device/bind' };
+export const deviceApiPaths = {
+  deviceBind: '/qv-api/user/device/bind',
+  deviceUnbind: '/qv-api/user/device/unBind',
+};
 
 /** Has the notifications of a user sent to this phone. */
 export const useBindDevice = (options?: UseMutationOptions<unknown, Error, PushDeviceParam>) =>
   useMutation({
     mutationKey: ['bindDevice'],
     mutationFn: (device: PushDeviceParam) => http.post(deviceApiPaths.deviceBind, device),
+    ...options,
+  });
+
+/** Ends the notifications to this phone; it needs the login that they belong to. */
+export const useUnBindDevice = (options?: UseMutationOptions<unknown, Error, PushDeviceParam>) =>
+  useMutation({
+    mutationFn: (device: PushDeviceParam) => http.post(deviceApiPaths.deviceUnbind, device),
     ...options,
   });

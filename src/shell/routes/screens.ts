@@ -106,7 +106,6 @@ const awaited = [
   'DisinfectionTask',
   'AuditorReport',
   'AuditorTask',
-  'ProfileScreen',
 
   'WebViewScreen',
 ] as const;
@@ -121,4 +120,5 @@ export const screens = {
   >),
 
   AuthNavigator: () => require('../login/AuthNavigator').AuthNavigator,
-};
+  ProfileScreen: () => require('@/account/screens/ProfileScreen').ProfileScreen,
+} satisfies Record<string, Loader>;
