@@ -8,8 +8,8 @@ import { View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { splash } from '@/platform/splash';
 import { Text } from '@/ui/components/text/Text';
+import { Toast } from '@/ui/components/toast/Toast';
 import { LoadingView } from '@/ui/components/toastOverlay/LoadingView';
-import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { QVLinking } from '../routes/links';
 import type { RootParams } from '../routes/params';
 import { pageReports } from './pageReports';
@@ -39,7 +39,7 @@ export function NavigationContainer({ children }: PropsWithChildren) {
   const refuse = (action: Readonly<NavigationAction>) => {
     const target = targetOf(action);
     if (!target || navigation.getRootState()?.routeNames?.some((name) => name === target)) return;
-    showToast({ icon: 'none', title: '暂无权限' });
+    Toast({ type: 'warn', message: '暂无权限' });
   };
 
   return (

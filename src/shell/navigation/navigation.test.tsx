@@ -3,7 +3,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { Text } from 'react-native';
 import { host as links } from '@/platform/links/index.web';
-import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { Toast } from '@/ui/components/toast/Toast';
 import { ApiProvider } from '../ApiProvider';
 import { report } from '../report';
 import type { RootParams } from '../routes/params';
@@ -29,7 +29,7 @@ jest.mock('../routes/screens', () => {
 });
 jest.mock('./useBackground', () => ({ useBackground: () => {} }));
 jest.mock('../report');
-jest.mock('@/ui/components/toastOverlay/toastOverlay');
+jest.mock('@/ui/components/toast/Toast');
 
 const manager = { roleId: 1, roleName: '店长', roleCategory: '2' };
 const login = {
@@ -76,11 +76,11 @@ test('screens exist as the rights allow, and a missing one is told', async () =>
   act(() => navigation.navigate('License'));
   expect(screen.getByText('LicenseScreen')).toBeTruthy();
   act(() => navigation.navigate('VideoScreen'));
-  expect(showToast).toHaveBeenCalledWith({ icon: 'none', title: '暂无权限' });
+  expect(Toast).toHaveBeenCalledWith({ type: 'warn', message: '暂无权限' });
   act(() => useAuth.setState({ currentPrivilege: ['home$video$view'] }));
   act(() => navigation.navigate('VideoScreen'));
   expect(screen.getByText('VideoScreen')).toBeTruthy();
-  expect(showToast).toHaveBeenCalledTimes(1);
+  expect(Toast).toHaveBeenCalledTimes(1);
 });
 
 test('a web page that was open goes with the login', async () => {
