@@ -1,0 +1,45 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { TabBar } from '@/ui/components/tabBar/TabBar';
+import { Text } from '@/ui/components/text/Text';
+import type { Demo } from '..';
+
+const many = ['待审批', '已审批', '维修中', '待验收', '已完成', '已关闭', '全部服务单'];
+
+function Page({ title }: { title: string }) {
+  return (
+    <View className="flex-1 items-center justify-center bg-muted">
+      <Text>{title}</Text>
+    </View>
+  );
+}
+
+function Controlled() {
+  const [index, setIndex] = useState(1);
+  return (
+    <TabBar
+      tabs={['待审批', '已审批']}
+      index={index}
+      onTabChange={setIndex}
+      tabBarHeaderClassName="w-screen"
+      tabClassName="flex-1"
+    >
+      <Page title="待审批的服务单" />
+      <Page title="已审批的服务单" />
+    </TabBar>
+  );
+}
+
+export const demo: Demo = {
+  title: '维修应用的标签页 TabBar',
+  draw: () => (
+    <View className="flex-1 gap-4">
+      <Controlled />
+      <TabBar tabs={many}>
+        {many.map((title) => (
+          <Page key={title} title={title} />
+        ))}
+      </TabBar>
+    </View>
+  ),
+};

@@ -1,0 +1,42 @@
+import { ScrollView, View } from 'react-native';
+import { Icon } from '@/ui/components/icon/Icon';
+import { Text } from '@/ui/components/text/Text';
+import { TimeLine } from '@/ui/components/timeLine/TimeLine';
+import type { Demo } from '..';
+
+const event = (title: string, time: string) => (
+  <>
+    <Text size="sm">{title}</Text>
+    <Text size="xs" className="text-muted-foreground">
+      {time}
+    </Text>
+  </>
+);
+
+export const demo: Demo = {
+  title: '时间线 TimeLine',
+  draw: () => (
+    <ScrollView contentContainerClassName="gap-6 p-4">
+      <TimeLine
+        items={[
+          {
+            dot: <View className="mt-1 size-3 rounded-full bg-primary" />,
+            children: event('工程师已上门', '11-05 14:20'),
+          },
+          { children: event('服务商已接单，预计两小时内上门，请保持电话畅通并安排人员接待', '11-05 12:08') },
+          { children: event('服务单已提交', '11-05 12:00') },
+        ]}
+      />
+      <TimeLine
+        items={[
+          {
+            dot: <Icon name="complete" className="size-4" />,
+            children: event('店长 审批通过', '11-05 12:08'),
+          },
+          { dot: <Icon name="dqp-error" className="size-4" />, children: event('督导 驳回', '11-05 13:00') },
+        ]}
+      />
+      <TimeLine items={[{ children: event('只有一条', '11-05 12:00') }]} />
+    </ScrollView>
+  ),
+};
