@@ -22,3 +22,4 @@ export { useGlobalPermission } from './roles/useGlobalPermission';
 export { useSwitchRole } from './roles/useSwitchRole';
 export { useClientReport } from './useClientReport';
 export { useOnLineManager } from './useOnLineManager';
+export { RevocationEmit, useRevocationAction } from './useRevocationAction';

@@ -1,0 +1,48 @@
+import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { Portal } from '@/ui/components/portal/Portal';
+import { playServices } from '../../jest/services';
+import { ApiProvider } from './ApiProvider';
+import { RevocationEmit, useRevocationAction } from './useRevocationAction';
+
+jest.mock('@/ui/components/toastOverlay/toastOverlay');
+
+const url = '/jx-api/shop/task/self/revocation';
+
+const Root = ({ children }: PropsWithChildren) => (
+  <ApiProvider>
+    {children}
+    <Portal.Host />
+  </ApiProvider>
+);
+
+test('a task is withdrawn once the user has confirmed it and the service has agreed', async () => {
+  jest.spyOn(console, 'log').mockImplementation();
+  let code = 500;
+  const sent = playServices(() => ({ code, msg: '任务已开始' }));
+  const refreshed = jest.fn();
+  RevocationEmit.addListener('refresh', refreshed);
+  const { result } = renderHook(() => useRevocationAction({ url }), { wrapper: Root });
+  const press = async (button: string) => {
+    act(() => {
+      result.current.onRevocation(12);
+    });
+    await act(async () => fireEvent.press(screen.getByText(button)));
+  };
+
+  await act(() => result.current.onRevocation(0));
+  screen.getByText('任务 id 不能为空');
+  await press('取消');
+  expect(sent).toHaveLength(0);
+
+  await press('确定');
+  await waitFor(() => expect(sent).toHaveLength(1));
+  expect(screen.queryByText('任务撤销成功')).toBeNull();
+  expect(refreshed).not.toHaveBeenCalled();
+
+  code = 200;
+  await press('确定');
+  await waitFor(() => screen.getByText('任务撤销成功'));
+  expect(sent.at(-1)).toMatchObject({ path: url, body: { taskId: 12 } });
+  expect(refreshed).toHaveBeenCalledTimes(1);
+});

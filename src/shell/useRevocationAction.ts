@@ -1,0 +1,37 @@
+import { useMutation } from '@tanstack/react-query';
+import { useCallback } from 'react';
+import { DeviceEventEmitter } from 'react-native';
+import { AlertDialog } from '@/ui/components/alertDialog/AlertDialog';
+import { Toast } from '@/ui/components/toast/Toast';
+import { http } from './http/HTTPClient';
+
+/** Tells the task lists by "refresh" that a task was withdrawn. */
+export const RevocationEmit = DeviceEventEmitter;
+
+export const useRevocation = ({ url }: { url: string }) =>
+  useMutation({ mutationFn: (body: object) => http.post(url, body) });
+
+/** Withdraws a task at the service that `url` names, once the user has confirmed it. */
+export const useRevocationAction = ({ url }: { url: string }) => {
+  const { mutateAsync: revoke } = useRevocation({ url });
+
+  const onRevocation = useCallback(
+    async (taskId?: number | string) => {
+      if (!taskId) {
+        Toast({ type: 'fail', message: '任务 id 不能为空' });
+        return;
+      }
+      const answer = await AlertDialog.Dialog({ title: '温馨提示', description: '是否确定撤回该任务？' });
+      if (answer !== 'confirm') return;
+      try {
+        await revoke({ taskId });
+        Toast({ type: 'success', message: '任务撤销成功' });
+        RevocationEmit.emit('refresh');
+      } catch (error) {
+        console.log('error :>> ', error);
+      }
+    },
+    [revoke],
+  );
+  return { onRevocation };
+};
