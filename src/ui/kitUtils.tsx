@@ -1,5 +1,5 @@
 import { isValidElement, type ReactNode } from 'react';
-import { Text, type TextProps } from 'react-native';
+import { Text, type TextProps } from './components/text/Text';
 
 /** The fallback for a value that is not set at all; null, 0, false and an empty text stay. */
 export const getDefaultValue = <Value, Fallback>(value: Value | undefined, fallback: Fallback) =>

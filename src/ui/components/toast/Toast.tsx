@@ -38,7 +38,7 @@ function Instance(argument: string | ToastOptions): ToastHandle {
   const key = Portal.add(
     <ToastView
       {...options}
-      handle={(drawn) => {
+      onReady={(drawn) => {
         view = drawn;
         if (drawn && message !== options.message) drawn.setMessage(message ?? '');
       }}

@@ -1,10 +1,11 @@
-import { type ReactNode, type Ref, useEffect, useImperativeHandle, useState } from 'react';
-import { Image, Pressable, View } from 'react-native';
+import { type ReactNode, useEffect, useState } from 'react';
+import { Pressable, View } from 'react-native';
 import checkCircle from '@/assets/images/check-circle.png';
 import vortaCheckCircle from '@/assets/images/vorta-check-circle.png';
 import { cn } from '@/ui/cn';
 import { kitApp } from '@/ui/kitApp';
 import { Icon } from '../icon/Icon';
+import { Image } from '../image/Image';
 import { Circular } from '../loading/Circular';
 import { Spinner } from '../loading/Spinner';
 import { PopupComponent, type PopupComponentProps } from '../popup/PopupComponent';
@@ -34,7 +35,11 @@ export interface ToastOptions
 
 const pictures = {
   main: { success: checkCircle, fail: ['dqp-error', 'fill-white'], warn: ['dqp-warn', 'fill-white'] },
-  vorta: { success: vortaCheckCircle, fail: ['vorta-error'], warn: ['vorta-warn'] },
+  vorta: {
+    success: vortaCheckCircle,
+    fail: ['vorta-error', 'fill-danger'],
+    warn: ['vorta-warn', 'fill-warning'],
+  },
 } as const;
 
 function Picture({ type, loadingType, icon }: Pick<ToastOptions, 'type' | 'loadingType' | 'icon'>) {
@@ -47,7 +52,7 @@ function Picture({ type, loadingType, icon }: Pick<ToastOptions, 'type' | 'loadi
         <Spinner colorClassName="bg-white" />
       );
     case 'success':
-      return <Image source={own.success} style={{ width: 32, height: 32 }} />;
+      return <Image source={own.success} className="size-8" showLoading={false} />;
     case 'fail':
     case 'warn': {
       const [name, color] = own[type];
@@ -61,13 +66,14 @@ function Picture({ type, loadingType, icon }: Pick<ToastOptions, 'type' | 'loadi
 const places = { top: 'justify-start', middle: 'justify-center', bottom: 'justify-end' };
 
 interface ToastViewProps extends ToastOptions {
-  handle: Ref<ToastHandle>;
+  /** Told how to reach the toast once it opens, and null when it is gone. */
+  onReady: (view: ToastHandle | null) => void;
   onClose: () => void;
 }
 
 /** The toast's bubble: opens once drawn, and tells `onClose` when it starts to close. */
 export function ToastView({
-  handle,
+  onReady,
   type = 'text',
   message: firstMessage,
   duration = 2000,
@@ -85,12 +91,15 @@ export function ToastView({
   const [message, setMessage] = useState(firstMessage);
   useEffect(() => {
     setVisible(true);
+    onReady({ close: () => setVisible(false), setMessage });
+    return () => onReady(null);
+  }, [onReady]);
+  useEffect(() => {
     if (duration === 0) return;
     const timer = setTimeout(() => setVisible(false), duration);
     return () => clearTimeout(timer);
   }, [duration]);
   const close = () => setVisible(false);
-  useImperativeHandle(handle, () => ({ close: () => setVisible(false), setMessage }), []);
   const isGuarded = forbidPress && !closeOnPress;
   return (
     <PopupComponent

@@ -1,0 +1,16 @@
+import { type ImageProps, Image as PlatformImage } from 'expo-image';
+import { withUniwind } from 'uniwind';
+
+const StyledImage = withUniwind(PlatformImage);
+
+const fits = { cover: 'cover', contain: 'contain', stretch: 'fill', center: 'none', none: 'none' } as const;
+
+export interface CachedImageProps extends Omit<ImageProps, 'resizeMode' | 'contentFit'> {
+  className?: string;
+  resizeMode?: keyof typeof fits;
+}
+
+/** A picture that is kept on the phone once loaded. */
+export const CachedImage = ({ resizeMode = 'cover', ...props }: CachedImageProps) => (
+  <StyledImage contentFit={fits[resizeMode]} {...props} />
+);
