@@ -8,7 +8,7 @@ import { Button } from '@/ui/components/button/Button';
 import { Text } from '@/ui/components/text/Text';
 import { Toast } from '@/ui/components/toast/Toast';
 import { Account, Code, Password } from '@/ui/icons/icons';
-import { failure } from '../failure';
+import { stepError } from '../stepError';
 import { Agreement } from './Agreement';
 import { FormInput } from './FormInput';
 import { LoginBackground } from './LoginBackground';
@@ -50,7 +50,7 @@ export function LoginScreen() {
       await (isPhoneMode ? phoneLoginAccount(form) : passwordLogin(form, captcha?.checkCodeKey));
     } catch (cause) {
       refetchCaptcha();
-      throw failure('登录失败：', cause);
+      throw stepError('登录失败：', cause);
     }
   };
 
@@ -64,7 +64,7 @@ export function LoginScreen() {
     }
     start();
     await sendSms({ mobile }).catch((cause) => {
-      throw failure('获取验证码失败：', cause);
+      throw stepError('获取验证码失败：', cause);
     });
   };
 

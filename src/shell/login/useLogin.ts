@@ -1,6 +1,6 @@
-import { failure } from '../failure';
 import { resetLogin } from '../resetLogin';
 import { useSwitchRole } from '../roles/useSwitchRole';
+import { stepError } from '../stepError';
 import { useAuth } from '../stores/useAuth';
 import { type LoginReply, useLoginByAccount, usePhoneLogin, useQueryAppUserInfo } from './userApi';
 
@@ -25,7 +25,7 @@ export function useLogin() {
     } catch (cause) {
       // With a user stored only the loader is shown: the way back to the login screen is a sign-out.
       if (useAuth.getState().user) resetLogin();
-      throw failure('获取用户信息失败：', cause);
+      throw stepError('获取用户信息失败：', cause);
     }
   };
 
@@ -46,7 +46,7 @@ export function useLogin() {
         checkCode: code,
         checkCodeKey,
       }).catch((cause) => {
-        throw failure('账号登录失败：', cause);
+        throw stepError('账号登录失败：', cause);
       });
       await enter(reply);
     },
@@ -54,7 +54,7 @@ export function useLogin() {
       const mobile = account.replace(/\s/g, '');
       const login = { mobile, securityCode: code, loginType: 'SMS_LOGIN', loginManner: 1 };
       const reply = await loginByPhone(login).catch((cause) => {
-        throw failure('手机号登录失败：', cause);
+        throw stepError('手机号登录失败：', cause);
       });
       await enter(reply);
     },

@@ -1,0 +1,65 @@
+/** A user logs in at the login screen, stays logged in, and is sent back there when the login ends. */
+import { expect, type Page, test } from '@playwright/test';
+import { logIn } from './logIn';
+
+const logInByAccount = async (page: Page, account: string) => {
+  const picture = page.waitForResponse('**/userlogin/getCheckCode');
+  await page.goto('/');
+  const { checkCodeKey } = (await (await picture).json()).result;
+  const codes: { key: string; code: string }[] = await (await page.request.get('/dev/codes')).json();
+  await page.getByPlaceholder('请输入中台账号').fill(account);
+  await page.getByPlaceholder('请输入密码').fill('abc123!');
+  await page
+    .getByPlaceholder('请输入图形验证码')
+    .fill(codes.find(({ key }) => key === checkCodeKey)?.code ?? '');
+  await page.getByLabel('同意协议').click();
+  await page.getByText('确认', { exact: true }).click();
+};
+
+const tabs = (page: Page) => page.getByRole('tab');
+
+for (const { user, account, labels } of [
+  { user: 'a shop manager', account: '10001', labels: ['首页', '任务', '学院', '我的'] },
+  { user: 'a supervisor', account: '20001', labels: ['首页', '日程', '学院', '我的'] },
+  { user: 'a disinfection company', account: '30001', labels: ['任务', '报告', '数据', '我的'] },
+  { user: 'a second-party auditor', account: '30002', labels: ['任务', '报告', '学院', '我的'] },
+]) {
+  test(`${user} logs in and stays on their tabs`, async ({ page }) => {
+    await logInByAccount(page, account);
+    await expect(tabs(page)).toHaveText(labels);
+    await expect(tabs(page).first()).toHaveAttribute('aria-selected', 'true');
+    await page.reload();
+    await expect(tabs(page)).toHaveText(labels);
+  });
+}
+
+test('a user without rights in one role goes on in another', async ({ page }) => {
+  await logInByAccount(page, '20003');
+  await page.getByText('切换角色').click();
+  await expect(tabs(page)).toHaveText(['首页', '任务', '学院', '我的']);
+});
+
+test('a user without any rights can only log out', async ({ page }) => {
+  await logInByAccount(page, '90001');
+  await expect(page.getByText('无权限访问')).toBeVisible();
+  await expect(page.getByText('切换角色')).toBeHidden();
+  await page.getByText('退出登录').click();
+  await expect(page.getByPlaceholder('请输入中台账号')).toBeVisible();
+});
+
+test('a lost network and a screen without the right to it are told', async ({ page }) => {
+  await logIn(page, '13800030002');
+  await page.evaluate(() => window.phone?.setConnected(false));
+  await expect(page.getByText('无网络连接')).toBeVisible();
+  await page.evaluate(() => window.phone?.setConnected(true));
+  await page.evaluate(() => window.phone?.notify({ appJump: 'app', url: 'VideoScreen' }));
+  await expect(page.getByText('暂无权限')).toBeVisible();
+});
+
+test('an expired login ends at the login screen', async ({ page }) => {
+  await logIn(page, '13800010002');
+  await page.request.post('/dev/expire', { form: { account: '10002' } });
+  await page.evaluate(() => window.phone?.setAppState('background'));
+  await page.evaluate(() => window.phone?.setAppState('active'));
+  await expect(page.getByPlaceholder('请输入中台账号')).toBeVisible();
+});
