@@ -2,6 +2,7 @@ import { ScrollView, View } from 'react-native';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Text } from '@/ui/components/text/Text';
 import { TimeLine } from '@/ui/components/timeLine/TimeLine';
+import { VortaTimeLine } from '@/ui/components/timeLine/VortaTimeLine';
 import type { Demo } from '..';
 
 const event = (title: string, time: string) => (
@@ -19,6 +20,14 @@ export const demo: Demo = {
     <ScrollView contentContainerClassName="gap-6 p-4">
       <TimeLine
         items={[
+          { children: event('王小明 提交申请', '11-05 14:20') },
+          { children: event('李雷 审批通过，备注：请在周五之前完成现场复核并上传照片', '11-05 12:08') },
+          { children: event('韩梅梅 创建任务', '11-05 12:00') },
+        ]}
+      />
+      <Text size="sm">维修应用</Text>
+      <VortaTimeLine
+        items={[
           {
             dot: <View className="mt-1 size-3 rounded-full bg-primary" />,
             children: event('工程师已上门', '11-05 14:20'),
@@ -27,7 +36,7 @@ export const demo: Demo = {
           { children: event('服务单已提交', '11-05 12:00') },
         ]}
       />
-      <TimeLine
+      <VortaTimeLine
         items={[
           {
             dot: <Icon name="complete" className="size-4" />,
@@ -36,7 +45,7 @@ export const demo: Demo = {
           { dot: <Icon name="dqp-error" className="size-4" />, children: event('督导 驳回', '11-05 13:00') },
         ]}
       />
-      <TimeLine items={[{ children: event('只有一条', '11-05 12:00') }]} />
+      <VortaTimeLine items={[{ children: event('只有一条', '11-05 12:00') }]} />
     </ScrollView>
   ),
 };

@@ -7,6 +7,12 @@ export type * from './types';
 /** A scroll that has been silent for this long has come to rest. */
 const restAfter = 120;
 
+/** A browser rests a fraction of a pixel beside the page. */
+const placeOf = (pages: number) => {
+  const nearest = Math.round(pages);
+  return Math.max(0, Math.abs(pages - nearest) < 0.01 ? nearest : pages);
+};
+
 export const usePagerScroll = (): PagerScroll =>
   useState(() => {
     const position = new Animated.Value(0);
@@ -64,7 +70,7 @@ export function PagerView({
 
   const scrolled = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     if (!width) return;
-    const place = Math.max(0, nativeEvent.contentOffset.x / width);
+    const place = placeOf(nativeEvent.contentOffset.x / width);
     const position = Math.floor(place);
     onPageScroll?.({ nativeEvent: { position, offset: place - position } });
     report(touched.current ? 'dragging' : 'settling');

@@ -1,37 +1,48 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { cn } from '@/ui/cn';
+import { Text } from '../text/Text';
 
-interface TimeLineItemProps {
-  /** The item's marker; a small grey dot unless given. */
-  dot?: ReactNode;
+interface TimeLineRecord {
   children?: ReactNode;
-  isLast?: boolean;
+  /** Stands in front of the content. */
+  label?: string;
 }
 
-export const TimeLineItem = ({ dot, children, isLast }: TimeLineItemProps) => (
-  <View className="flex-row items-start">
-    {!isLast && <View className="absolute top-2 bottom-[-8px] left-2 w-[0.5px] bg-[#DCDCDC]" />}
-    <View className="z-10 w-4 items-center">
-      {dot || <View className="mt-1 size-2 rounded-full bg-[#DCDCDC]" />}
+interface TimeLineRowProps extends TimeLineRecord {
+  isActive: boolean;
+  isLast: boolean;
+}
+
+const Row = ({ label, children, isActive, isLast }: TimeLineRowProps) => (
+  <View className="flex-row">
+    {!!label && <Text className="flex-1">{label}</Text>}
+    {!isLast && <View className="absolute top-2.5 left-1.5 h-full w-0.5 bg-[#F0F0F0]" />}
+    <View className="flex-1 justify-center pb-5 pl-7">
+      <View
+        className={cn(
+          'absolute top-0.5 left-0 size-4 items-center justify-center rounded-full',
+          isActive && 'bg-[rgba(55,139,255,0.3)]',
+        )}
+      >
+        <View className={cn('rounded-full', isActive ? 'size-2 bg-[#378BFF]' : 'size-2.5 bg-[#EBEBEB]')} />
+      </View>
+      {children}
     </View>
-    <View className={cn('flex-1 pl-2', !isLast && 'pb-4', dot ? 'top-px' : '-top-1')}>{children}</View>
   </View>
 );
 
 export interface TimeLineProps {
-  items: readonly Pick<TimeLineItemProps, 'dot' | 'children'>[];
+  items?: readonly TimeLineRecord[];
   className?: string;
 }
 
-/** Events one below the other, joined by a line. */
-export const TimeLine = ({ items, className }: TimeLineProps) => (
-  <View className={className}>
-    {items.map(({ dot, children }, index) => (
+/** The main app's list of events, the first one highlighted. */
+export const TimeLine = ({ items = [], className }: TimeLineProps) => (
+  <View className={cn('bg-white', className)}>
+    {items.map((record, index) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: an event is known by its place.
-      <TimeLineItem key={index} dot={dot} isLast={index === items.length - 1}>
-        {children}
-      </TimeLineItem>
+      <Row key={index} {...record} isActive={index === 0} isLast={index === items.length - 1} />
     ))}
   </View>
 );

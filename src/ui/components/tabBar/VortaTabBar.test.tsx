@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { TabBar } from './TabBar';
 import { labelMotion, movedByHand, stripTarget, tabStops } from './tabMotion';
+import { VortaTabBar } from './VortaTabBar';
 
 const rect = (x: number, width: number) => ({ x, width, y: 0, height: 44 });
 
@@ -43,10 +43,10 @@ test('an iPhone that reports rest in the middle of a swipe still moves by hand',
 test('the chosen tab is reported at first, on a press and on a change from outside', () => {
   const onTabChange = jest.fn();
   const bar = (index: number) => (
-    <TabBar tabs={['待审批', '已审批']} index={index} onTabChange={onTabChange}>
+    <VortaTabBar tabs={['待审批', '已审批']} index={index} onTabChange={onTabChange}>
       {null}
       <Text>第二页</Text>
-    </TabBar>
+    </VortaTabBar>
   );
   render(bar(1));
   expect(onTabChange).toHaveBeenLastCalledWith(1);

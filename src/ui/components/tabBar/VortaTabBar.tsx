@@ -7,7 +7,7 @@ import { TabBarHeader } from './TabBarHeader';
 import { TabBarScroller } from './TabBarScroller';
 import { usePagerState } from './usePagerState';
 
-export interface TabBarProps {
+export interface VortaTabBarProps {
   /** At least two titles, each only once. */
   tabs: readonly string[];
   /** The pages, as a list in the order of the tabs. */
@@ -21,7 +21,7 @@ export interface TabBarProps {
 }
 
 /** Text tabs over pages that are turned by a tap or a swipe. */
-export function TabBar({
+export function VortaTabBar({
   tabs,
   children,
   index = 0,
@@ -29,7 +29,7 @@ export function TabBar({
   scrollEnabled = true,
   tabBarHeaderClassName,
   tabClassName,
-}: TabBarProps) {
+}: VortaTabBarProps) {
   const { pagerRef, setPage, onPageScroll, onPageSelected, onPageScrollStateChanged, ...state } =
     usePagerState();
   const report = usePersistFn((next: number) => onTabChange?.(next));

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { TabBar } from '@/ui/components/tabBar/TabBar';
+import { VortaTabBar } from '@/ui/components/tabBar/VortaTabBar';
 import { Text } from '@/ui/components/text/Text';
 import type { Demo } from '..';
 
@@ -17,7 +17,7 @@ function Page({ title }: { title: string }) {
 function Controlled() {
   const [index, setIndex] = useState(1);
   return (
-    <TabBar
+    <VortaTabBar
       tabs={['待审批', '已审批']}
       index={index}
       onTabChange={setIndex}
@@ -26,7 +26,7 @@ function Controlled() {
     >
       <Page title="待审批的服务单" />
       <Page title="已审批的服务单" />
-    </TabBar>
+    </VortaTabBar>
   );
 }
 
@@ -35,11 +35,11 @@ export const demo: Demo = {
   draw: () => (
     <View className="flex-1 gap-4">
       <Controlled />
-      <TabBar tabs={many}>
+      <VortaTabBar tabs={many}>
         {many.map((title) => (
           <Page key={title} title={title} />
         ))}
-      </TabBar>
+      </VortaTabBar>
     </View>
   ),
 };
