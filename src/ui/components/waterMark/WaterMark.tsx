@@ -16,6 +16,7 @@ export interface WaterMarkProps extends PropsWithChildren<Look> {
 }
 
 const gap = 40;
+const tilt = { transform: [{ rotate: '-20deg' }] };
 
 /** Repeats a text over the whole area of its children. Touches pass through it. */
 export function WaterMark({ foreground = false, children, ...look }: WaterMarkProps) {
@@ -51,8 +52,8 @@ const Marks = memo(function Marks({ text, opacity = 0.1, fontSize = 16, textWidt
             <Text
               key={column}
               allowFontScaling={false}
-              className="shrink-0 -rotate-20 text-center text-black"
-              style={{ fontSize, lineHeight: fontSize * 1.3, width: textWidth, marginRight: gap }}
+              className="shrink-0 text-center text-black"
+              style={{ ...tilt, fontSize, lineHeight: fontSize * 1.3, width: textWidth, marginRight: gap }}
             >
               {text}
             </Text>
