@@ -7,6 +7,8 @@ export { useGlobalConfig } from './loaders/useGlobalConfig';
 export { useGlobalOssToken } from './loaders/useGlobalOssToken';
 export { useGlobalShopTree } from './loaders/useGlobalShopTree';
 export { useSolid } from './loaders/useSolid';
+export { useCountdown } from './login/useCountdown';
+export { useIsFirstTime } from './login/useIsFirstTime';
 export { useNavigate } from './navigation/useNavigate';
 export { AppJumpType } from './push/openNotification';
 export { useAliyunPush } from './push/useAliyunPush';

@@ -64,6 +64,17 @@ test.each([
   expect(screen.getByText(text)).toBeTruthy();
 });
 
+test.each([
+  ['CORP', '督导', 'SupervisorHome', ['首页', '日程', '学院', '我的']],
+  ['3', '供应商', 'ShopHome', ['首页', '任务', '学院', '我的']],
+  ['3', '消杀公司', 'DisinfectionTask', ['任务', '报告', '数据', '我的']],
+  ['3', '二方稽核', 'AuditorTask', ['任务', '报告', '学院', '我的']],
+  ['3', '消杀二方', 'AuditorTask', ['任务', '报告', '数据', '我的']],
+])('a role of category %s named %s starts on %s', async (roleCategory, roleName, first, labels) => {
+  await open({ currentRole: { roleId: 1, roleCategory, roleName } });
+  expect(screen.getAllByText(/./).map((text) => text.props.children)).toEqual([first, ...labels]);
+});
+
 test('nothing but the loader shows until roles and rights are in', async () => {
   await open({ loginStatus: 'loading' });
   expect(screen.queryByText(/./)).toBeNull();
