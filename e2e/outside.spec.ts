@@ -24,3 +24,22 @@ test('the repair app opens from a notification and ends a login that is refused 
   await expect(page.getByTitle('repair')).toBeHidden();
   await expect(page.getByRole('tab', { name: '我的' })).toBeHidden();
 });
+
+test('a link opens its screen above the tabs, also when it starts the app', async ({ page }) => {
+  const mobile = '13800010001';
+  await logIn(page, mobile);
+  const link = `qv-didozivur://taskdetail/12/34?mobile=${mobile}`;
+  const title = page.getByRole('heading', { name: '任务详情' });
+  const tab = page.getByRole('tab', { name: '我的' });
+  await page.evaluate((url) => window.phone?.openLink(url), link);
+  await expect(title).toBeVisible();
+  await page.evaluate(() => window.phone?.back());
+  await expect(tab).toBeVisible();
+  await page.evaluate((url) => window.phone?.start({ link: url }), link);
+  await expect(title).toBeVisible();
+  await page.evaluate(() => window.phone?.back());
+  await expect(title).toBeHidden();
+  await expect(tab).toBeVisible();
+  await page.evaluate(() => window.phone?.openLink('qv-didozivur://taskdetail/12/34?mobile=1'));
+  await expect(tab).toBeHidden();
+});
