@@ -1,0 +1,52 @@
+/** The main app's overlays, root layers and app-level components. Screens and features import from here. */
+
+export { VideoView as Video } from '@/platform/video';
+export { RootView } from '@/RootView';
+export { ApiProvider } from '@/shell/ApiProvider';
+export { WrapAuthorization } from '@/shell/guard/WrapAuthorization';
+export {
+  Accordion,
+  AccordionContent,
+  AccordionItem,
+  AccordionTrigger,
+} from './components/accordion/Accordion';
+export { AppIcon as Icon } from './components/appIcon/AppIcon';
+export { Button, buttonTextVariants, buttonVariants } from './components/button/Button';
+export { Card } from './components/card/Card';
+export { ListItem } from './components/card/ListItem';
+export { Carousel } from './components/carousel/Carousel';
+export { ComposeProviders } from './components/composeProviders/ComposeProviders';
+export { Ellipsis } from './components/ellipsis/Ellipsis';
+export { Empty } from './components/empty/Empty';
+export { ErrorHandler } from './components/errorHandler/ErrorHandler';
+export { CachedImage as Image } from './components/image/CachedImage';
+export { Input } from './components/input/Input';
+export { VerificationCode } from './components/input/VerificationCode';
+export { LinearGradient } from './components/linearGradient/LinearGradient';
+export { Mask } from './components/mask/Mask';
+export { hideLoading, hideToast, showLoading, showModal, showToast } from './components/modal/showModal';
+export { Popup } from './components/modalPopup/Popup';
+export { Notification } from './components/notification/Notification';
+export { RadioButton } from './components/radioGroup/RadioButton';
+export { RadioGroup } from './components/radioGroup/RadioGroup';
+export {
+  Select,
+  SelectContent,
+  SelectGroup,
+  SelectItem,
+  SelectLabel,
+  SelectScrollDownButton,
+  SelectScrollUpButton,
+  SelectSeparator,
+  SelectTrigger,
+  SelectValue,
+} from './components/select/Select';
+export { Separator } from './components/separator/Separator';
+export { FocusStatusBar } from './components/statusBar/FocusStatusBar';
+export { Switch } from './components/switch/Switch';
+export { TabBar } from './components/tabs/TabBar';
+export { Tabs } from './components/tabs/Tabs';
+export { Text, TextClassContext } from './components/text/Text';
+export { Textarea } from './components/textarea/Textarea';
+export { LoadingView as Loading } from './components/toastOverlay/LoadingView';
+export { showPermissionToast } from './components/toastOverlay/permissionToast';

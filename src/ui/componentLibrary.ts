@@ -1,0 +1,24 @@
+/** The main app's component library. Members of the same names in `appUi` are other components. */
+export { AlertDialog } from './components/alertDialog/AlertDialog';
+export { Badge } from './components/badge/Badge';
+export {
+  LibraryButton as Button,
+  libraryButtonTextVariants as buttonTextVariants,
+  libraryButtonVariants as buttonVariants,
+} from './components/button/LibraryButton';
+export { Cell } from './components/cell/Cell';
+export { CellGroup } from './components/cell/CellGroup';
+export { Divider } from './components/divider/Divider';
+export { Icon } from './components/icon/Icon';
+export { Image } from './components/image/Image';
+export { Loading } from './components/loading/Loading';
+export { Overlay } from './components/popup/Overlay';
+export { Popup } from './components/popup/Popup';
+export { Portal } from './components/portal/Portal';
+export { LibrarySeparator as Separator } from './components/separator/LibrarySeparator';
+export { ActionSheet } from './components/sheet/ActionSheet';
+export { VortaTabBar as TabBar } from './components/tabBar/VortaTabBar';
+export { Text, TextClassContext } from './components/text/Text';
+export { Textarea as TextArea } from './components/textarea/Textarea';
+export { Toast } from './components/toast/Toast';
+export { WaterMark } from './components/waterMark/WaterMark';
