@@ -25,3 +25,4 @@ export { useSwitchRole } from './roles/useSwitchRole';
 export { useClientReport } from './useClientReport';
 export { useOnLineManager } from './useOnLineManager';
 export { RevocationEmit, useRevocationAction } from './useRevocationAction';
+export { useCookies } from './webView/useCookies';

@@ -8,7 +8,7 @@ const write = (text: string) => {
 /** A browser page can only write cookies for its own server, which is where the companion pages lie. */
 export const cookies: CookieStore = {
   set: async (_address, { name, value, path, expires }) => {
-    write(`${name}=${encodeURIComponent(value)}; path=${path}; expires=${expires}`);
+    write(`${name}=${value}; path=${path}; expires=${expires}`);
   },
   clearAll: async () => {
     for (const entry of globalThis.document?.cookie.split('; ') ?? []) {

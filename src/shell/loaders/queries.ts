@@ -34,10 +34,13 @@ export const useQuerySolid = (options?: QueryOptions<PictureUploadConfig>) =>
     ...options,
   });
 
+/** The backend's switches. */
+export const loadSystemConfig = () => http.get<SystemConfigEntry[]>('qv-api/common/system/config/all');
+
 export const useSystemConfig = (options?: QueryOptions<SystemConfigEntry[]>) =>
   useQuery({
     queryKey: ['globalConfig'],
-    queryFn: () => orNull(http.get<SystemConfigEntry[]>('qv-api/common/system/config/all')),
+    queryFn: () => orNull(loadSystemConfig()),
     ...options,
   });
 

@@ -10,6 +10,8 @@ import { splash } from '@/platform/splash';
 import { Text } from '@/ui/components/text/Text';
 import { Toast } from '@/ui/components/toast/Toast';
 import { LoadingView } from '@/ui/components/toastOverlay/LoadingView';
+import type { BridgeNavigation } from '../bridge/types';
+import { WebViewPlugin } from '../bridge/WebViewPlugin';
 import { QVLinking } from '../routes/links';
 import type { RootParams } from '../routes/params';
 import { pageReports } from './pageReports';
@@ -28,11 +30,13 @@ const targetOf = ({ payload }: NavigationAction) =>
 export function NavigationContainer({ children }: PropsWithChildren) {
   const navigation = useNavigationContainerRef<RootParams>();
   const [pages] = useState(pageReports);
+  const [plugin] = useState(() => new WebViewPlugin());
 
   const reportPage = () => pages.see(navigation.getCurrentRoute()?.name);
 
   const start = () => {
     splash.hide();
+    plugin.init(navigation as unknown as BridgeNavigation);
     reportPage();
   };
 

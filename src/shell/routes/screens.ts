@@ -106,8 +106,6 @@ const awaited = [
   'DisinfectionTask',
   'AuditorReport',
   'AuditorTask',
-
-  'WebViewScreen',
 ] as const;
 
 const placeholder: Loader = () => require('./PlaceholderScreen').PlaceholderScreen;
@@ -119,6 +117,7 @@ export const screens = {
     Loader
   >),
 
+  WebViewScreen: () => require('../webView/WebViewScreen').WebViewScreen,
   AuthNavigator: () => require('../login/AuthNavigator').AuthNavigator,
   ProfileScreen: () => require('@/account/screens/ProfileScreen').ProfileScreen,
 } satisfies Record<string, Loader>;

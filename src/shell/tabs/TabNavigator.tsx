@@ -2,8 +2,10 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { ComponentType } from 'react';
 import { Image } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { settings } from '@/platform/settings';
 import type { TabParams } from '../routes/params';
 import { screens } from '../routes/screens';
+import { useCookies } from '../webView/useCookies';
 import { CollegeScreen } from './CollegeScreen';
 import { HomeScreen } from './HomeScreen';
 import { TaskScreen } from './TaskScreen';
@@ -21,6 +23,7 @@ const loaders: Record<keyof TabParams, () => ComponentType> = {
 
 /** The logged-in app's four tabs, as the user's current role has them. */
 export function TabNavigator() {
+  useCookies(settings.APP_WEBVIEW_URL);
   const { order, looks, tint } = tabsOf(useRoleChecks());
   const { bottom } = useSafeAreaInsets();
   return (

@@ -1,0 +1,75 @@
+const { send, call, listen } = window.bridge;
+
+const operation = (label, module, method, params) => [
+  label,
+  async () => show(label, await call(module, method, params)),
+];
+const message = (label, content) => [label, () => send(content)];
+
+const groups = {
+  标题与导航: [
+    operation('改标题', 'header', 'setNavbar', { title: '新标题' }),
+    operation('隐藏标题栏', 'header', 'hiddenNavbar'),
+    operation('显示标题栏', 'header', 'showNavbar', { title: '网页联调' }),
+    operation('打开通知', 'navigator', 'push', { pathname: 'Notice' }),
+    operation('可去的页面', 'navigator', 'getAllowRoutes'),
+    operation('返回应用', 'navigator', 'goBack'),
+    operation('替换为通知', 'navigation', 'redirectTo', { pathname: 'Notice' }),
+    operation('网页后退', 'navigation', 'webGoBack'),
+    ['网页下一页', () => (location.hash = `/page/${history.length}`)],
+  ],
+  设备与工具: [
+    operation('桥版本', 'commons', 'version'),
+    operation('当前位置', 'util-module', 'getCurrentLocation'),
+    operation('选照片', 'image-picker', 'openPicker', { multiple: true }),
+    operation('拍照', 'image-picker', 'openCamera'),
+    operation('人脸开关', 'face-module', 'checkConfig', { shopId: 'S1001' }),
+    operation('设置标题', 'util-module', 'setTopTitle', { title: '工具标题' }),
+    operation('退出登录', 'util-module', 'handleLogout'),
+  ],
+  旧版消息: [
+    message('旧版标题', { title: '旧版标题' }),
+    message('旧版定位', { getLocation: true }),
+    message('旧版换页', { params: { message: { url: '/replaced' } } }),
+    message('拨打电话', { openURL: 'tel:4001234567' }),
+    message('旧版退出', { handleLogout: true }),
+  ],
+};
+
+const element = (name, content, className = '') =>
+  Object.assign(document.createElement(name), { textContent: content, className });
+
+const show = (label, result) => {
+  const { images, image } = result?.data ?? {};
+  const pictures = [images ?? image ?? []].flat();
+  const text = pictures.length ? `${pictures.length} 张照片` : JSON.stringify(result ?? null);
+  const entry = element('li', `${label}：${text}`);
+  for (const { mime, data } of pictures) {
+    entry.append(Object.assign(new Image(), { alt: label, src: `data:${mime};base64,${data}` }));
+  }
+  document.getElementById('answers').prepend(entry);
+};
+
+for (const [title, actions] of Object.entries(groups)) {
+  const group = element('div', '', 'group');
+  for (const [label, run] of actions) {
+    const button = element('button', label);
+    button.onclick = run;
+    group.append(button);
+  }
+  document.getElementById('actions').append(element('h2', title), group);
+}
+
+const showPlace = () => {
+  document.getElementById('path').textContent = location.hash;
+};
+window.addEventListener('hashchange', showPlace);
+showPlace();
+
+const cookie = /RNWebview=([^;]*)/.exec(document.cookie)?.[1];
+const login = cookie ? JSON.parse(cookie) : undefined;
+document.getElementById('user').textContent = login
+  ? `用户 ${login.BRK_VRANE_H5_USER_ID_V1} ${decodeURIComponent(login.BRK_VRANE_H5_ROLE_NAME_V1)}`
+  : '未登录';
+
+listen((news) => show('应用消息', news));

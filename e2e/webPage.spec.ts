@@ -1,0 +1,60 @@
+/** A companion page and the app talk through the bridge. */
+import { expect, type Page, test } from '@playwright/test';
+import { logIn } from './logIn';
+
+test.use({ geolocation: { latitude: 31.2, longitude: 121.4 }, permissions: ['geolocation'] });
+
+const openPage = async (page: Page, url = '/demo') => {
+  await logIn(page, '13800010001');
+  await page.evaluate((path) => window.phone?.notify({ appJump: 'h5', url: path, id: 5 }), url);
+  const frame = page.frameLocator('iframe[title=web-view]');
+  await expect(frame.getByText(`#${url}?id=5`)).toBeVisible();
+  return { frame, press: (name: string) => frame.getByRole('button', { name, exact: true }).click() };
+};
+
+test('a page reads the login, titles the screen and asks the phone', async ({ page }) => {
+  const { frame, press } = await openPage(page);
+  await expect(frame.getByText(/用户 .* 店长/)).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Zumi运营通' })).toBeVisible();
+  await press('改标题');
+  await expect(page.getByRole('heading', { name: '新标题' })).toBeVisible();
+  await press('隐藏标题栏');
+  await expect(page.getByRole('heading', { name: '新标题' })).toBeHidden();
+  await press('旧版标题');
+  await expect(page.getByRole('heading', { name: '旧版标题' })).toBeVisible();
+  await press('桥版本');
+  await expect(frame.getByText(/桥版本：.*"1\.0\.14"/)).toBeVisible();
+  await press('旧版定位');
+  await expect(frame.getByText(/应用消息：.*"latitude":31.2/)).toBeVisible();
+  await press('当前位置');
+  await expect(frame.getByText('当前位置：null')).toBeVisible();
+  await press('当前位置');
+  await expect(frame.getByText(/当前位置：.*"longitude":121.4/)).toBeVisible();
+});
+
+test('a page receives the photos that the user picks', async ({ page }) => {
+  const { frame, press } = await openPage(page);
+  const choosing = page.waitForEvent('filechooser');
+  await press('选照片');
+  await (await choosing).setFiles(['src/assets/images/logo.png', 'src/assets/images/college.png']);
+  await expect(frame.getByText('选照片：2 张照片')).toBeVisible();
+  await expect(frame.getByAltText('选照片').first()).toBeVisible();
+});
+
+test('the back button moves the page first, then leaves it', async ({ page }) => {
+  const { frame, press } = await openPage(page);
+  const back = () => page.evaluate(() => window.phone?.back());
+  await press('网页下一页');
+  await expect(frame.getByText(/#\/page\//)).toBeVisible();
+  await back();
+  await expect(frame.getByText('#/demo?id=5')).toBeVisible();
+  await back();
+  await expect(page.getByTitle('web-view')).toBeHidden();
+  await expect(page.getByRole('tab', { name: '我的' })).toBeVisible();
+});
+
+test('a page can end the login', async ({ page }) => {
+  const { press } = await openPage(page);
+  await press('退出登录');
+  await expect(page.getByPlaceholder('请输入中台账号')).toBeVisible();
+});

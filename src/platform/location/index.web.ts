@@ -1,0 +1,13 @@
+import type { Location } from './types';
+
+export const location: Location = {
+  start: async () => {},
+  current: () =>
+    new Promise((resolve, reject) => {
+      if (!globalThis.navigator?.geolocation) return reject(new Error('没有定位服务'));
+      navigator.geolocation.getCurrentPosition(
+        ({ coords: { latitude, longitude } }) => resolve({ latitude, longitude }),
+        ({ message }) => reject(new Error(message)),
+      );
+    }),
+};

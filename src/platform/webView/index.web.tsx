@@ -1,0 +1,67 @@
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { View } from 'react-native';
+import type { WebViewProps } from './types';
+
+/** The browser's own record of a frame's history; only pages of the app's server show theirs. */
+interface PageHistory extends EventTarget {
+  canGoBack: boolean;
+  back(): void;
+}
+
+const historyOf = (frame: HTMLIFrameElement | null) => {
+  try {
+    return (frame?.contentWindow as { navigation?: PageHistory } | null | undefined)?.navigation;
+  } catch {
+    return undefined;
+  }
+};
+
+const isLost = (frame: HTMLIFrameElement) =>
+  new URL(frame.src).origin === location.origin && frame.contentDocument === null;
+
+/** Plays the phone's web view with a frame. A browser sends the request headers of its own only. */
+export function WebView({ ref, url, onMessage, onCanGoBack, renderLoading, renderError }: WebViewProps) {
+  const frame = useRef<HTMLIFrameElement>(null);
+  const [state, setState] = useState<'loading' | 'shown' | 'lost'>('loading');
+
+  useImperativeHandle(ref, () => ({
+    postMessage: (text) => frame.current?.contentWindow?.postMessage(text, new URL(url).origin),
+    goBack: () => historyOf(frame.current)?.back(),
+    reload: () => frame.current?.contentWindow?.location.reload(),
+  }));
+
+  useEffect(() => {
+    const receive = (event: MessageEvent) => {
+      if (event.source === frame.current?.contentWindow && typeof event.data === 'string')
+        onMessage(event.data);
+    };
+    window.addEventListener('message', receive);
+    return () => window.removeEventListener('message', receive);
+  }, [onMessage]);
+
+  const load = () => {
+    if (!frame.current) return;
+    setState(isLost(frame.current) ? 'lost' : 'shown');
+    const history = historyOf(frame.current);
+    const tell = () => onCanGoBack(history?.canGoBack ?? false);
+    history?.addEventListener('currententrychange', tell);
+    tell();
+  };
+
+  return (
+    <View className="flex-1">
+      <iframe
+        ref={frame}
+        title="web-view"
+        src={url}
+        onLoad={load}
+        style={{ flex: 1, border: 0, width: '100%', height: '100%' }}
+      />
+      {state !== 'shown' && (
+        <View className="absolute inset-0 bg-white">
+          {state === 'loading' ? renderLoading() : renderError('net::ERR_FAILED')}
+        </View>
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,86 @@
+import { Commons, Header, Navigator } from './builtIn';
+import { type BridgeModule, type BridgeNavigation, disposeResult, type PageHandle } from './types';
+
+type Operation = (params?: unknown) => unknown;
+
+interface BridgeRequest {
+  __KEY__?: string;
+  callbackFnId?: string | number;
+  module?: string;
+  method?: string;
+  params?: unknown;
+}
+
+const parse = (text: string): BridgeRequest | undefined => {
+  try {
+    const message = JSON.parse(text);
+    return message && typeof message === 'object' && !Array.isArray(message) ? message : undefined;
+  } catch {
+    return undefined;
+  }
+};
+
+/** An operation that the module offers to pages; never one that every object has, or one of its set-up. */
+const operationOf = (module: BridgeModule, method: string | undefined): Operation | undefined => {
+  if (!method || method in Object.prototype || module._setUp?.includes(method)) return undefined;
+  const operation = (module as unknown as Record<string, unknown>)[method];
+  return typeof operation === 'function' ? (operation as Operation).bind(module) : undefined;
+};
+
+/** Finds the module and the operation that a page calls, and sends the page its result. */
+export class NativeMange {
+  private readonly modules = new Map<string, BridgeModule>();
+  private page?: PageHandle;
+  private navigation?: BridgeNavigation;
+
+  handleWebviewMessage(text: string, page: PageHandle, navigation: BridgeNavigation) {
+    this.page = page;
+    this.navigation = navigation;
+    const message = parse(text);
+    if (message?.__KEY__ !== 'REQUEST') return;
+    this.serve(message).catch((error) => console.log('error :>> ', error));
+  }
+
+  /** Adds a module; the first of a name stays. */
+  register(module: BridgeModule) {
+    if (!module) throw new Error('注册的模块不能为空');
+    if (!this.modules.has(module.name)) this.modules.set(module.name, module);
+  }
+
+  getModule(name: string) {
+    return this.modules.get(name);
+  }
+
+  postMessage(record: object) {
+    this.page?.current?.postMessage(JSON.stringify(record));
+  }
+
+  private async serve({ callbackFnId, module: name, method, params }: BridgeRequest) {
+    this.registerBuiltIn();
+    if (!name) throw new Error('模块名称不能为空');
+    const answer = (result: unknown) => this.postMessage({ __KEY__: 'RESPONSE', callbackFnId, result });
+    const module = this.getModule(name);
+    if (!module) return answer(disposeResult(false, null, '模块不存在'));
+    const operation = operationOf(module, method);
+    if (!operation) return answer(disposeResult(false, null, '方法不存在'));
+    answer(await operation(params));
+  }
+
+  /** The modules that act on a screen always act on the one whose page is being served. */
+  private registerBuiltIn() {
+    this.register(new Commons(this.modules));
+    for (const Module of [Navigator, Header]) {
+      const fresh = new Module(this.navigation);
+      this.register(fresh);
+      const known = this.getModule(fresh.name);
+      if (known instanceof Module && this.navigation) known.bind(this.navigation);
+    }
+  }
+}
+
+const bridge = new NativeMange();
+
+export const handleBridgeMessage = (text: string, page: PageHandle, navigation: BridgeNavigation) =>
+  bridge.handleWebviewMessage(text, page, navigation);
+
+export const registerModule = (module: BridgeModule) => bridge.register(module);

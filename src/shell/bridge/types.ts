@@ -1,0 +1,54 @@
+import type { NavigationAction } from '@react-navigation/native';
+
+/** The result of every operation that a page calls, and of the picker's own. */
+export interface BridgeResult<Data = unknown> {
+  success: boolean;
+  message?: string;
+  /** 0 on success, 500 on failure. */
+  errorCode: number;
+  data?: Data | null;
+}
+
+export const disposeResult = <Data>(success: boolean, data?: Data, message?: string): BridgeResult<Data> => ({
+  success,
+  message: success ? 'ok' : message,
+  errorCode: success ? 0 : 500,
+  data,
+});
+
+/** The web view that shows a page. */
+export interface WebPage {
+  postMessage(text: string): void;
+  goBack(): void;
+  reload(): void;
+}
+
+export interface PageHandle {
+  readonly current: WebPage | null;
+}
+
+/** A navigator's state, as far as the route walk reads it. */
+export interface WalkedState {
+  routeNames?: readonly string[];
+  routes?: readonly { name: string; state?: WalkedState }[];
+}
+
+/** What the bridge does with the navigation of the screen that shows the page, or of the whole app. */
+export interface BridgeNavigation {
+  navigate(name: string, params?: object): void;
+  goBack(): void;
+  dispatch(action: NavigationAction): void;
+  reset(state: { index: number; routes: { name: string; params?: object }[] }): void;
+  /** Only a screen's own navigation has options and a parent. */
+  setOptions?(options: object): void;
+  getParent?(): { getState(): WalkedState } | undefined;
+}
+
+/** A named set of operations that pages call with one argument each. */
+export interface BridgeModule {
+  name: string;
+  /** The names that the module declares to pages. */
+  _methods?: readonly string[];
+  /** Operations that only the app itself calls. */
+  _setUp?: readonly string[];
+}

@@ -1,0 +1,23 @@
+import { useCallback } from 'react';
+import { permissions } from '@/platform/permissions';
+import { explainPermission } from '../hooks/useAndroidPermission';
+import { findPosition } from './findPosition';
+import { useLocation } from './useLocation';
+
+/** Asks the user for the phone's place, and holds the last one found. */
+export function usePositioning() {
+  const location = useLocation((state) => state.location);
+  const onAuthorizationPosition = useCallback(async () => {
+    explainPermission({
+      type: 'ACCESS_COARSE_LOCATION',
+      title: '权限申请',
+      describe: '想访问您的位置信息，方便您查看门店分布以及到达门店进行定位打卡。',
+    });
+    const isAllowed = await permissions.request({
+      android: 'android.permission.ACCESS_COARSE_LOCATION',
+      ios: 'ios.permission.LOCATION_WHEN_IN_USE',
+    });
+    if (isAllowed) useLocation.getState().setLocation(await findPosition());
+  }, []);
+  return { location, onAuthorizationPosition };
+}

@@ -1,0 +1,165 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import {
+  type ReactNode,
+  type Ref,
+  useCallback,
+  useEffect,
+  useImperativeHandle,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
+import { Pressable, View } from 'react-native';
+import { hardwareBack } from '@/platform/hardwareBack';
+import { links } from '@/platform/links';
+import { settings } from '@/platform/settings';
+import { WebView as PlatformWebView } from '@/platform/webView';
+import type { WebViewHandle } from '@/platform/webView/types';
+import { Text } from '@/ui/components/text/Text';
+import { LoadingView } from '@/ui/components/toastOverlay/LoadingView';
+import { Back } from '@/ui/icons/icons';
+import { handleBridgeMessage } from '../bridge/NativeMange';
+import type { BridgeNavigation } from '../bridge/types';
+import { WebViewPlugin, webviewRefPlugin } from '../bridge/WebViewPlugin';
+import { usePositioning } from '../location/usePositioning';
+import { useAuth } from '../stores/useAuth';
+import { type OlderMessage, serveOlderMessage } from './olderMessages';
+
+export interface WebViewProps {
+  ref?: Ref<{ goBack(): void; reload(): void }>;
+  /** The whole address; nothing is loaded while it is empty. */
+  url: string;
+  /** Hears every message of the page that is a record. */
+  onCallback?: (message: OlderMessage) => void;
+}
+
+const plugin = new WebViewPlugin();
+const page = webviewRefPlugin.getWebViewRef();
+
+const Centered = ({ children }: { children: ReactNode }) => (
+  <View className="flex-1 items-center justify-center gap-2 p-6">{children}</View>
+);
+
+/** Sends the page what the app learns while the page is shown. */
+function usePageNews(requests: number, params: object | undefined) {
+  const { location } = usePositioning();
+  // Each request of the page is answered with the place known so far.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new request sends again.
+  useEffect(() => {
+    if (location) page.current?.postMessage(JSON.stringify({ location }));
+  }, [location, requests]);
+  useEffect(() => {
+    const { isSelectMapFinish, mapInfo } = { isSelectMapFinish: false, mapInfo: undefined, ...params };
+    if (isSelectMapFinish && mapInfo) page.current?.postMessage(JSON.stringify(mapInfo));
+  }, [params]);
+}
+
+/** Shows a page of the companion web app, which moves, titles and asks the app through its messages. */
+export function WebView({ ref, url, onCallback }: WebViewProps) {
+  const navigation = useNavigation() as unknown as BridgeNavigation;
+  const { params } = useRoute();
+  const user = useAuth((state) => state.user);
+  const { onAuthorizationPosition } = usePositioning();
+  const own = useRef<WebViewHandle | null>(null);
+  const canGoBack = useRef(false);
+  const [locationRequests, setLocationRequests] = useState(0);
+  usePageNews(locationRequests, params);
+
+  useImperativeHandle(ref, () => ({
+    goBack: () => page.current?.goBack(),
+    reload: () => page.current?.reload(),
+  }));
+
+  const detach = useRef<(() => void) | undefined>(undefined);
+  const attach = useCallback((view: WebViewHandle | null) => {
+    detach.current?.();
+    own.current = view;
+    detach.current = view ? webviewRefPlugin.attach(view) : undefined;
+  }, []);
+
+  useEffect(() => {
+    if (own.current) plugin.init(navigation, own.current);
+  }, [navigation]);
+
+  useEffect(
+    () =>
+      hardwareBack.add(() => {
+        page.current?.goBack();
+        return canGoBack.current;
+      }),
+    [],
+  );
+
+  useLayoutEffect(() => {
+    const { title = 'Zumi运营通' } = { title: undefined, ...params };
+    const goBack = () => {
+      if (!user) {
+        navigation.dispatch({ type: 'REPLACE', payload: { name: 'Auth' } });
+        return;
+      }
+      if (!canGoBack.current) navigation.goBack();
+      page.current?.goBack();
+    };
+    navigation.setOptions?.({
+      title,
+      gestureEnabled: false,
+      headerTitleAlign: 'center',
+      headerShadowVisible: false,
+      headerBackVisible: false,
+      headerLeft: () => (
+        <Pressable accessibilityLabel="返回" hitSlop={12} onPress={goBack}>
+          <Back />
+        </Pressable>
+      ),
+    });
+  }, [navigation, params, user]);
+
+  const receive = (text: string) => {
+    if (!text) return;
+    handleBridgeMessage(text, page, navigation);
+    try {
+      const message = JSON.parse(text);
+      if (!message) return;
+      serveOlderMessage(message, {
+        navigation,
+        onCallback,
+        askLocation: () => {
+          onAuthorizationPosition().catch((error) => console.log('获取定位失败', error));
+          setLocationRequests((count) => count + 1);
+        },
+      });
+    } catch (error) {
+      console.log('error :>> ', error);
+    }
+  };
+
+  const headers = useMemo(() => ({ tag: settings.APP_TAG_GRAY }), []);
+  return (
+    <View className="flex-1 bg-white">
+      {url ? (
+        <PlatformWebView
+          ref={attach}
+          url={url}
+          headers={headers}
+          onMessage={receive}
+          onCanGoBack={(can) => {
+            canGoBack.current = can;
+          }}
+          onTelephone={links.open}
+          renderLoading={() => (
+            <Centered>
+              <LoadingView />
+            </Centered>
+          )}
+          renderError={(description) => (
+            <Centered>
+              <Text className="text-center text-sm text-muted-foreground">{description}</Text>
+              <Text>加载失败~</Text>
+            </Centered>
+          )}
+        />
+      ) : null}
+    </View>
+  );
+}

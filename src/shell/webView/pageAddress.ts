@@ -1,0 +1,17 @@
+import { settings } from '@/platform/settings';
+
+export interface WebViewParams {
+  /** The hash path of a companion page. */
+  url?: string;
+  /** A whole address in place of a companion page's. */
+  customUrl?: string;
+  title?: string;
+  [query: string]: unknown;
+}
+
+/** The address of the page that a route names; its other parameters are the page's query. */
+export function pageAddress({ url = '', ...query }: WebViewParams = {}) {
+  if (query.customUrl) return query.customUrl;
+  const pairs = Object.entries(query).map(([key, value]) => `${key}=${encodeURIComponent(String(value))}`);
+  return `${settings.APP_WEBVIEW_URL}#${[url, ...(pairs.length ? [pairs.join('&')] : [])].join('?')}`;
+}
