@@ -31,4 +31,4 @@ const listen = (listener) => {
   document.addEventListener('message', receive);
 };
 
-window.bridge = { send, call, listen };
+export { call, listen, send };

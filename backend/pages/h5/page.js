@@ -1,4 +1,4 @@
-const { send, call, listen } = window.bridge;
+import { call, listen, send } from './bridge.js';
 
 const operation = (label, module, method, params) => [
   label,

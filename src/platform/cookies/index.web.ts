@@ -5,15 +5,17 @@ const write = (text: string) => {
   if (globalThis.document) document.cookie = text;
 };
 
-/** A browser page can only write cookies for its own server, which is where the companion pages lie. */
+/**
+ * A browser page writes cookies for its own server only, which is where the companion pages lie. All go to its
+ * root: a page cannot see, and so not clear, those of a folder.
+ */
 export const cookies: CookieStore = {
-  set: async (_address, { name, value, path, expires }) => {
-    write(`${name}=${value}; path=${path}; expires=${expires}`);
+  set: async (_address, { name, value, expires }) => {
+    write(`${name}=${value}; path=/; expires=${expires}`);
   },
   clearAll: async () => {
     for (const entry of globalThis.document?.cookie.split('; ') ?? []) {
-      const name = entry.split('=')[0];
-      for (const path of ['/', '/h5/', '/h5']) write(`${name}=; path=${path}; max-age=0`);
+      write(`${entry.split('=')[0]}=; path=/; max-age=0`);
     }
   },
 };
