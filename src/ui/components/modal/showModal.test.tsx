@@ -61,6 +61,7 @@ test.each([
 });
 
 test('a content that cannot be drawn fails', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
   const fail = jest.fn();
   const { answer, calls } = open({ content: 5 as unknown as string, fail });
   await expect(answer).rejects.toEqual({ errMsg: expect.stringMatching(/^showModal fail:/) });

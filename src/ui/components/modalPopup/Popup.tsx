@@ -1,5 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, useWindowDimensions } from 'react-native';
+import { hardwareBack } from '@/platform/hardwareBack';
+import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { Mask } from '../mask/Mask';
 import { Portal, useRaise } from '../portal/Portal';
 
@@ -15,6 +17,15 @@ export interface PopupProps {
   children?: ReactNode;
 }
 
+interface PopupLayerProps extends PopupProps {
+  /** The edge of the screen that a sliding content comes from. */
+  from?: 'bottom' | 'top' | 'left' | 'right';
+  /** The back button does what a tap on the mask does; else it only never reaches the screen beneath. */
+  closeOnBack?: boolean;
+  /** Told whenever the popup has stopped moving in. */
+  onOpened?: () => void;
+}
+
 /** The full-window layer of a popup, for overlays that stand above the app already. */
 export function PopupLayer({
   show = false,
@@ -24,8 +35,11 @@ export function PopupLayer({
   isViewMask = false,
   className,
   children,
-}: PopupProps) {
-  const { height } = useWindowDimensions();
+  from = 'bottom',
+  closeOnBack = false,
+  onOpened,
+}: PopupLayerProps) {
+  const { width, height } = useWindowDimensions();
   const [presence] = useState(() => new Animated.Value(0));
   const [isDrawn, setDrawn] = useState(show);
   if (show && !isDrawn) setDrawn(true);
@@ -33,6 +47,16 @@ export function PopupLayer({
   useEffect(() => {
     if (show) raise();
   }, [show, raise]);
+  const close = modalClose ? onClose : undefined;
+  const pressBack = usePersistFn(closeOnBack ? close : undefined);
+  const opened = usePersistFn(onOpened);
+  useEffect(() => {
+    if (!show) return;
+    return hardwareBack.add(() => {
+      pressBack();
+      return true;
+    });
+  }, [show, pressBack]);
   useEffect(() => {
     const movement = Animated.timing(presence, {
       toValue: show ? 1 : 0,
@@ -41,12 +65,16 @@ export function PopupLayer({
       useNativeDriver: true,
     });
     movement.start(({ finished }) => {
-      if (finished && !show) setDrawn(false);
+      if (!finished) return;
+      if (show) opened();
+      else setDrawn(false);
     });
     return () => movement.stop();
-  }, [presence, show, animation]);
+  }, [presence, show, animation, opened]);
   if (!isDrawn) return null;
-  const translateY = presence.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
+  const away = { bottom: height, top: -height, left: -width, right: width }[from];
+  const distance = presence.interpolate({ inputRange: [0, 1], outputRange: [away, 0] });
+  const slide = from === 'bottom' || from === 'top' ? { translateY: distance } : { translateX: distance };
   return (
     <Animated.View
       style={[StyleSheet.absoluteFill, { opacity: presence }]}
@@ -55,8 +83,8 @@ export function PopupLayer({
       <Mask
         className={className}
         isViewMask={isViewMask}
-        onPress={modalClose ? onClose : undefined}
-        contentStyle={animation === 'slide' ? { transform: [{ translateY }] } : undefined}
+        onPress={close}
+        contentStyle={animation === 'slide' ? { transform: [slide] } : undefined}
       >
         {children}
       </Mask>

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
 import { type Callbacks, successHandler } from '@/ui/callbacks';
-import { PortalLayer } from '../portal/Portal';
-import { mountOverlay, type OverlayHandle } from './rootOverlay';
+import { logFailure } from './logFailure';
+import { mountRootLayer } from './rootLayer';
+import type { OverlayHandle } from './rootOverlay';
 
 /** The answer of a root overlay: what was called, and which way it was closed. */
 export interface ModalResult {
@@ -30,8 +31,9 @@ export function openRootOverlay<Result>(
       resolve(result);
     };
     try {
-      handle = mountOverlay(<PortalLayer>{draw(answer)}</PortalLayer>);
+      handle = mountRootLayer(draw(answer));
     } catch (error) {
+      logFailure(name, error);
       const failure = { errMsg: `${name} fail:${error instanceof Error ? error.message : error}` };
       callbacks.fail?.(failure);
       reject(failure);

@@ -1,0 +1,52 @@
+import { logFailure } from '../overlay/logFailure';
+import { openOverlay } from '../overlay/openOverlay';
+import { mountRootLayer } from '../overlay/rootLayer';
+import { ActionSheetListItem, type ActionSheetListItemProps, type MenuItem } from './ActionSheetListItem';
+import { ActionSheetView } from './ActionSheetView';
+
+export interface ActionSheetOptions extends Pick<ActionSheetListItemProps, 'menuItemAlign' | 'showPrefix'> {
+  /** An empty or null title leaves out its row, with the close icon. */
+  title?: string | null;
+  menuItems?: readonly MenuItem[];
+  /** The row with this value carries the check mark. */
+  selectedValue?: string;
+  showRightIcon?: boolean;
+}
+
+/** Lets the user pick from a bottom menu. The answer has no value when the menu was closed without a choice. */
+export async function actionSheet({
+  title = '标题',
+  menuItems = [],
+  selectedValue,
+  showRightIcon = true,
+  ...row
+}: ActionSheetOptions = {}) {
+  try {
+    return await openOverlay<{ value?: string }>(
+      (view) => mountRootLayer(view).destroy,
+      ({ resolve, remove }) => {
+        const answer = (value?: string) => {
+          remove();
+          resolve({ value });
+        };
+        return (
+          <ActionSheetView title={title} showRightIcon={showRightIcon} onCancel={answer}>
+            {menuItems.map((item) => (
+              <ActionSheetListItem
+                key={`${item.value} ${item.name}`}
+                {...row}
+                name={item.name}
+                value={item.value}
+                checked={selectedValue !== undefined && selectedValue === item.value}
+                onPress={answer}
+              />
+            ))}
+          </ActionSheetView>
+        );
+      },
+    );
+  } catch (error) {
+    logFailure('actionSheet', error);
+    throw error;
+  }
+}
