@@ -108,7 +108,7 @@ export function WebView({ ref, url, onCallback }: WebViewProps) {
       headerShadowVisible: false,
       headerBackVisible: false,
       headerLeft: () => (
-        <Pressable accessibilityLabel="返回" hitSlop={12} onPress={goBack}>
+        <Pressable accessibilityLabel="返回" className="p-2" hitSlop={8} onPress={goBack}>
           <Back />
         </Pressable>
       ),
