@@ -9,15 +9,18 @@ export {
 export { Cell } from './components/cell/Cell';
 export { CellGroup } from './components/cell/CellGroup';
 export { Divider } from './components/divider/Divider';
+export { LibraryEmpty as Empty } from './components/empty/LibraryEmpty';
 export { Icon } from './components/icon/Icon';
 export { Image } from './components/image/Image';
 export { Loading } from './components/loading/Loading';
 export { Overlay } from './components/popup/Overlay';
 export { Popup } from './components/popup/Popup';
 export { Portal } from './components/portal/Portal';
+export { Result } from './components/result/Result';
 export { LibrarySeparator as Separator } from './components/separator/LibrarySeparator';
 export { ActionSheet } from './components/sheet/ActionSheet';
 export { VortaTabBar as TabBar } from './components/tabBar/VortaTabBar';
+export { LibraryTabs as Tabs } from './components/tabs/LibraryTabs';
 export { Text, TextClassContext } from './components/text/Text';
 export { Textarea as TextArea } from './components/textarea/Textarea';
 export { Toast } from './components/toast/Toast';

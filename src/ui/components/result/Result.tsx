@@ -1,0 +1,68 @@
+import { isValidElement, type ReactNode } from 'react';
+import { View, type ViewProps } from 'react-native';
+import { cn } from '@/ui/cn';
+import { attachPropertiesToComponent } from '@/ui/kitUtils';
+import { Icon } from '../icon/Icon';
+import { Text } from '../text/Text';
+import { ResultIconBox, ResultIconEmpty, ResultIconError, ResultIconWarning } from './drawings';
+
+export interface ResultProps extends ViewProps {
+  status?: 'success' | 'warning' | 'info' | 'error' | (string & {});
+  /** Draws the mark in place of the status; receives the classes of the usual mark box. */
+  renderIcon?: (boxClassName: string) => ReactNode;
+  title?: ReactNode;
+  subtitle?: ReactNode;
+  extra?: ReactNode;
+  titleTextClassName?: string;
+  subtitleTextClassName?: string;
+}
+
+const marks: Record<string, [name: string, fill: string]> = {
+  success: ['complete', 'fill-[#34B545]'],
+  warning: ['dqp-warn', 'fill-[#FFA238]'],
+  info: ['dqp-warn', 'fill-primary'],
+  error: ['dqp-error', 'fill-[#F92F2F]'],
+};
+
+const markBox = 'size-[72px] self-center items-center justify-center rounded-full bg-white';
+
+const renderStatusIcon = (status: string | undefined) => {
+  const mark = status === undefined ? undefined : marks[status];
+  return mark ? <Icon name={mark[0]} className={cn('size-[54px]', mark[1])} /> : null;
+};
+
+const line = (content: ReactNode, className: string) =>
+  content === undefined || content === null || isValidElement(content) ? (
+    content
+  ) : (
+    <Text className={className}>{content}</Text>
+  );
+
+function ResultRoot({
+  status,
+  renderIcon,
+  title,
+  subtitle,
+  extra,
+  titleTextClassName,
+  subtitleTextClassName,
+  className,
+  ...props
+}: ResultProps) {
+  return (
+    <View className={cn('py-3', className)} {...props}>
+      {renderIcon ? renderIcon(markBox) : <View className={markBox}>{renderStatusIcon(status)}</View>}
+      {line(title, cn('text-center text-lg leading-6 text-[#11151A]', titleTextClassName))}
+      {line(subtitle, cn('mt-2 text-center text-sm leading-5 text-[#5A6068]', subtitleTextClassName))}
+      {extra}
+    </View>
+  );
+}
+
+/** The page for an outcome: a mark, a title, a subtitle and what the caller adds. */
+export const Result = attachPropertiesToComponent(ResultRoot, {
+  IconBox: ResultIconBox,
+  IconEmpty: ResultIconEmpty,
+  IconError: ResultIconError,
+  IconWarning: ResultIconWarning,
+});

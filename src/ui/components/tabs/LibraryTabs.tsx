@@ -1,0 +1,109 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { Pressable, ScrollView, View } from 'react-native';
+import { cn } from '@/ui/cn';
+import { useControllableValue } from '@/ui/hooks/useControllableValue';
+import { attachPropertiesToComponent } from '@/ui/kitUtils';
+import { LibrarySeparator } from '../separator/LibrarySeparator';
+import { Text } from '../text/Text';
+import { type TabPaneProps, tabPanes } from './tabPanes';
+
+export interface LibraryTabsProps {
+  /** The active pane's key, when the owner holds it. */
+  activeKey?: string;
+  onChange?: (key: string) => void;
+  indicatorWidth?: number;
+  textClassName?: string;
+  textActiveClassName?: string;
+  /** Draws a line under the bar. */
+  divider?: boolean;
+  /** Tabs start at the left edge; without it they share the bar's width. */
+  tabAlign?: 'left';
+  tabBarClassName?: string;
+  children?: ReactNode;
+}
+
+/** Holds its place for `Tabs`, which draws its content. */
+const TabPane = (_props: TabPaneProps) => null;
+
+/** Scrolls a bar that is wider than the screen to its active tab. */
+function useActiveInView(activeKey: string | undefined) {
+  const bar = useRef<ScrollView>(null);
+  const places = useRef(new Map<string, number>());
+  useEffect(() => {
+    const place = activeKey === undefined ? undefined : places.current.get(activeKey);
+    if (place !== undefined) bar.current?.scrollTo({ x: Math.max(0, place - 80), animated: true });
+  }, [activeKey]);
+  return { bar, places: places.current };
+}
+
+function TabsRoot({
+  indicatorWidth = 24,
+  textClassName,
+  textActiveClassName,
+  divider = false,
+  tabAlign,
+  tabBarClassName,
+  children,
+  ...control
+}: LibraryTabsProps) {
+  const panes = tabPanes(children);
+  const [chosen, choose] = useControllableValue<string | undefined>(control, { valuePropName: 'activeKey' });
+  const active = chosen ?? panes[0]?.key;
+  const [seen, setSeen] = useState(() => new Set([active]));
+  if (!seen.has(active)) setSeen(new Set([...seen, active]));
+  const { bar, places } = useActiveInView(active);
+  const hasContent = panes.some((pane) => pane.children);
+  return (
+    <View className={cn(hasContent && 'flex-1')}>
+      <View className={cn('h-11 bg-white', tabBarClassName)}>
+        <ScrollView
+          ref={bar}
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          contentContainerClassName="grow"
+        >
+          {panes.map(({ key, tab }) => {
+            const isActive = key === active;
+            return (
+              <Pressable
+                key={key}
+                accessibilityRole="tab"
+                accessibilityState={{ selected: isActive }}
+                className={cn('items-center justify-center px-4', tabAlign !== 'left' && 'grow')}
+                onLayout={({ nativeEvent }) => places.set(key, nativeEvent.layout.x)}
+                onPress={() => {
+                  if (!isActive) choose(key);
+                }}
+              >
+                <Text
+                  className={
+                    isActive
+                      ? cn('font-medium text-primary', textActiveClassName)
+                      : cn('text-[#5A6068]', textClassName)
+                  }
+                >
+                  {tab}
+                </Text>
+                <View
+                  className={cn('absolute bottom-0 h-[3px] rounded-full', isActive && 'bg-primary')}
+                  style={{ width: indicatorWidth }}
+                />
+              </Pressable>
+            );
+          })}
+        </ScrollView>
+      </View>
+      {divider && <LibrarySeparator />}
+      {panes.map(({ key, lazyRender, children: content }) =>
+        content && (!lazyRender || seen.has(key)) ? (
+          <View key={key} className={key === active ? 'flex-1' : 'hidden'}>
+            {content}
+          </View>
+        ) : null,
+      )}
+    </View>
+  );
+}
+
+/** A bar of tabs over panes of which one is shown. */
+export const LibraryTabs = attachPropertiesToComponent(TabsRoot, { TabPane });
