@@ -10,6 +10,8 @@ export {
   AccordionItem,
   AccordionTrigger,
 } from './components/accordion/Accordion';
+export { ActionSheetListItem } from './components/actionSheet/ActionSheetListItem';
+export { actionSheet } from './components/actionSheet/actionSheet';
 export { AppIcon as Icon } from './components/appIcon/AppIcon';
 export { Button, buttonTextVariants, buttonVariants } from './components/button/Button';
 export { Card } from './components/card/Card';
@@ -42,6 +44,7 @@ export {
   SelectValue,
 } from './components/select/Select';
 export { Separator } from './components/separator/Separator';
+export { SideBar } from './components/sideBarSheet/SideBar';
 export { FocusStatusBar } from './components/statusBar/FocusStatusBar';
 export { Switch } from './components/switch/Switch';
 export { TabBar } from './components/tabs/TabBar';
@@ -50,3 +53,4 @@ export { Text, TextClassContext } from './components/text/Text';
 export { Textarea } from './components/textarea/Textarea';
 export { LoadingView as Loading } from './components/toastOverlay/LoadingView';
 export { showPermissionToast } from './components/toastOverlay/permissionToast';
+export { TypeSelected } from './components/typeSelected/TypeSelected';

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Animated, Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
+import { Animated, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { cn } from '@/ui/cn';
 
 export interface MaskProps {
@@ -35,7 +35,7 @@ export function Mask({
   return (
     <Pressable accessibilityLabel="mask" className={layer} style={style} onPress={onPress}>
       {/* Takes the taps on the content, which would else reach the mask. */}
-      <Animated.View style={contentStyle} onStartShouldSetResponder={() => true}>
+      <Animated.View style={[styles.content, contentStyle]} onStartShouldSetResponder={() => true}>
         {children}
       </Animated.View>
     </Pressable>
@@ -43,3 +43,5 @@ export function Mask({
 }
 
 Mask.displayName = 'Mask';
+
+const styles = StyleSheet.create({ content: { flexShrink: 1 } });

@@ -1,0 +1,89 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Pressable, Text } from 'react-native';
+import { host as button } from '@/platform/hardwareBack/index.web';
+import { OverlayHost } from '../overlay/rootOverlay';
+import { SideBar, type SideBarOptions } from './SideBar';
+import type { SheetContentProps } from './SideBarSheet';
+
+const Reason = ({ onConfirm, onCancel }: SheetContentProps<string>) => (
+  <>
+    <Pressable onPress={() => onConfirm?.('设备故障')}>
+      <Text>提交原因</Text>
+    </Pressable>
+    <Pressable onPress={onCancel}>
+      <Text>算了</Text>
+    </Pressable>
+  </>
+);
+
+const menuItems = [{ name: '过期', value: 'OUT' }, { name: '其他' }];
+
+function open(options: SideBarOptions<string>) {
+  const calls: string[] = [];
+  let answer!: ReturnType<typeof SideBar>;
+  act(() => {
+    answer = SideBar<string>({
+      title: '请选择',
+      onModalConfirm: (value) => calls.push(`confirm ${value}`),
+      omModalCancel: () => calls.push('cancel'),
+      ...options,
+    });
+  });
+  return { answer, calls };
+}
+
+const press = (name: string) =>
+  act(async () => {
+    const target = screen.getByText(name);
+    fireEvent.press(target);
+    fireEvent.press(target);
+  });
+
+beforeEach(() => {
+  render(<OverlayHost />);
+});
+
+test.each([
+  ['提交原因', ['confirm 设备故障']],
+  ['算了', ['cancel']],
+])(
+  'content resolves at once with the handle, and "%s" reaches the callbacks once',
+  async (name, expected) => {
+    const { answer, calls } = open({ children: <Reason />, menuItems: [] });
+    expect(await answer).toEqual({ instance: expect.objectContaining({ destroy: expect.any(Function) }) });
+    await press(name);
+    expect(calls).toEqual(expected);
+    expect(screen.queryByText('请选择')).toBeNull();
+  },
+);
+
+test('the handle takes the sheet away without a word', async () => {
+  const { answer, calls } = open({ children: <Reason /> });
+  const { instance } = await answer;
+  act(() => instance?.destroy());
+  expect(screen.queryByText('请选择')).toBeNull();
+  expect(calls).toEqual([]);
+});
+
+test('a menu that must be answered is left by its rows alone', async () => {
+  const { answer, calls } = open({ menuItems, showCancel: false, modalClose: false });
+  fireEvent.press(screen.getByLabelText('mask'));
+  act(() => {
+    button.press();
+  });
+  expect(screen.queryByLabelText('关闭')).toBeNull();
+  await press('其他');
+  expect(await answer).toEqual({ value: '其他' });
+  expect(calls).toEqual([]);
+});
+
+test.each<[string, SideBarOptions<string>, string[]]>([
+  ['确定', { buttonStyle: 'text', showCancel: false, showConfirm: true }, ['cancel']],
+  ['提交', { operationMode: 'all', showConfirm: true }, ['confirm undefined']],
+  ['重置', { operationMode: 'foot', cancelText: '重置' }, ['cancel']],
+])('"%s" ends the menu without a value', async (name, options, expected) => {
+  const { answer, calls } = open({ menuItems, ...options });
+  await press(name);
+  expect(await answer).toEqual({ value: undefined });
+  expect(calls).toEqual(expected);
+});
