@@ -47,6 +47,7 @@ export { Separator } from './components/separator/Separator';
 export { SideBar } from './components/sideBarSheet/SideBar';
 export { FocusStatusBar } from './components/statusBar/FocusStatusBar';
 export { Switch } from './components/switch/Switch';
+export { SimpleTabs } from './components/tabs/SimpleTabs';
 export { TabBar } from './components/tabs/TabBar';
 export { Tabs } from './components/tabs/Tabs';
 export { Text, TextClassContext } from './components/text/Text';

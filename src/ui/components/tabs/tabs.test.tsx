@@ -1,6 +1,8 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { phone } from '@/platform/phone';
+import { OverlayHost } from '../overlay/rootOverlay';
+import { SimpleTabs } from './SimpleTabs';
 import { TabBar, type TabBarItem } from './TabBar';
 import { Tabs } from './Tabs';
 
@@ -71,4 +73,29 @@ describe('TabBar', () => {
     fireEvent.press(screen.getByText('整改'));
     expect(onTabChange.mock.calls).toEqual([[1]]);
   });
+});
+
+test('SimpleTabs offer every tab in a sheet; closing it keeps the chosen one', async () => {
+  const setActiveTabKey = jest.fn();
+  const tabs = [
+    { key: 'a', tab: '食品安全' },
+    { key: 'b', tab: '设备设施' },
+  ];
+  render(
+    <OverlayHost>
+      <SimpleTabs tabs={tabs} activeTabKey="a" setActiveTabKey={setActiveTabKey} />
+    </OverlayHost>,
+  );
+  const openSheet = async () => {
+    fireEvent.press(screen.getByLabelText('全部分类'));
+    await screen.findByText('分类');
+  };
+  await openSheet();
+  fireEvent.press(screen.getByLabelText('mask'));
+  await waitFor(() => expect(screen.queryByText('分类')).toBeNull());
+  expect(setActiveTabKey).not.toHaveBeenCalled();
+
+  await openSheet();
+  fireEvent.press(screen.getByRole('button', { name: '设备设施' }));
+  await waitFor(() => expect(setActiveTabKey.mock.calls).toEqual([['b']]));
 });
