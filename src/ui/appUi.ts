@@ -13,6 +13,7 @@ export {
 export { ActionSheetListItem } from './components/actionSheet/ActionSheetListItem';
 export { actionSheet } from './components/actionSheet/actionSheet';
 export { AppIcon as Icon } from './components/appIcon/AppIcon';
+export { BottomSheet } from './components/bottomSheet/BottomSheet';
 export { Button, buttonTextVariants, buttonVariants } from './components/button/Button';
 export { Card } from './components/card/Card';
 export { ListItem } from './components/card/ListItem';
@@ -20,6 +21,7 @@ export { Carousel } from './components/carousel/Carousel';
 export { ComposeProviders } from './components/composeProviders/ComposeProviders';
 export { Ellipsis } from './components/ellipsis/Ellipsis';
 export { Empty } from './components/empty/Empty';
+export { EmptyRefresh } from './components/empty/EmptyRefresh';
 export { ErrorHandler } from './components/errorHandler/ErrorHandler';
 export { CachedImage as Image } from './components/image/CachedImage';
 export { Input } from './components/input/Input';

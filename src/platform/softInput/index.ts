@@ -2,9 +2,10 @@ import { AvoidSoftInput } from 'react-native-avoid-softinput';
 import type { SoftInput } from './types';
 
 export const softInput: SoftInput = {
-  avoid: () => {
+  avoid: (offset = 0) => {
     AvoidSoftInput.setShouldMimicIOSBehavior(true);
     AvoidSoftInput.setEnabled(true);
+    AvoidSoftInput.setAvoidOffset(offset);
     AvoidSoftInput.setShowAnimationDelay(0);
     AvoidSoftInput.setShowAnimationDuration(150);
     AvoidSoftInput.setHideAnimationDuration(150);

@@ -1,4 +1,4 @@
 export interface SoftInput {
-  /** Keeps the focused field clear of the keyboard until the returned function is called. */
-  avoid(): () => void;
+  /** Keeps the focused field clear of the keyboard, by `offset` more, until the returned function is called. */
+  avoid(offset?: number): () => void;
 }

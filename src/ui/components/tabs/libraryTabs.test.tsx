@@ -1,4 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Fragment } from 'react';
 import { Text } from 'react-native';
 import { LibraryTabs } from './LibraryTabs';
 
@@ -12,12 +13,12 @@ test('panes in groups and behind conditions make tabs with their own keys', () =
   const isGray = Boolean(0);
   render(
     <LibraryTabs onChange={onChange}>
-      <>
+      <Fragment key="new">
         <TabPane key="0" tab="待办">
           <Text>一</Text>
         </TabPane>
         {isGray && <TabPane key="9" tab="(新)" />}
-      </>
+      </Fragment>
       {[<TabPane key="1" tab="已办" />]}
       <TabPane key="2" tab="抄送" lazyRender>
         <Third />
