@@ -130,13 +130,16 @@ export function VortaImage({ preview = false, ...props }: VortaImageProps) {
           }}
         >
           <Popup.Header onClose={close} />
-          <Pressable
+          <View
             accessibilityLabel="关闭预览"
             className="flex-1 justify-center bg-black"
-            onPressIn={close}
+            onStartShouldSetResponder={() => {
+              close();
+              return true;
+            }}
           >
             {copy}
-          </Pressable>
+          </View>
         </Popup.Page>
       )}
     </>

@@ -28,7 +28,7 @@ describe('in the repair app', () => {
   afterEach(() => setKitApp('main'));
 
   test.each([
-    ['a touch on the page', () => fireEvent(screen.getByLabelText('关闭预览'), 'pressIn')],
+    ['a touch on the page', () => fireEvent(screen.getByLabelText('关闭预览'), 'startShouldSetResponder')],
     ['the back button', () => button.press()],
   ])('a press opens the preview and %s closes it', (_name, close) => {
     jest.useFakeTimers();
