@@ -4,6 +4,7 @@ import college from '@/assets/images/college.png';
 import { Avatar } from '@/ui/components/avatar/Avatar';
 import { Badge } from '@/ui/components/badge/Badge';
 import { Button } from '@/ui/components/button/Button';
+import { Carousel } from '@/ui/components/carousel/Carousel';
 import { Divider } from '@/ui/components/divider/Divider';
 import { LinearGradient } from '@/ui/components/linearGradient/LinearGradient';
 import { Progress } from '@/ui/components/progress/Progress';
@@ -80,6 +81,13 @@ export const demo: Demo = {
       >
         <Text className="text-white">渐变</Text>
       </LinearGradient>
+      <Carousel width={358} height={60} selectedIndex={1}>
+        {shops.map((shop) => (
+          <View key={shop} className="flex-1 items-center justify-center bg-muted">
+            <Text>{shop}</Text>
+          </View>
+        ))}
+      </Carousel>
       <Choices />
       <Textarea placeholder="请输入原因" />
       <Textarea value="不可编辑" editable={false} />

@@ -1,13 +1,14 @@
-import { Children, type ReactNode, useEffect, useRef, useState } from 'react';
+import { Children, isValidElement, type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, View } from 'react-native';
+import { PagerView } from '@/platform/pagerView';
 
 export interface CarouselProps {
   children?: ReactNode;
   /** The entry shown first. */
   selectedIndex?: number;
-  /** Goes on to the next entry by itself. */
+  /** Goes on to the next entry by itself, instead of being turned by hand. */
   autoplay?: boolean;
-  /** Begins anew after the last entry. */
+  /** Begins anew after the last entry; with `autoplay` only. */
   infinite?: boolean;
   vertical?: boolean;
   width: number;
@@ -17,15 +18,22 @@ export interface CarouselProps {
 const showsFor = 3000;
 
 /** Shows its children one at a time. */
-export function Carousel({
-  children,
-  selectedIndex = 0,
-  autoplay,
-  infinite,
-  vertical,
-  width,
-  height,
-}: CarouselProps) {
+export function Carousel(props: CarouselProps) {
+  const { children, selectedIndex = 0, autoplay, vertical, width, height } = props;
+  if (autoplay || vertical) return <Ticker {...props} />;
+  const pages = Children.toArray(children).map((entry) => (
+    <View key={isValidElement(entry) ? entry.key : String(entry)} style={{ width, height }}>
+      {entry}
+    </View>
+  ));
+  return (
+    <View style={{ width, height }}>
+      <PagerView scrollEnabled pages={pages} initialPage={selectedIndex < pages.length ? selectedIndex : 0} />
+    </View>
+  );
+}
+
+function Ticker({ children, selectedIndex = 0, autoplay, infinite, vertical, width, height }: CarouselProps) {
   const entries = Children.toArray(children);
   const count = entries.length;
   const shown = useRef(selectedIndex);
