@@ -1,0 +1,49 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { OverlayHost } from '../overlay/rootOverlay';
+import { Text } from '../text/Text';
+import { type ShowFilerModalOptions, showFilerModal } from './showFilerModal';
+
+const open = (options?: ShowFilerModalOptions) =>
+  act(() => {
+    showFilerModal(options);
+  });
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  render(<OverlayHost />);
+});
+
+test('two taps in a row confirm once, and the drawer is answered when it has left', () => {
+  const calls: string[] = [];
+  open({
+    onOk: () => calls.push('ok'),
+    onReset: () => calls.push('reset'),
+    complete: (result) => calls.push(JSON.stringify(result)),
+  });
+  const confirm = screen.getByText('确定');
+  const reset = screen.getByText('重置');
+  fireEvent.press(confirm);
+  act(() => jest.advanceTimersByTime(100));
+  fireEvent.press(confirm);
+  fireEvent.press(reset);
+  act(() => jest.advanceTimersByTime(399));
+  expect(calls).toEqual(['ok']);
+  act(() => jest.advanceTimersByTime(600));
+  expect(calls).toEqual([
+    'ok',
+    JSON.stringify({ errMsg: 'showFilerModal:ok', confirm: false, cancel: true }),
+  ]);
+});
+
+test.each([
+  [<Text key="own">只看我的</Text>, true],
+  ['', false],
+  [null, false],
+])('a footer of %p stands in place of the buttons', (customizeFooter, isDrawn) => {
+  open({ customizeFooter });
+  expect(screen.queryByText('确定')).toBeNull();
+  expect(screen.queryByText('只看我的') !== null).toBe(isDrawn);
+  fireEvent.press(screen.getByLabelText('mask'));
+  act(() => jest.advanceTimersByTime(500));
+  expect(screen.queryByText('筛选')).toBeNull();
+});
