@@ -60,3 +60,4 @@ export { Textarea } from './components/textarea/Textarea';
 export { LoadingView as Loading } from './components/toastOverlay/LoadingView';
 export { showPermissionToast } from './components/toastOverlay/permissionToast';
 export { TypeSelected } from './components/typeSelected/TypeSelected';
+export { compressImage } from './images/compressImage';

@@ -17,7 +17,7 @@ export const successHandler =
 /** Hands a failure to `fail`, then to `complete`, and gives it back. */
 export const errorHandler =
   <Result>({ fail, complete }: Callbacks<Result>) =>
-  (failure: { errMsg: unknown }) => {
+  <Failure extends { errMsg: unknown }>(failure: Failure) => {
     fail?.(failure);
     complete?.(failure);
     return failure;

@@ -1,0 +1,44 @@
+import { imageFiles } from '@/platform/imageFiles';
+import type { CopySettings, Size } from '@/platform/imageFiles/types';
+import { type Callbacks, errorHandler, successHandler } from '@/ui/callbacks';
+
+export interface CompressImageResult {
+  errMsg: string;
+  /** The address of the copy; empty after a failure. */
+  tempFilePath: string;
+}
+
+export interface CompressImageOptions extends Callbacks<CompressImageResult>, Partial<Size> {
+  /** The picture's path or address. */
+  src: string;
+  /** From 0 to 100. */
+  quality?: number;
+}
+
+/** Writes a smaller copy of a picture; the original stays. */
+export async function compressImage({
+  src,
+  quality = 40,
+  width = 800,
+  height = 800,
+  ...callbacks
+}: CompressImageOptions) {
+  const settings: CopySettings = {
+    box: { width, height },
+    format: src.toLowerCase().endsWith('.png') ? 'PNG' : 'JPEG',
+    quality,
+  };
+  try {
+    await imageFiles.readSize(src);
+  } catch {
+    settings.box = { width: 800, height: 800 };
+  }
+  let tempFilePath: string;
+  try {
+    tempFilePath = await imageFiles.copy(src, settings);
+  } catch (error) {
+    const errMsg = error instanceof Error ? error.message : String(error);
+    throw errorHandler(callbacks)({ errMsg, tempFilePath: '' });
+  }
+  return successHandler(callbacks)({ errMsg: 'compressImage:ok', tempFilePath });
+}
