@@ -14,7 +14,7 @@ const openPage = async (page: Page, url = '/demo') => {
 
 test('a page reads the login, titles the screen and asks the phone', async ({ page }) => {
   const { frame, press } = await openPage(page);
-  await expect(frame.getByText(/用户 .* 店长/)).toBeVisible();
+  await expect(frame.getByText(/\d 店长/)).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Zumi运营通' })).toBeVisible();
   await press('改标题');
   await expect(page.getByRole('heading', { name: '新标题' })).toBeVisible();
@@ -57,4 +57,22 @@ test('a page can end the login', async ({ page }) => {
   const { press } = await openPage(page);
   await press('退出登录');
   await expect(page.getByPlaceholder('请输入中台账号')).toBeVisible();
+});
+
+test('a page starts a shop visit at the face gate', async ({ page }) => {
+  const { press } = await openPage(page);
+  await press('免刷脸巡店');
+  await expect(page.getByRole('heading', { name: '签到' })).toBeVisible();
+  await page.evaluate(() => window.phone?.back());
+  await press('刷脸巡店');
+  await expect(page.getByRole('heading', { name: '人脸识别' })).toBeVisible();
+});
+
+test('a page that cannot be loaded says so and can be left', async ({ page }) => {
+  await logIn(page, '13800010001');
+  await page.route('**/h5/', (route) => route.abort());
+  await page.evaluate(() => window.phone?.notify({ appJump: 'h5', url: '/demo' }));
+  await expect(page.getByText('加载失败~')).toBeVisible();
+  await page.getByLabel('返回').click();
+  await expect(page.getByRole('tab', { name: '我的' })).toBeVisible();
 });

@@ -1,19 +1,18 @@
+import { gcm } from '@noble/ciphers/aes.js';
+import { bytesToHex, bytesToUtf8, hexToBytes, managedNonce, utf8ToBytes } from '@noble/ciphers/utils.js';
+import { sha256 } from '@noble/hashes/sha2.js';
 import { randomText } from '@/platform/random';
+import { useAuth } from './stores/useAuth';
 
-const sealed = new Map<string, string>();
+/** Closes what is sealed while nobody is logged in. */
+const runSecret = randomText(32);
 
-/**
- * Seals a value behind a text that says nothing to whoever carries it. It opens only in the run that sealed it,
- * so a page can pass the text on but neither read nor make one.
- */
-export const encrypt = (value: unknown) => {
-  const text = randomText(32);
-  sealed.set(text, JSON.stringify(value));
-  return text;
-};
+/** The login's token closes the texts, so the companion pages, which know it from their cookie, can seal too. */
+const cipher = () => managedNonce(gcm)(sha256(utf8ToBytes(useAuth.getState().token ?? runSecret)));
 
-export const decrypt = <Value>(text: string): Value => {
-  const value = sealed.get(text);
-  if (value === undefined) throw new Error('参数无效或已过期');
-  return JSON.parse(value);
-};
+/** Seals a value in a text that only this login can read: the nonce, then the AES-GCM cipher text, in hex. */
+export const encrypt = (value: unknown) => bytesToHex(cipher().encrypt(utf8ToBytes(JSON.stringify(value))));
+
+/** Gives back what was sealed; fails for any other text. */
+export const decrypt = <Value>(text: string): Value =>
+  JSON.parse(bytesToUtf8(cipher().decrypt(hexToBytes(text))));

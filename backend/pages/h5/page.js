@@ -1,10 +1,19 @@
 import { call, listen, send } from './bridge.js';
+import { login, seal } from './login.js';
 
 const operation = (label, module, method, params) => [
   label,
   async () => show(label, await call(module, method, params)),
 ];
 const message = (label, content) => [label, () => send(content)];
+/** Starts a visit of the shop at the face gate. */
+const visit = (label, shopId) => [
+  label,
+  async () => {
+    const param = await seal({ shopId, path: 'SupervisorSignIn' });
+    show(label, await call('face-module', 'navigateTo', { param }));
+  },
+];
 
 const groups = {
   标题与导航: [
@@ -15,15 +24,20 @@ const groups = {
     operation('可去的页面', 'navigator', 'getAllowRoutes'),
     operation('返回应用', 'navigator', 'goBack'),
     operation('替换为通知', 'navigation', 'redirectTo', { pathname: 'Notice' }),
+    operation('页面选项', 'navigation', 'setOptions', { hideHeader: false, title: '页面选项' }),
     operation('网页后退', 'navigation', 'webGoBack'),
     ['网页下一页', () => (location.hash = `/page/${history.length}`)],
   ],
   设备与工具: [
     operation('桥版本', 'commons', 'version'),
+    operation('能否换页', 'commons', 'canIUse', { module: 'navigator', method: 'push' }),
     operation('当前位置', 'util-module', 'getCurrentLocation'),
     operation('选照片', 'image-picker', 'openPicker', { multiple: true }),
     operation('拍照', 'image-picker', 'openCamera'),
-    operation('人脸开关', 'face-module', 'checkConfig', { shopId: 'S1001' }),
+    operation('自拍', 'image-picker', 'openFrontCamera'),
+    operation('人脸开关', 'face-module', 'checkConfig', { shopId: '1001' }),
+    visit('刷脸巡店', '1001'),
+    visit('免刷脸巡店', '1002'),
     operation('设置标题', 'util-module', 'setTopTitle', { title: '工具标题' }),
     operation('退出登录', 'util-module', 'handleLogout'),
   ],
@@ -66,10 +80,14 @@ const showPlace = () => {
 window.addEventListener('hashchange', showPlace);
 showPlace();
 
-const cookie = /RNWebview=([^;]*)/.exec(document.cookie)?.[1];
-const login = cookie ? JSON.parse(cookie) : undefined;
-document.getElementById('user').textContent = login
-  ? `用户 ${login.BRK_VRANE_H5_USER_ID_V1} ${decodeURIComponent(login.BRK_VRANE_H5_ROLE_NAME_V1)}`
-  : '未登录';
+const facts = login && {
+  用户: `${login.BRK_VRANE_H5_USER_ID_V1} ${decodeURIComponent(login.BRK_VRANE_H5_ROLE_NAME_V1)}`,
+  门店: login.BRK_VRANE_H5_SHOP_ID_V1 || '未选择',
+  品牌: login.BRK_VRANE_H5_BRAND_ID_V1 ?? '无',
+  版本: `${login.BRK_VERSION} ${login.BRK_ENV}`,
+};
+for (const [name, value] of Object.entries(facts ?? { 用户: '未登录' })) {
+  document.getElementById('login').append(element('dt', name), element('dd', value));
+}
 
 listen((news) => show('应用消息', news));

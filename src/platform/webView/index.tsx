@@ -1,4 +1,4 @@
-import type { ComponentRef } from 'react';
+import { useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 import { WebView as PlatformWebView } from 'react-native-webview';
 import { phone } from '../phone';
@@ -17,13 +17,19 @@ export function WebView({
   renderLoading,
   renderError,
 }: WebViewProps) {
-  const attach = (view: ComponentRef<typeof PlatformWebView> | null) => {
-    if (typeof ref === 'function') ref(view);
-    else if (ref) ref.current = view;
-  };
+  const view = useRef<PlatformWebView>(null);
+  useImperativeHandle(
+    ref,
+    () => ({
+      postMessage: (text) => view.current?.postMessage(text),
+      goBack: () => view.current?.goBack(),
+      reload: () => view.current?.reload(),
+    }),
+    [],
+  );
   return (
     <PlatformWebView
-      ref={attach}
+      ref={view}
       source={{ uri: url, headers }}
       sharedCookiesEnabled
       cacheEnabled={false}

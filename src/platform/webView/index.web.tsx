@@ -24,11 +24,19 @@ export function WebView({ ref, url, onMessage, onCanGoBack, renderLoading, rende
   const frame = useRef<HTMLIFrameElement>(null);
   const [state, setState] = useState<'loading' | 'shown' | 'lost'>('loading');
 
-  useImperativeHandle(ref, () => ({
-    postMessage: (text) => frame.current?.contentWindow?.postMessage(text, new URL(url).origin),
-    goBack: () => historyOf(frame.current)?.back(),
-    reload: () => frame.current?.contentWindow?.location.reload(),
-  }));
+  useImperativeHandle(
+    ref,
+    () => ({
+      postMessage: (text) =>
+        frame.current?.contentWindow?.postMessage(text, new URL(frame.current.src).origin),
+      goBack: () => {
+        const history = historyOf(frame.current);
+        if (history?.canGoBack) history.back();
+      },
+      reload: () => frame.current?.contentWindow?.location.reload(),
+    }),
+    [],
+  );
 
   useEffect(() => {
     const receive = (event: MessageEvent) => {

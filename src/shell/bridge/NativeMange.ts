@@ -20,9 +20,10 @@ const parse = (text: string): BridgeRequest | undefined => {
   }
 };
 
-/** An operation that the module offers to pages; never one that every object has, or one of its set-up. */
+/** An operation that the module offers to pages; never one that every object has, or one of the app's own. */
 const operationOf = (module: BridgeModule, method: string | undefined): Operation | undefined => {
-  if (!method || method in Object.prototype || module._setUp?.includes(method)) return undefined;
+  if (!method || method.startsWith('_') || method in Object.prototype) return undefined;
+  if (module._setUp?.includes(method)) return undefined;
   const operation = (module as unknown as Record<string, unknown>)[method];
   return typeof operation === 'function' ? (operation as Operation).bind(module) : undefined;
 };
@@ -73,7 +74,7 @@ export class NativeMange {
       const fresh = new Module(this.navigation);
       this.register(fresh);
       const known = this.getModule(fresh.name);
-      if (known instanceof Module && this.navigation) known.bind(this.navigation);
+      if (known instanceof Module && this.navigation) known._bind(this.navigation);
     }
   }
 }

@@ -1,4 +1,4 @@
-import { StackActions } from '@react-navigation/native';
+import { replaceScreen } from './replaceScreen';
 import type { BridgeModule, BridgeNavigation, WebPage } from './types';
 
 interface Target {
@@ -24,7 +24,7 @@ export class NavigationModule implements BridgeModule {
   }
 
   redirectTo({ pathname, data }: Target) {
-    this.#held().dispatch(StackActions.replace(pathname, data));
+    replaceScreen(this.#held(), pathname, data);
   }
 
   webGoBack() {

@@ -3,7 +3,14 @@ import { type BridgeModule, type BridgeNavigation, disposeResult } from './types
 
 const version = '1.0.14';
 
-const textOf = (error: unknown) => (error instanceof Error ? error.message : String(error));
+/** Answers with what the action gives; an error of the navigation library is an answer too. */
+const act = <Data>(action: () => Data) => {
+  try {
+    return disposeResult(true, action());
+  } catch (error) {
+    return disposeResult(false, null, error instanceof Error ? error.message : String(error));
+  }
+};
 
 /** Tells pages what the bridge offers. */
 export class Commons implements BridgeModule {
@@ -36,29 +43,20 @@ export class Commons implements BridgeModule {
 
 /** A module that acts on the screen whose page is being served. */
 abstract class ScreenModule {
-  protected navigation: BridgeNavigation;
+  protected _navigation: BridgeNavigation;
 
   constructor(navigation: BridgeNavigation | undefined) {
     if (!navigation) throw new Error('navigation is required');
-    this.navigation = navigation;
+    this._navigation = navigation;
   }
 
   /** Turns to the screen of the next request. */
-  bind(navigation: BridgeNavigation) {
-    this.navigation = navigation;
+  _bind(navigation: BridgeNavigation) {
+    this._navigation = navigation;
   }
 
-  protected setHeader(options: object) {
-    this.navigation.setOptions?.(options);
-  }
-
-  /** An error of the navigation library is an answer, not a silence. */
-  protected act<Data>(action: () => Data) {
-    try {
-      return disposeResult(true, action());
-    } catch (error) {
-      return disposeResult(false, null, textOf(error));
-    }
+  protected _setHeader(options: object) {
+    this._navigation.setOptions?.(options);
   }
 }
 
@@ -72,39 +70,38 @@ interface Target {
 export class Navigator extends ScreenModule implements BridgeModule {
   readonly name = 'navigator';
   readonly _methods = ['goBack', 'push', 'redirect', 'getAllowRoutes', 'canIGoto'];
-  readonly _setUp = ['bind', 'setHeader', 'act', 'routes'];
 
   /** The routes around the navigator that holds the screen; none for a screen of the outermost one. */
-  private routes() {
-    return traversalRoutes(this.navigation.getParent?.()?.getState());
+  private _routes() {
+    return traversalRoutes(this._navigation.getParent?.()?.getState());
   }
 
   goBack() {
-    return this.act(() => this.navigation.goBack());
+    return act(() => this._navigation.goBack());
   }
 
   push({ pathname, title, message }: Target) {
-    return this.act(() => {
-      this.navigation.navigate(pathname, { message });
-      if (title) this.setHeader({ headerShown: true, title });
+    return act(() => {
+      this._navigation.navigate(pathname, { message });
+      if (title) this._setHeader({ headerShown: true, title });
     });
   }
 
   redirect({ pathname, title, message }: Target) {
-    const isAllowed = this.routes().some(({ routePath, level }) => routePath === pathname && level !== 3);
+    const isAllowed = this._routes().some(({ routePath, level }) => routePath === pathname && level !== 3);
     if (!isAllowed) return disposeResult(false, null, `${pathname} 路径不允许重定向`);
-    return this.act(() => {
-      this.navigation.reset({ index: 0, routes: [{ name: pathname, params: message as object }] });
-      if (title) this.setHeader({ headerShown: true, title });
+    return act(() => {
+      this._navigation.reset({ index: 0, routes: [{ name: pathname, params: message as object }] });
+      if (title) this._setHeader({ headerShown: true, title });
     });
   }
 
   getAllowRoutes() {
-    return this.act(() => this.routes().map(({ routePath }) => routePath));
+    return act(() => this._routes().map(({ routePath }) => routePath));
   }
 
   canIGoto({ routePath }: { routePath: string }) {
-    return this.routes().some((route) => route.routePath === routePath)
+    return this._routes().some((route) => route.routePath === routePath)
       ? disposeResult(true, true)
       : disposeResult(false, null, `${routePath} 路由不存在`);
   }
@@ -118,18 +115,17 @@ export class Navigator extends ScreenModule implements BridgeModule {
 export class Header extends ScreenModule implements BridgeModule {
   readonly name = 'header';
   readonly _methods = ['setNavbar', 'hiddenNavbar', 'showNavbar'];
-  readonly _setUp = ['bind', 'setHeader', 'act'];
 
   setNavbar({ headerShown = true, title }: { headerShown?: boolean; title?: string } = {}) {
-    return this.act(() => this.setHeader({ headerShown, title }));
+    return act(() => this._setHeader({ headerShown, title }));
   }
 
   hiddenNavbar() {
-    return this.act(() => this.setHeader({ headerShown: false }));
+    return act(() => this._setHeader({ headerShown: false }));
   }
 
   showNavbar({ title }: { title?: string } = {}) {
-    return this.act(() => this.setHeader({ headerShown: true, title }));
+    return act(() => this._setHeader({ headerShown: true, title }));
   }
 
   getMethods() {

@@ -39,12 +39,13 @@ export interface BridgeNavigation {
   goBack(): void;
   dispatch(action: NavigationAction): void;
   reset(state: { index: number; routes: { name: string; params?: object }[] }): void;
-  /** Only a screen's own navigation has options and a parent. */
+  /** Only a screen's own navigation has options, a navigator around it and a parent. */
   setOptions?(options: object): void;
+  getState?(): { type: string };
   getParent?(): { getState(): WalkedState } | undefined;
 }
 
-/** A named set of operations that pages call with one argument each. */
+/** A named set of operations that pages call with one argument each; a name that begins with "_" is none. */
 export interface BridgeModule {
   name: string;
   /** The names that the module declares to pages. */

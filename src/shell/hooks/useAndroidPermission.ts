@@ -3,7 +3,7 @@ import { showPermissionToast } from '@/ui/components/toastOverlay/permissionToas
 import { storage } from '../storage';
 
 interface PermissionExplainer {
-  /** The permission's name without its "android.permission." */
+  /** What the permission is for, as in "CAMERA" or "LOCATION"; each is explained once. */
   type: string;
   title?: string;
   describe?: string;

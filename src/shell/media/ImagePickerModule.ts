@@ -28,7 +28,7 @@ export class ImagePickerModule implements BridgeModule {
     explainPermission({
       type: 'CAMERA',
       title: '权限申请',
-      describe: '想访问您的相机，用于拍摄任务照片。',
+      describe: '想访问您的相机，方便您拍摄上传照片或视频。',
     });
     if (!(await imagePicker.requestCamera())) {
       showToast({ title: '请开启相机权限', icon: 'none' });

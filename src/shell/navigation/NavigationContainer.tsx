@@ -10,7 +10,6 @@ import { splash } from '@/platform/splash';
 import { Text } from '@/ui/components/text/Text';
 import { Toast } from '@/ui/components/toast/Toast';
 import { LoadingView } from '@/ui/components/toastOverlay/LoadingView';
-import type { BridgeNavigation } from '../bridge/types';
 import { WebViewPlugin } from '../bridge/WebViewPlugin';
 import { QVLinking } from '../routes/links';
 import type { RootParams } from '../routes/params';
@@ -36,7 +35,7 @@ export function NavigationContainer({ children }: PropsWithChildren) {
 
   const start = () => {
     splash.hide();
-    plugin.init(navigation as unknown as BridgeNavigation);
+    plugin.init(navigation);
     reportPage();
   };
 

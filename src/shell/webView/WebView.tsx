@@ -1,4 +1,11 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import {
+  type NavigationProp,
+  type ParamListBase,
+  StackActions,
+  useFocusEffect,
+  useNavigation,
+  useRoute,
+} from '@react-navigation/native';
 import {
   type ReactNode,
   type Ref,
@@ -57,11 +64,11 @@ function usePageNews(requests: number, params: object | undefined) {
 
 /** Shows a page of the companion web app, which moves, titles and asks the app through its messages. */
 export function WebView({ ref, url, onCallback }: WebViewProps) {
-  const navigation = useNavigation() as unknown as BridgeNavigation;
+  const navigation: BridgeNavigation = useNavigation<NavigationProp<ParamListBase>>();
   const { params } = useRoute();
   const user = useAuth((state) => state.user);
   const { onAuthorizationPosition } = usePositioning();
-  const own = useRef<WebViewHandle | null>(null);
+  const [view, setView] = useState<WebViewHandle | null>(null);
   const canGoBack = useRef(false);
   const [locationRequests, setLocationRequests] = useState(0);
   usePageNews(locationRequests, params);
@@ -71,31 +78,36 @@ export function WebView({ ref, url, onCallback }: WebViewProps) {
     reload: () => page.current?.reload(),
   }));
 
-  const detach = useRef<(() => void) | undefined>(undefined);
-  const attach = useCallback((view: WebViewHandle | null) => {
-    detach.current?.();
-    own.current = view;
-    detach.current = view ? webviewRefPlugin.attach(view) : undefined;
-  }, []);
+  useEffect(() => (view ? webviewRefPlugin.attach(view) : undefined), [view]);
 
-  useEffect(() => {
-    if (own.current) plugin.init(navigation, own.current);
-  }, [navigation]);
+  // Whoever closes a screen above this one leaves the modules with a screen that is gone.
+  useFocusEffect(
+    useCallback(() => {
+      if (view) plugin.init(navigation, view);
+    }, [navigation, view]),
+  );
 
   useEffect(
     () =>
       hardwareBack.add(() => {
-        page.current?.goBack();
-        return canGoBack.current;
+        // The press is for the page on top, not for one beneath it.
+        if (!view || page.current !== view) return false;
+        try {
+          view.goBack();
+          return canGoBack.current;
+        } catch (error) {
+          console.log('error :>> ', error);
+          return false;
+        }
       }),
-    [],
+    [view],
   );
 
   useLayoutEffect(() => {
     const { title = 'Zumi运营通' } = { title: undefined, ...params };
     const goBack = () => {
       if (!user) {
-        navigation.dispatch({ type: 'REPLACE', payload: { name: 'Auth' } });
+        navigation.dispatch(StackActions.replace('Auth'));
         return;
       }
       if (!canGoBack.current) navigation.goBack();
@@ -125,7 +137,7 @@ export function WebView({ ref, url, onCallback }: WebViewProps) {
         navigation,
         onCallback,
         askLocation: () => {
-          onAuthorizationPosition().catch((error) => console.log('获取定位失败', error));
+          onAuthorizationPosition();
           setLocationRequests((count) => count + 1);
         },
       });
@@ -139,7 +151,7 @@ export function WebView({ ref, url, onCallback }: WebViewProps) {
     <View className="flex-1 bg-white">
       {url ? (
         <PlatformWebView
-          ref={attach}
+          ref={setView}
           url={url}
           headers={headers}
           onMessage={receive}

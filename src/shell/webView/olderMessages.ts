@@ -1,5 +1,5 @@
-import { StackActions } from '@react-navigation/native';
 import { links } from '@/platform/links';
+import { replaceScreen } from '../bridge/replaceScreen';
 import type { BridgeNavigation } from '../bridge/types';
 import { resetLogin } from '../resetLogin';
 
@@ -25,7 +25,7 @@ export function serveOlderMessage(message: OlderMessage, { navigation, askLocati
   const { title, hideShow, params, getLocation, openURL, handleLogout } = message;
   if (title) navigation.setOptions?.({ title, headerShown: !hideShow });
   const url = params?.message?.url;
-  if (url) navigation.dispatch(StackActions.replace('WebView', { url }));
+  if (url) replaceScreen(navigation, 'WebView', { url });
   if (getLocation) askLocation();
   onCallback?.(message);
   if (openURL) links.open(openURL);

@@ -12,6 +12,8 @@ export interface WebViewParams {
 /** The address of the page that a route names; its other parameters are the page's query. */
 export function pageAddress({ url = '', ...query }: WebViewParams = {}) {
   if (query.customUrl) return query.customUrl;
-  const pairs = Object.entries(query).map(([key, value]) => `${key}=${encodeURIComponent(String(value))}`);
+  const pairs = Object.entries(query)
+    .filter(([, value]) => value !== undefined)
+    .map(([key, value]) => `${key}=${encodeURIComponent(String(value))}`);
   return `${settings.APP_WEBVIEW_URL}#${[url, ...(pairs.length ? [pairs.join('&')] : [])].join('?')}`;
 }

@@ -10,7 +10,7 @@ const lifetime = 7 * 24 * 60 * 60 * 1000;
 type Login = Pick<ReturnType<typeof useAuth.getState>, 'token' | 'user' | 'currentRole' | 'currentShopInfo'>;
 
 /** What companion pages know of the login. */
-export const loginRecord = ({ token, user, currentRole, currentShopInfo }: Login) => ({
+const loginRecord = ({ token, user, currentRole, currentShopInfo }: Login) => ({
   BRK_VRANE_H5_TOKEN_V1: token,
   BRK_VRANE_H5_ROLE_V1: currentRole?.roleCategory ?? '',
   BRK_VRANE_H5_SHOP_ID_V1: currentShopInfo?.shopId ?? '',
