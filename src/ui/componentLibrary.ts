@@ -8,11 +8,15 @@ export {
 } from './components/button/LibraryButton';
 export { Cell } from './components/cell/Cell';
 export { CellGroup } from './components/cell/CellGroup';
+export { DatePicker } from './components/datePicker/DatePicker';
+export { DatePickerView } from './components/datePickerView/DatePickerView';
 export { Divider } from './components/divider/Divider';
 export { LibraryEmpty as Empty } from './components/empty/LibraryEmpty';
 export { Icon } from './components/icon/Icon';
 export { Image } from './components/image/Image';
 export { Loading } from './components/loading/Loading';
+export { Picker } from './components/picker/Picker';
+export { PickerView } from './components/pickerView/PickerView';
 export { Overlay } from './components/popup/Overlay';
 export { Popup } from './components/popup/Popup';
 export { Portal } from './components/portal/Portal';

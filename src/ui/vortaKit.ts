@@ -29,6 +29,8 @@ export { VortaImage as Image } from './components/image/Image';
 export { SearchInput } from './components/input/SearchInput';
 export { VortaInput as Input } from './components/input/VortaInput';
 export { Loading } from './components/loading/Loading';
+export { Picker } from './components/picker/Picker';
+export { PickerView } from './components/pickerView/PickerView';
 export { Overlay } from './components/popup/Overlay';
 export { Popup } from './components/popup/Popup';
 export { Portal } from './components/portal/Portal';

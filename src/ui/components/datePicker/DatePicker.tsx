@@ -1,0 +1,68 @@
+import type { ReactNode } from 'react';
+import { attachPropertiesToComponent } from '@/ui/kitUtils';
+import { type OverlayAnswer, openOverlay } from '../overlay/openOverlay';
+import { Portal } from '../portal/Portal';
+import { type DateAction, DateSheet, type DateSheetProps } from './DateSheet';
+import { type RangeAction, RangeSheet, type RangeSheetProps } from './RangeSheet';
+import { type DateRange, RangeView } from './RangeView';
+
+export interface DatePickerResult {
+  action: DateAction;
+  value: Date;
+}
+
+export interface DateRangeResult {
+  action: RangeAction;
+  values: DateRange;
+}
+
+const open = <Result,>(draw: (answer: OverlayAnswer<Result>) => ReactNode) =>
+  openOverlay<Result>((view) => {
+    const key = Portal.add(view);
+    return () => Portal.remove(key);
+  }, draw);
+
+/** Opens a date wheel and gives the date with the way the sheet was closed. */
+const Instance = ({ onClosed, ...options }: DateSheetProps = {}) =>
+  open<DatePickerResult>(({ resolve, remove }) => {
+    const settle = (action: DateAction, handler?: (date: Date) => void) => (value: Date) => {
+      handler?.(value);
+      resolve({ action, value });
+    };
+    return (
+      <DateSheet
+        {...options}
+        onConfirm={settle('confirm', options.onConfirm)}
+        onCancel={settle('cancel', options.onCancel)}
+        onPressOverlay={settle('overlay', options.onPressOverlay)}
+        onClosed={() => {
+          onClosed?.();
+          remove();
+        }}
+      />
+    );
+  });
+
+/** Opens the editor of a span and gives the pair with the way the sheet was closed. */
+const range = ({ onClosed, ...options }: RangeSheetProps = {}) =>
+  open<DateRangeResult>(({ resolve, remove }) => {
+    const settle = (action: RangeAction, handler?: (range: DateRange) => void) => (values: DateRange) => {
+      handler?.(values);
+      resolve({ action, values });
+    };
+    return (
+      <RangeSheet
+        {...options}
+        onConfirm={settle('confirm', options.onConfirm)}
+        onCancel={settle('cancel', options.onCancel)}
+        onPressOverlay={settle('overlay', options.onPressOverlay)}
+        onClear={settle('clear', options.onClear)}
+        onClosed={() => {
+          onClosed?.();
+          remove();
+        }}
+      />
+    );
+  });
+
+export const DatePicker = attachPropertiesToComponent(Instance, { range, RangeView });

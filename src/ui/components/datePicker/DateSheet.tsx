@@ -1,0 +1,88 @@
+import { useRef } from 'react';
+import { View } from 'react-native';
+import { useInsets } from '@/ui/hooks/useInsets';
+import type { Interceptor } from '@/ui/kitUtils';
+import { DatePickerView } from '../datePickerView/DatePickerView';
+import type { DateColumns } from '../datePickerView/useDatePicker';
+import { SheetHeader } from '../picker/SheetHeader';
+import { useClosingSheet } from '../picker/useClosingSheet';
+import { PopupComponent, type PopupComponentProps } from '../popup/PopupComponent';
+
+export type DateAction = 'confirm' | 'cancel' | 'overlay';
+
+/** What a choosing sheet sets of its popup itself. */
+export type SheetPopup = Omit<
+  PopupComponentProps,
+  'visible' | 'position' | 'round' | 'children' | 'onPressOverlay' | 'onRequestClose'
+>;
+
+export interface DateSheetProps extends Partial<DateColumns>, SheetPopup {
+  title?: string;
+  cancelButtonText?: string;
+  confirmButtonText?: string;
+  defaultValue?: Date;
+  beforeClose?: Interceptor<[DateAction, Date]>;
+  onCancel?: (date: Date) => void;
+  onConfirm?: (date: Date) => void;
+  onPressOverlay?: (date: Date) => void;
+}
+
+/** A bottom sheet with a date wheel. */
+export function DateSheet({
+  title,
+  cancelButtonText = '取消',
+  confirmButtonText = '确定',
+  defaultValue,
+  mode,
+  min,
+  max,
+  renderLabel,
+  beforeClose,
+  onCancel,
+  onConfirm,
+  onPressOverlay,
+  ...popup
+}: DateSheetProps) {
+  const { bottom } = useInsets();
+  const date = useRef(defaultValue ?? new Date());
+  const handlers = { confirm: onConfirm, cancel: onCancel, overlay: onPressOverlay };
+  const { visible, loading, close } = useClosingSheet<DateAction, [Date]>({
+    read: () => [date.current],
+    beforeClose,
+    onClose: (action, chosen) => handlers[action]?.(chosen),
+  });
+  return (
+    <PopupComponent
+      {...popup}
+      visible={visible}
+      position="bottom"
+      round
+      onPressOverlay={() => close('overlay')}
+      onRequestClose={() => {
+        close('overlay');
+        return true;
+      }}
+    >
+      <SheetHeader
+        title={title}
+        cancelText={cancelButtonText}
+        confirmText={confirmButtonText}
+        disabled={loading}
+        onCancel={() => close('cancel')}
+        onConfirm={() => close('confirm')}
+      />
+      <DatePickerView
+        mode={mode}
+        min={min}
+        max={max}
+        renderLabel={renderLabel}
+        loading={loading}
+        onChange={(next) => {
+          date.current = next;
+        }}
+        {...(defaultValue && { defaultValue })}
+      />
+      <View style={{ height: bottom }} />
+    </PopupComponent>
+  );
+}

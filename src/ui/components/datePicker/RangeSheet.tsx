@@ -1,0 +1,99 @@
+import { useRef } from 'react';
+import { View } from 'react-native';
+import { useInsets } from '@/ui/hooks/useInsets';
+import type { Interceptor } from '@/ui/kitUtils';
+import { useClosingSheet } from '../picker/useClosingSheet';
+import { PopupComponent } from '../popup/PopupComponent';
+import { PopupHeader } from '../popup/PopupHeader';
+import { Text } from '../text/Text';
+import type { DateAction, SheetPopup } from './DateSheet';
+import { type DateRange, RangeView, type RangeViewProps } from './RangeView';
+
+export type RangeAction = DateAction | 'clear';
+
+type Editor = Omit<
+  RangeViewProps,
+  'value' | 'defaultValue' | 'onChange' | 'initialValue' | 'loading' | 'onConfirm' | 'onClear' | 'testID'
+>;
+
+export interface RangeSheetProps extends Editor, SheetPopup {
+  title?: string;
+  subTitle?: string;
+  /** Counts only as a list of two. */
+  defaultValue?: DateRange;
+  beforeClose?: Interceptor<[RangeAction, DateRange]>;
+  onCancel?: (range: DateRange) => void;
+  onConfirm?: (range: DateRange) => void;
+  onPressOverlay?: (range: DateRange) => void;
+  onClear?: (range: DateRange) => void;
+}
+
+/** A bottom sheet with the editor of a span. */
+export function RangeSheet({
+  title,
+  subTitle,
+  defaultValue,
+  mode,
+  min,
+  max,
+  renderLabel,
+  placeholder,
+  clearable,
+  clearButtonText,
+  resetButtonText,
+  confirmButtonText,
+  beforeClose,
+  onCancel,
+  onConfirm,
+  onPressOverlay,
+  onClear,
+  ...popup
+}: RangeSheetProps) {
+  const { bottom } = useInsets();
+  const range = useRef<DateRange>(defaultValue?.length === 2 ? defaultValue : [null, null]);
+  const first = useRef(range.current);
+  const handlers = { confirm: onConfirm, cancel: onCancel, overlay: onPressOverlay, clear: onClear };
+  const { visible, loading, close } = useClosingSheet<RangeAction, [DateRange]>({
+    read: () => [range.current],
+    beforeClose,
+    onClose: (action, chosen) => handlers[action]?.(chosen),
+  });
+  const editor = {
+    mode,
+    min,
+    max,
+    renderLabel,
+    placeholder,
+    clearable,
+    clearButtonText,
+    resetButtonText,
+    confirmButtonText,
+  };
+  return (
+    <PopupComponent
+      {...popup}
+      visible={visible}
+      position="bottom"
+      round
+      onPressOverlay={() => close('overlay')}
+      onRequestClose={() => {
+        close('overlay');
+        return true;
+      }}
+    >
+      <PopupHeader title={title} onClose={() => close('cancel')} />
+      {subTitle ? <Text className="text-center text-xs text-[#8C9199]">{subTitle}</Text> : null}
+      <RangeView
+        {...editor}
+        defaultValue={first.current}
+        loading={loading}
+        onChange={(next) => {
+          range.current = next;
+        }}
+        onConfirm={() => close('confirm')}
+        onClear={() => close('clear')}
+      />
+      <View style={{ height: bottom }} />
+    </PopupComponent>
+  );
+}

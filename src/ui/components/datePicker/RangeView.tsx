@@ -1,0 +1,133 @@
+import { useEffect, useRef, useState } from 'react';
+import { Pressable, View } from 'react-native';
+import { cn } from '@/ui/cn';
+import { useControllableValue } from '@/ui/hooks/useControllableValue';
+import { LibraryButton } from '../button/LibraryButton';
+import { DatePickerView } from '../datePickerView/DatePickerView';
+import { clampDate, formatDate } from '../datePickerView/dates';
+import { type DateColumns, useDateMinMax } from '../datePickerView/useDatePicker';
+import { Text } from '../text/Text';
+
+/** The start and the end of a span, each null until it is chosen. */
+export type DateRange = [start: Date | null, end: Date | null];
+
+export interface RangeViewProps extends Partial<DateColumns> {
+  value?: DateRange;
+  defaultValue?: DateRange;
+  onChange?: (range: DateRange) => void;
+  /** What reset restores. */
+  initialValue?: DateRange;
+  loading?: boolean;
+  /** The texts of the empty start and the empty end. */
+  placeholder?: [string, string];
+  clearable?: boolean;
+  clearButtonText?: string;
+  resetButtonText?: string;
+  confirmButtonText?: string;
+  onConfirm?: (range: DateRange) => void;
+  onClear?: (range: DateRange) => void;
+  testID?: string;
+}
+
+const sides = ['开始时间', '结束时间'] as const;
+const empty: DateRange = [null, null];
+
+/** Edits the start and the end of a span on one wheel. */
+export function RangeView(props: RangeViewProps) {
+  const { mode = 'Y-D', min, max, renderLabel, loading, placeholder, clearable = false } = props;
+  const [now] = useState(() => new Date());
+  const [resetRange] = useState<DateRange>(() => [...(props.initialValue ?? empty)]);
+  const [range, setRange] = useControllableValue<DateRange>(props, { defaultValue: [...resetRange] });
+  const [active, setActive] = useState(0);
+  const [lower, upper] = useDateMinMax(mode, min, max);
+
+  // What runs after a report works on the pair that the owner holds by then.
+  const latest = useRef(range);
+  latest.current = range;
+  const report = (next: DateRange) => {
+    latest.current = next;
+    setRange(next);
+  };
+
+  const selectStart = () => {
+    const [start, end] = latest.current;
+    if (!start) report([clampDate(now, lower, end ?? upper), end]);
+    setActive(0);
+  };
+  const selectEnd = () => {
+    const [start, end] = latest.current;
+    if (!end) report([start, clampDate(start ?? new Date(), lower, upper)]);
+    setActive(1);
+  };
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the start is selected once, when shown.
+  useEffect(selectStart, []);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+  const startAgain = useRef(selectStart);
+  startAgain.current = selectStart;
+  const selectStartLater = () => {
+    timer.current = setTimeout(() => startAgain.current(), 0);
+  };
+
+  const reset = () => {
+    report([...resetRange]);
+    selectStartLater();
+  };
+  const clear = () => {
+    props.onClear?.(latest.current);
+    selectStartLater();
+  };
+
+  const [start, end] = range;
+  const bounds = active === 0 ? { min, max: end ?? max } : { min: start ?? min, max };
+  return (
+    <View className="bg-white">
+      <View className="flex-row" testID={props.testID}>
+        {sides.map((label, side) => {
+          const date = range[side];
+          const look = side === active ? 'font-semibold text-primary' : 'text-[#B8B8B8]';
+          return (
+            <Pressable
+              key={label}
+              accessibilityRole="tab"
+              accessibilityState={{ selected: side === active }}
+              className="flex-1 items-center gap-1 py-3"
+              onPress={side === 0 ? selectStart : selectEnd}
+            >
+              <Text className="text-sm text-[#5A6068]">{label}</Text>
+              <Text className={cn('text-base', look)}>
+                {date ? formatDate(mode, date) : (placeholder?.[side] ?? '请选择')}
+              </Text>
+            </Pressable>
+          );
+        })}
+      </View>
+      <DatePickerView
+        mode={mode}
+        renderLabel={renderLabel}
+        loading={loading}
+        value={range[active] ?? now}
+        onChange={(date) => {
+          const next: DateRange = [...latest.current];
+          next[active] = date;
+          report(next);
+        }}
+        {...bounds}
+      />
+      <View className="flex-row gap-3 px-4 py-3">
+        {clearable && (
+          <LibraryButton size="xs" variant="ghost" className="flex-1 px-2" onPress={clear}>
+            <Text>{props.clearButtonText ?? '清空'}</Text>
+          </LibraryButton>
+        )}
+        <LibraryButton size="xs" variant="secondary" className="flex-1 px-2" onPress={reset}>
+          <Text>{props.resetButtonText ?? '重置'}</Text>
+        </LibraryButton>
+        <LibraryButton size="xs" className="flex-1 px-2" onPress={() => props.onConfirm?.(latest.current)}>
+          <Text>{props.confirmButtonText ?? '确定'}</Text>
+        </LibraryButton>
+      </View>
+    </View>
+  );
+}

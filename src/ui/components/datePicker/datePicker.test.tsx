@@ -1,0 +1,109 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { host as button } from '@/platform/hardwareBack/index.web';
+import { Picker } from '../picker/Picker';
+import { PickerView } from '../pickerView/PickerView';
+import { Portal } from '../portal/Portal';
+import { DatePicker } from './DatePicker';
+import { type DateRange, RangeView } from './RangeView';
+
+const day = (date: number) => new Date(2026, 10, date);
+
+const open = <Result,>(call: () => Promise<Result>) => {
+  let answer!: Promise<Result>;
+  act(() => {
+    answer = call();
+  });
+  return answer;
+};
+const press = (text: string) => fireEvent.press(screen.getByText(text));
+const turn = (column: number, actionName: 'increment' | 'decrement') =>
+  fireEvent(screen.getAllByRole('adjustable')[column] ?? screen.root, 'accessibilityAction', {
+    nativeEvent: { actionName },
+  });
+/** Waits until the sheet has slid out. */
+const closed = <Result,>(answer: Promise<Result>) => {
+  act(() => jest.advanceTimersByTime(1000));
+  return answer;
+};
+const later = () => act(() => jest.advanceTimersByTime(1));
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: day(20) });
+  render(<Portal.Host />);
+});
+
+test('a confirm without turning gives the first option of each column', async () => {
+  const score = (value: number) => ({ label: value, value });
+  const answer = open(() =>
+    Picker({ title: '请打分', columns: [[{ label: '得', value: '得' }], [score(1), score(2)]] }),
+  );
+  press('确认');
+  expect(await closed(answer)).toMatchObject({ action: 'confirm', values: ['得', 1] });
+});
+
+test('a refused close keeps the picker open, with the turned selection', async () => {
+  const beforeClose = jest.fn().mockReturnValueOnce(false);
+  const columns = ['低', '中', '高'].map((value) => ({ label: value, value }));
+  const answer = open(() => Picker({ columns, defaultValue: ['中'], beforeClose }));
+  press('确认');
+  turn(0, 'increment');
+  press('取消');
+  expect(await closed(answer)).toMatchObject({ action: 'cancel', values: ['高'] });
+  expect(beforeClose.mock.calls.map(([action, values]) => [action, ...values])).toEqual([
+    ['confirm', '中'],
+    ['cancel', '高'],
+  ]);
+});
+
+test('a controlled wheel reports turns only', () => {
+  const onChange = jest.fn();
+  const columns = [1, 2].map((value) => ({ label: value, value }));
+  render(<PickerView columns={columns} value={[1]} onChange={onChange} />);
+  expect(onChange).not.toHaveBeenCalled();
+});
+
+test('a date sheet starts within its bounds, and the back button closes it', async () => {
+  const answer = open(() => DatePicker({ mode: 'Y-D', min: day(25) }));
+  act(() => {
+    button.press();
+  });
+  expect(await closed(answer)).toEqual({ action: 'overlay', value: day(25) });
+});
+
+test('the range sheet fills the start, and the end from it', async () => {
+  const answer = open(() => DatePicker.range({ clearable: true }));
+  expect(screen.getByText('2026-11-20')).toBeTruthy();
+  press('结束时间');
+  turn(2, 'increment');
+  press('确定');
+  expect((await closed(answer)).values).toEqual([day(20), day(21)]);
+});
+
+test('clearing and resetting select the start again, within the end that stands', () => {
+  let held: DateRange = [day(1), day(5)];
+  const draw = () => (
+    <RangeView
+      value={held}
+      clearable
+      onChange={(next) => {
+        held = next;
+      }}
+      onClear={() => {
+        held = [null, null];
+      }}
+    />
+  );
+  const view = render(draw());
+  press('结束时间');
+  press('清空');
+  view.rerender(draw());
+  later();
+  expect(held).toEqual([day(20), null]);
+  view.rerender(draw());
+  press('结束时间');
+  expect(held[0]).not.toBeNull();
+
+  held = [null, day(5)];
+  render(draw());
+  expect(held).toEqual([day(5), day(5)]);
+});

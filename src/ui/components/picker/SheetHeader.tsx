@@ -1,0 +1,37 @@
+import { Pressable } from 'react-native';
+import { PopupHeader } from '../popup/PopupHeader';
+import { Text } from '../text/Text';
+
+interface SheetHeaderProps {
+  title?: string;
+  cancelText: string;
+  confirmText: string;
+  /** The two texts take no presses. */
+  disabled: boolean;
+  onCancel?: () => void;
+  onConfirm?: () => void;
+}
+
+/** A choosing sheet's toolbar: cancel at the left, confirm at the right. */
+export function SheetHeader({
+  title,
+  cancelText,
+  confirmText,
+  disabled,
+  onCancel,
+  onConfirm,
+}: SheetHeaderProps) {
+  const action = (text: string, className: string, onPress?: () => void) => (
+    <Pressable className="active:opacity-80" hitSlop={12} disabled={disabled} onPress={onPress}>
+      <Text className={className}>{text}</Text>
+    </Pressable>
+  );
+  return (
+    <PopupHeader
+      title={title}
+      showClose={false}
+      leftExtra={action(cancelText, 'text-[#8C9199]', onCancel)}
+      rightExtra={action(confirmText, 'text-primary', onConfirm)}
+    />
+  );
+}
