@@ -1,7 +1,6 @@
 import type { Location } from './types';
 
 export const location: Location = {
-  start: async () => {},
   current: () =>
     new Promise((resolve, reject) => {
       if (!globalThis.navigator?.geolocation) return reject(new Error('没有定位服务'));

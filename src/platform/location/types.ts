@@ -4,7 +4,6 @@ export interface Position {
 }
 
 export interface Location {
-  /** Starts the map vendor's location service with the key of this app. */
-  start(key: string): Promise<void>;
+  /** Asks the map vendor's service, which must have been started, where the phone is. */
   current(): Promise<Position>;
 }

@@ -1,9 +1,11 @@
 import { location } from '@/platform/location';
-import { phone } from '@/platform/phone';
-import { settings } from '@/platform/settings';
+import { stepError } from '../stepError';
+import { startMap } from './startMap';
 
-/** Starts the location service and asks where the phone is. */
+/** Asks where the phone is. */
 export const findPosition = async () => {
-  await location.start(phone.os === 'ios' ? settings.APP_KX_AMAP_IOS_KEY : settings.APP_KX_AMAP_ANDROID_KEY);
+  await startMap().catch((cause) => {
+    throw stepError('初始化失败：', cause);
+  });
   return location.current();
 };

@@ -5,12 +5,10 @@ import {
 import { useEffect, useMemo } from 'react';
 import { View } from 'react-native';
 import { crashReporting } from '@/platform/crashReporting';
-import { map } from '@/platform/map';
 import { orientation } from '@/platform/orientation';
-import { phone } from '@/platform/phone';
-import { settings } from '@/platform/settings';
 import { Loading } from '@/ui/components/loading/Loading';
 import { NotFoundScreen } from '../guard/NotFoundScreen';
+import { startMap } from '../location/startMap';
 import {
   CommonRoute,
   DisinfectionRoute,
@@ -67,8 +65,7 @@ export function RootNavigator() {
   }, [user]);
 
   useEffect(() => {
-    const key = phone.os === 'ios' ? settings.APP_KX_AMAP_IOS_KEY : settings.APP_KX_AMAP_ANDROID_KEY;
-    map.start(key).catch(crashReporting.capture);
+    startMap().catch(crashReporting.capture);
   }, []);
 
   const status = user ? storedStatus : 'logout';

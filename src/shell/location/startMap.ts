@@ -1,0 +1,7 @@
+import { map } from '@/platform/map';
+import { phone } from '@/platform/phone';
+import { settings } from '@/platform/settings';
+
+/** Starts the map vendor's SDK with the key of this build. */
+export const startMap = () =>
+  map.start(phone.os === 'ios' ? settings.APP_KX_AMAP_IOS_KEY : settings.APP_KX_AMAP_ANDROID_KEY);
