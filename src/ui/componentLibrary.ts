@@ -28,4 +28,5 @@ export { LibraryTabs as Tabs } from './components/tabs/LibraryTabs';
 export { Text, TextClassContext } from './components/text/Text';
 export { Textarea as TextArea } from './components/textarea/Textarea';
 export { Toast } from './components/toast/Toast';
+export { Tree } from './components/tree/Tree';
 export { WaterMark } from './components/waterMark/WaterMark';

@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { Text } from '@/ui/components/text/Text';
+import { Tree } from '@/ui/components/tree/Tree';
+import type { TreeOption, TreeSelection } from '@/ui/components/tree/treeOption';
+import type { Demo } from '..';
+
+const streets = [
+  '人民路',
+  '中山路',
+  '解放路',
+  '建设路',
+  '和平路',
+  '长江路',
+  '黄河路',
+  '文化路',
+  '新华路',
+  '学院路',
+];
+
+const shop = (region: number, number: number): TreeOption => {
+  const id = region * 100 + number;
+  return {
+    label: `${60000 + id} ${streets[number % 10]}${Math.floor(number / 10) + 1}号店`,
+    value: id,
+    disabled: id === 103,
+  };
+};
+
+const regions: TreeOption[] = Array.from({ length: 30 }, (_, region) => ({
+  label: `第${region + 1}大区`,
+  value: `region-${region}`,
+  bold: true,
+  children: Array.from({ length: 100 }, (_, number) => shop(region, number)),
+}));
+
+function Shops() {
+  const [chosen, setChosen] = useState<TreeSelection>([101, 102]);
+  return (
+    <View className="flex-1">
+      <Text className="px-4 pt-3">已选 {Array.isArray(chosen) ? chosen.length : 0} 家</Text>
+      <Tree
+        multiple
+        search
+        options={regions}
+        value={chosen}
+        defaultExpandedValues={['region-1']}
+        onChange={setChosen}
+      />
+    </View>
+  );
+}
+
+export const demo: Demo = { title: '三千家门店的树 Tree', draw: () => <Shops /> };
