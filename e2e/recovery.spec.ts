@@ -7,7 +7,8 @@ const codeFor = async (page: Page, key: string) => {
   const codes: { key: string; code: string }[] = await (await page.request.get('/dev/codes')).json();
   return codes.find((entry) => entry.key === `${key} ${mobile}`)?.code ?? '';
 };
-const press = (page: Page, text: string) => page.getByText(text, { exact: true }).click();
+/** The screens beneath keep their buttons. */
+const press = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click();
 
 test.use({ viewport: { width: 360, height: 640 } });
 
