@@ -11,6 +11,7 @@ export { CellGroup } from './components/cell/CellGroup';
 export { DatePicker } from './components/datePicker/DatePicker';
 export { DatePickerView } from './components/datePickerView/DatePickerView';
 export { Divider } from './components/divider/Divider';
+export { Dropdown } from './components/dropdown/Dropdown';
 export { LibraryEmpty as Empty } from './components/empty/LibraryEmpty';
 export { Icon } from './components/icon/Icon';
 export { Image } from './components/image/Image';

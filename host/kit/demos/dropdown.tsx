@@ -1,0 +1,92 @@
+import { type ReactNode, useState } from 'react';
+import { View } from 'react-native';
+import { useDropdownConfig } from '@/ui/components/dropdown/config';
+import { Dropdown } from '@/ui/components/dropdown/Dropdown';
+import type { FilterTypeOption } from '@/ui/components/dropdown/tagChoice';
+import { Portal } from '@/ui/components/portal/Portal';
+import { Text } from '@/ui/components/text/Text';
+import type { Demo } from '..';
+
+const tags = (...labels: string[]) => labels.map((label) => ({ label, value: label }));
+
+const groups: FilterTypeOption[] = [
+  {
+    title: '任务状态',
+    titleKey: 'status',
+    items: [{ label: '全部' }, ...tags('待确认', '已确认', '已逾期')],
+  },
+  {
+    title: '诊断等级',
+    titleKey: 'level',
+    multiple: true,
+    defaultValue: ['红色'],
+    items: tags('红色', '橙色', '黄色', '蓝色', '需要总部协助处理的门店'),
+  },
+];
+
+const many: FilterTypeOption[] = Array.from({ length: 9 }, (_, index) => ({
+  title: `分组 ${index + 1}`,
+  titleKey: `group${index}`,
+  items: [{ label: '全部' }, ...tags('甲', '乙', '丙', '丁', '戊', '己', '庚')],
+}));
+
+/** A title with a panel of the caller's own. */
+function OwnPanel() {
+  const { MenuRef } = useDropdownConfig();
+  const [place, setPlace] = useState({ targetHeight: 0, targetPageY: 0 });
+  const [visible, setVisible] = useState(false);
+  const open = () =>
+    MenuRef?.current?.measure((_x, _y, _width, targetHeight, _pageX, targetPageY) => {
+      setPlace({ targetHeight, targetPageY });
+      setVisible(true);
+    });
+  const close = () => setVisible(false);
+  return (
+    <>
+      <Dropdown.Text title="自定面板" active={visible} onPress={open} />
+      <Portal>
+        <Dropdown.Popup {...place} visible={visible} onPressShade={close} onPressOverlay={close}>
+          <Text className="p-4">两行内容</Text>
+          <Text className="p-4">两行内容</Text>
+        </Dropdown.Popup>
+      </Portal>
+    </>
+  );
+}
+
+function Bar({ options, children }: { options: FilterTypeOption[]; children?: ReactNode }) {
+  const [data, setData] = useState<Record<string, unknown>>({});
+  return (
+    <>
+      <Dropdown>
+        {children}
+        <Dropdown.Button
+          options={options}
+          selectedData={data}
+          onValueChange={({ result }) => setData(result)}
+        />
+      </Dropdown>
+      <Text className="p-4 text-sm">{JSON.stringify(data)}</Text>
+    </>
+  );
+}
+
+export const demo: Demo = {
+  title: '下拉筛选 Dropdown',
+  draw: () => (
+    <View className="flex-1 justify-between bg-muted py-12">
+      <View>
+        <Bar options={groups}>
+          <OwnPanel />
+          <Dropdown.Text title="标题很长的门店名称" active />
+        </Bar>
+      </View>
+      <View>
+        <Bar options={many}>
+          <Dropdown.Text title="向上" direction="up" />
+          <OwnPanel />
+        </Bar>
+      </View>
+    </View>
+  ),
+};

@@ -1,0 +1,9 @@
+import { View } from 'react-native';
+import { Text } from '../text/Text';
+
+/** A red dot for true, else the count in red; nothing without a count. */
+export function DropdownBadge({ count }: { count?: true | number | string | null }) {
+  if (count === undefined || count === null) return null;
+  if (count === true) return <View className="size-2 rounded-full bg-[#F92F2F]" />;
+  return <Text className="text-sm text-[#F92F2F]">{count}</Text>;
+}

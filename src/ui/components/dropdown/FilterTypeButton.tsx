@@ -1,0 +1,68 @@
+import { type ReactNode, useRef } from 'react';
+import { TouchableOpacity, View } from 'react-native';
+import { usePersistFn } from '@/ui/hooks/usePersistFn';
+import { Icon } from '../icon/Icon';
+import { Text } from '../text/Text';
+import { measureBar, useDropdownConfig, usePanelSettings } from './config';
+import type { FilterAction } from './DropdownTypeItems';
+import type { BarPlace } from './framePlace';
+import { type FilterPanelOptions, showFilterPopupPanel } from './showFilterPopupPanel';
+
+export interface FilterTypeButtonProps
+  extends Omit<FilterPanelOptions, keyof BarPlace | 'lastAction' | 'onClose'> {
+  btnText?: string;
+  customIcon?: ReactNode;
+  /** Draws something else in the button's place, which opens the panel by `handleShowPanel`. */
+  children?: (button: { handleShowPanel: () => void }) => ReactNode;
+}
+
+/** The end of a filter bar: opens the tag filter. */
+export function FilterTypeButton({
+  btnText = '筛选',
+  customIcon,
+  children,
+  ...options
+}: FilterTypeButtonProps) {
+  const config = useDropdownConfig();
+  const settings = usePanelSettings(options);
+  const lastAction = useRef<FilterAction>(undefined);
+  const isOpen = useRef(false);
+  const handleShowPanel = usePersistFn(() => {
+    measureBar(config, (place) => {
+      // Two quick presses on a busy phone are both heard before the first panel covers the bar.
+      if (isOpen.current) return;
+      isOpen.current = true;
+      showFilterPopupPanel({
+        ...options,
+        ...settings,
+        ...place,
+        lastAction: lastAction.current,
+        onValueChange: (report) => {
+          options.onValueChange?.(report);
+          lastAction.current = report.action;
+        },
+        onClose: () => {
+          isOpen.current = false;
+        },
+      });
+    });
+  });
+  if (children) return children({ handleShowPanel });
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      activeOpacity={0.8}
+      className="h-full w-16 flex-row items-center justify-center gap-0.5"
+      onPress={handleShowPanel}
+    >
+      <Text numberOfLines={1} className="shrink text-sm text-[#5E5E5E]">
+        {btnText}
+      </Text>
+      {customIcon ?? (
+        <View className="shrink-0">
+          <Icon name="search-solid" className="size-4 fill-[#B8B8B8]" />
+        </View>
+      )}
+    </TouchableOpacity>
+  );
+}

@@ -1,0 +1,120 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { View } from 'react-native';
+import { Portal } from '../portal/Portal';
+import { Dropdown } from './Dropdown';
+import type { FilterTypeButtonProps } from './FilterTypeButton';
+import type { FilterTypeOption } from './tagChoice';
+
+const tags = (...labels: string[]) => labels.map((label) => ({ label, value: label }));
+
+const status: FilterTypeOption = {
+  titleKey: 'status',
+  items: [{ label: '全部' }, { label: '待确认', value: 'WAITING_CONFIRM' }, ...tags('已确认')],
+};
+const several: FilterTypeOption = { titleKey: 'k', multiple: true, items: tags('a', 'b', 'c') };
+
+const draw = (...buttons: FilterTypeButtonProps[]) => {
+  const onValueChange = jest.fn();
+  render(
+    <>
+      {buttons.map((button, index) => (
+        <Dropdown key={button.btnText ?? index}>
+          <Dropdown.Button onValueChange={onValueChange} {...button} />
+        </Dropdown>
+      ))}
+      <Portal.Host />
+    </>,
+  );
+  return onValueChange;
+};
+
+const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+
+const press = (...labels: string[]) => {
+  for (const label of labels) fireEvent.press(screen.getByText(label));
+};
+
+const pressOutside = () => fireEvent.press(screen.getByTestId('dropdown-shade'));
+
+const chosenTag = () => screen.getByRole(/radio|checkbox/, { checked: true });
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(View.prototype, 'measure').mockImplementation((measured) => measured(0, 0, 390, 40, 0, 100));
+});
+
+test.each([
+  ['the choice in force', [status], { status: 'WAITING_CONFIRM' }, [], { status: 'WAITING_CONFIRM' }],
+  ['"all" over a default', [{ ...status, defaultValue: '已确认' }], { status: undefined }, [], {}],
+  ['one tag of several as a bare value', [several], {}, ['a', 'b', 'a'], { k: 'b' }],
+  ['a bare value as the first of several', [several], { k: 'b' }, ['c'], { k: ['b', 'c'] }],
+  ['a bare default likewise', [{ ...several, defaultValue: 'b' }], {}, ['c'], { k: ['b', 'c'] }],
+  ['nothing chosen of several', [several], { k: null }, ['a', 'a'], { k: [] }],
+  [
+    'the first of a list given to a single group',
+    [{ ...status, defaultValue: ['已确认'] }],
+    {},
+    [],
+    { status: '已确认' },
+  ],
+  ['the groups given only', [{}, several], { person: 7, k: ['a', 'c'] }, [], { k: ['a', 'c'] }],
+])('reports %s', (_case, options, selectedData, pressed, result) => {
+  const onValueChange = draw({ options, selectedData });
+  press('筛选', ...pressed, '确定筛选');
+  pass(200);
+  expect(onValueChange.mock.calls).toEqual([[{ action: 'confirm', result }]]);
+  expect(screen.queryByText('确定筛选')).toBeNull();
+});
+
+test('shows the choice in force, also in a list whose neighbour was reset', () => {
+  draw(
+    { btnText: '甲', options: [{ ...status, defaultValue: '已确认' }], selectedData: { status: undefined } },
+    { btnText: '乙', options: [status], selectedData: { status: 'WAITING_CONFIRM' } },
+  );
+  press('甲');
+  expect(chosenTag()).toHaveTextContent('全部');
+  press('清空筛选');
+  pass(200);
+  press('甲');
+  expect(chosenTag()).toHaveTextContent('已确认');
+  pressOutside();
+  press('乙');
+  expect(chosenTag()).toHaveTextContent('待确认');
+  pressOutside();
+});
+
+test('the last press within 200 ms decides the report', () => {
+  const onValueChange = draw({ options: [several], selectedData: { k: 'b' } });
+  press('筛选', '确定筛选');
+  pass(100);
+  press('清空筛选');
+  pass(199);
+  expect(onValueChange).not.toHaveBeenCalled();
+  pass(1);
+  expect(onValueChange.mock.calls).toStrictEqual([[{ action: 'cancel', result: { k: undefined } }]]);
+});
+
+test('a report that fails leaves the panel open', () => {
+  const log = jest.spyOn(console, 'error').mockImplementation();
+  const failure = new Error('列表已关闭');
+  const onValueChange = draw({ options: [several] });
+  onValueChange.mockImplementationOnce(() => {
+    throw failure;
+  });
+  press('筛选', 'a', '确定筛选');
+  pass(200);
+  expect(log.mock.calls).toEqual([['组件：DropdownTypeItems 出错', failure]]);
+  press('b', '确定筛选');
+  pass(200);
+  expect(onValueChange.mock.calls.at(-1)).toEqual([{ action: 'confirm', result: { k: ['a', 'b'] } }]);
+});
+
+test('a press outside closes the panel at once and reports nothing', () => {
+  const onValueChange = draw({ options: [several] });
+  // Two quick presses open one panel.
+  press('筛选', '筛选', 'a');
+  pressOutside();
+  expect(screen.queryByText('a')).toBeNull();
+  pass(1000);
+  expect(onValueChange).not.toHaveBeenCalled();
+});
