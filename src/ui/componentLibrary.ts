@@ -22,6 +22,7 @@ export { Overlay } from './components/popup/Overlay';
 export { Popup } from './components/popup/Popup';
 export { Portal } from './components/portal/Portal';
 export { Result } from './components/result/Result';
+export { Selector } from './components/selector/Selector';
 export { LibrarySeparator as Separator } from './components/separator/LibrarySeparator';
 export { ActionSheet } from './components/sheet/ActionSheet';
 export { VortaTabBar as TabBar } from './components/tabBar/VortaTabBar';

@@ -128,6 +128,7 @@ function TreeRoot(props: TreeProps) {
     windowSize: 7,
     keyExtractor: keyOf,
     keyboardShouldPersistTaps: 'handled',
+    keyboardDismissMode: 'on-drag',
     onEndReached: props.onEndReached,
     refreshControl: props.refreshControl,
   } as const;

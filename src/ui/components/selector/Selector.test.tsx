@@ -1,0 +1,99 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { host as button } from '@/platform/hardwareBack/index.web';
+import { Portal } from '../portal/Portal';
+import type { SelectorOptions } from './openSelector';
+import { Selector } from './Selector';
+
+const options = [
+  { label: '张三', value: 1 },
+  { label: '李四', value: 2, children: [{ label: '王五', value: 3 }] },
+];
+
+beforeEach(() => jest.useFakeTimers());
+
+/** Opens the popup and notes, in order, what the caller hears. */
+function setUp(further: Partial<SelectorOptions> = {}) {
+  const heard: [name: string, value: unknown][] = [];
+  const note =
+    (name: string) =>
+    (...args: unknown[]) =>
+      heard.push([name, args[0]]);
+  render(<Portal.Host />);
+  act(() => {
+    Selector({
+      title: '抄送人名称',
+      options,
+      onChange: note('onChange'),
+      onClose: note('onClose'),
+      onClosed: note('onClosed'),
+      ...further,
+    }).then(note('resolved'), (error: Error) => heard.push(['rejected', error.message]));
+  });
+  return heard;
+}
+
+const press = (label: string) => act(async () => fireEvent.press(screen.getByLabelText(label)));
+const confirm = () => act(async () => fireEvent.press(screen.getByText('确定')));
+const settle = () => act(async () => jest.advanceTimersByTime(1000));
+
+test('a pressed row is the choice, whatever is pressed while the popup goes', async () => {
+  const heard = setUp({ value: 1 });
+  await press('张三');
+  expect(heard).toEqual([]);
+  fireEvent.press(screen.getByLabelText('李四'));
+  await press('张三');
+  await settle();
+  expect(heard).toEqual([
+    ['onChange', 2],
+    ['onClose', undefined],
+    ['resolved', 2],
+    ['onClosed', undefined],
+  ]);
+  expect(screen.queryByText('张三')).toBeNull();
+});
+
+test('ticks count when they are confirmed, in the order of their ticking', async () => {
+  const heard = setUp({ multiple: true, onChangeImmediate: (list) => list.filter((value) => value !== 1) });
+  await press('李四');
+  await press('张三');
+  expect(screen.getByLabelText('张三')).not.toBeChecked();
+  expect(heard).toEqual([]);
+  await confirm();
+  await settle();
+  expect(heard).toContainEqual(['resolved', [3, 2]]);
+});
+
+test.each([
+  ['关闭', () => fireEvent.press(screen.getByLabelText('关闭'))],
+  ['overlay', () => fireEvent.press(screen.getByLabelText('overlay'))],
+  ['the back button', () => expect(button.press()).toBe(true)],
+])('turning away by %s rejects without a message', async (_name, turnAway) => {
+  const heard = setUp();
+  await act(async () => {
+    turnAway();
+  });
+  await settle();
+  expect(heard).toContainEqual(['rejected', '']);
+  expect(heard.map(([name]) => name).sort()).toEqual(['onClose', 'onClose', 'onClosed', 'rejected']);
+});
+
+test('a refused choice leaves the old one marked and the popup open', async () => {
+  const heard = setUp({ value: 1, beforeChange: async (value) => value !== 2 });
+  await press('李四');
+  await settle();
+  expect(screen.getByLabelText('张三')).toBeChecked();
+  expect(heard).toEqual([]);
+});
+
+test('a value that is no list any more unticks all; the same list keeps the ticks', async () => {
+  const draw = (value: number[] | null) => (
+    <Selector.SelectorComponent visible multiple options={options} value={value} />
+  );
+  render(draw([1]));
+  await press('李四');
+  screen.rerender(draw([1]));
+  expect(screen.getByLabelText('李四')).toBeChecked();
+  screen.rerender(draw(null));
+  expect(screen.getByLabelText('李四')).not.toBeChecked();
+  expect(screen.getByLabelText('张三')).not.toBeChecked();
+});

@@ -1,0 +1,92 @@
+import { useEffect, useRef, useState } from 'react';
+import { callInterceptor, type Interceptor } from '@/ui/kitUtils';
+import { openOverlay } from '../overlay/openOverlay';
+import { Portal } from '../portal/Portal';
+import type { TreeOption, TreeSelection, TreeValue } from '../tree/treeOption';
+import { SelectorComponent, type SelectorProps } from './SelectorComponent';
+
+type Choice = [value: TreeSelection, nodes: (TreeOption | undefined)[]];
+
+export interface SelectorOptions<Value extends TreeValue = TreeValue>
+  extends Omit<SelectorProps, 'visible' | 'options'> {
+  options: readonly TreeOption<Value>[];
+  /** Asked before a choice counts; a refusal leaves the popup open. */
+  beforeChange?: Interceptor<Choice>;
+}
+
+interface SelectorMethodProps extends SelectorOptions {
+  onDismiss?: () => void;
+}
+
+/** The popup with a state of its own: it closes by the first choice that counts, or when the user turns away. */
+export function SelectorMethod({
+  beforeChange,
+  onChange,
+  onClose,
+  onDismiss,
+  ...popup
+}: SelectorMethodProps) {
+  // Opening after the first drawing lets the popup slide in.
+  const [visible, setVisible] = useState(false);
+  useEffect(() => setVisible(true), []);
+  /** The popup may still be seen, but takes no more presses. */
+  const isOver = useRef(false);
+  const hide = () => {
+    isOver.current = true;
+    setVisible(false);
+  };
+  return (
+    <SelectorComponent
+      {...popup}
+      visible={visible}
+      onChange={(...choice) => {
+        if (isOver.current) return;
+        callInterceptor(beforeChange, {
+          args: choice,
+          done: () => {
+            if (isOver.current) return;
+            onChange?.(...choice);
+            hide();
+          },
+        });
+      }}
+      onClose={() => {
+        onClose?.();
+        if (isOver.current) return;
+        onDismiss?.();
+        hide();
+      }}
+    />
+  );
+}
+
+/** Opens the popup and gives the choice; rejects with an error without a message when the user turns away. */
+export function openSelector<Value extends TreeValue>(
+  options: SelectorOptions<Value> & { multiple: true },
+): Promise<Value[]>;
+export function openSelector<Value extends TreeValue>(
+  options: SelectorOptions<Value> & { multiple?: false },
+): Promise<Value | null>;
+export function openSelector(options: SelectorOptions): Promise<TreeSelection>;
+export function openSelector({ onChange, onClosed, ...options }: SelectorOptions) {
+  return openOverlay<TreeSelection>(
+    (view) => {
+      const key = Portal.add(view);
+      return () => Portal.remove(key);
+    },
+    ({ resolve, reject, remove }) => (
+      <SelectorMethod
+        {...options}
+        onChange={(value, nodes) => {
+          onChange?.(value, nodes);
+          resolve(value);
+        }}
+        onDismiss={() => reject(new Error(''))}
+        onClosed={() => {
+          onClosed?.();
+          remove();
+        }}
+      />
+    ),
+  );
+}
