@@ -3,7 +3,7 @@ import { ScrollView } from 'react-native';
 import { cn } from '@/ui/cn';
 import { kitApp } from '@/ui/kitApp';
 import { attachPropertiesToComponent } from '@/ui/kitUtils';
-import { openOverlay } from '../overlay/openOverlay';
+import { openInPortal } from '../portal/openInPortal';
 import { Portal } from '../portal/Portal';
 import { LibrarySeparator } from '../separator/LibrarySeparator';
 import { Separator } from '../separator/Separator';
@@ -30,21 +30,15 @@ export type AlertDialogAnswer = 'confirm' | 'cancel';
 
 /** Asks for a decision. Only the dialog's own buttons end it. */
 export function Instance(options: AlertDialogOptions) {
-  return openOverlay<AlertDialogAnswer>(
-    (view) => {
-      const key = Portal.add(view);
-      return () => Portal.remove(key);
-    },
-    ({ resolve, remove }) => (
-      <Dialog
-        {...options}
-        onAnswer={(answer) => {
-          resolve(answer);
-          remove();
-        }}
-      />
-    ),
-  );
+  return openInPortal<AlertDialogAnswer>(({ resolve, remove }) => (
+    <Dialog
+      {...options}
+      onAnswer={(answer) => {
+        resolve(answer);
+        remove();
+      }}
+    />
+  ));
 }
 
 function Dialog({

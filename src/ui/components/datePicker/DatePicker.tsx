@@ -1,7 +1,5 @@
-import type { ReactNode } from 'react';
 import { attachPropertiesToComponent } from '@/ui/kitUtils';
-import { type OverlayAnswer, openOverlay } from '../overlay/openOverlay';
-import { Portal } from '../portal/Portal';
+import { openInPortal } from '../portal/openInPortal';
 import { type DateAction, DateSheet, type DateSheetProps } from './DateSheet';
 import { type RangeAction, RangeSheet, type RangeSheetProps } from './RangeSheet';
 import { type DateRange, RangeView } from './RangeView';
@@ -16,15 +14,9 @@ export interface DateRangeResult {
   values: DateRange;
 }
 
-const open = <Result,>(draw: (answer: OverlayAnswer<Result>) => ReactNode) =>
-  openOverlay<Result>((view) => {
-    const key = Portal.add(view);
-    return () => Portal.remove(key);
-  }, draw);
-
 /** Opens a date wheel and gives the date with the way the sheet was closed. */
 const Instance = ({ onClosed, ...options }: DateSheetProps = {}) =>
-  open<DatePickerResult>(({ resolve, remove }) => {
+  openInPortal<DatePickerResult>(({ resolve, remove }) => {
     const settle = (action: DateAction, handler?: (date: Date) => void) => (value: Date) => {
       handler?.(value);
       resolve({ action, value });
@@ -45,7 +37,7 @@ const Instance = ({ onClosed, ...options }: DateSheetProps = {}) =>
 
 /** Opens the editor of a span and gives the pair with the way the sheet was closed. */
 const range = ({ onClosed, ...options }: RangeSheetProps = {}) =>
-  open<DateRangeResult>(({ resolve, remove }) => {
+  openInPortal<DateRangeResult>(({ resolve, remove }) => {
     const settle = (action: RangeAction, handler?: (range: DateRange) => void) => (values: DateRange) => {
       handler?.(values);
       resolve({ action, values });

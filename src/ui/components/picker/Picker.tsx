@@ -1,6 +1,5 @@
 import { useRef } from 'react';
 import { attachPropertiesToComponent, type Interceptor } from '@/ui/kitUtils';
-import { openOverlay } from '../overlay/openOverlay';
 import {
   buildOptions,
   buildSelectedValue,
@@ -8,6 +7,7 @@ import {
   type PickerOption,
   type PickerValue,
 } from '../pickerView/columns';
+import { openInPortal } from '../portal/openInPortal';
 import { Portal } from '../portal/Portal';
 import { PickerComponent, type PickerSheetProps } from './PickerComponent';
 import { useClosingSheet } from './useClosingSheet';
@@ -69,32 +69,26 @@ export function PickerMethod({ beforeClose, onConfirm, onCancel, onPressOverlay,
 
 /** Opens the picker and gives the user's choice, or the way it was closed without one. */
 function Instance({ onClosed, ...options }: PickerOptions) {
-  return openOverlay<PickerResult>(
-    (view) => {
-      const key = Portal.add(view);
-      return () => Portal.remove(key);
-    },
-    ({ resolve, remove }) => {
-      const settle =
-        (action: PickerAction, handler?: (...selection: Selection) => void) =>
-        (...selection: Selection) => {
-          handler?.(...selection);
-          resolve({ action, values: selection[0], columns: selection[1] });
-        };
-      return (
-        <PickerMethod
-          {...options}
-          onConfirm={settle('confirm', options.onConfirm)}
-          onCancel={settle('cancel', options.onCancel)}
-          onPressOverlay={settle('overlay', options.onPressOverlay)}
-          onClosed={() => {
-            onClosed?.();
-            remove();
-          }}
-        />
-      );
-    },
-  );
+  return openInPortal<PickerResult>(({ resolve, remove }) => {
+    const settle =
+      (action: PickerAction, handler?: (...selection: Selection) => void) =>
+      (...selection: Selection) => {
+        handler?.(...selection);
+        resolve({ action, values: selection[0], columns: selection[1] });
+      };
+    return (
+      <PickerMethod
+        {...options}
+        onConfirm={settle('confirm', options.onConfirm)}
+        onCancel={settle('cancel', options.onCancel)}
+        onPressOverlay={settle('overlay', options.onPressOverlay)}
+        onClosed={() => {
+          onClosed?.();
+          remove();
+        }}
+      />
+    );
+  });
 }
 
 const Component = (props: PickerSheetProps) => (

@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { callInterceptor, type Interceptor } from '@/ui/kitUtils';
-import { openOverlay } from '../overlay/openOverlay';
-import { Portal } from '../portal/Portal';
+import { openInPortal } from '../portal/openInPortal';
 import type { TreeOption, TreeSelection, TreeValue } from '../tree/treeOption';
 import { SelectorComponent, type SelectorProps } from './SelectorComponent';
 
@@ -69,24 +68,18 @@ export function openSelector<Value extends TreeValue>(
 ): Promise<Value | null>;
 export function openSelector(options: SelectorOptions): Promise<TreeSelection>;
 export function openSelector({ onChange, onClosed, ...options }: SelectorOptions) {
-  return openOverlay<TreeSelection>(
-    (view) => {
-      const key = Portal.add(view);
-      return () => Portal.remove(key);
-    },
-    ({ resolve, reject, remove }) => (
-      <SelectorMethod
-        {...options}
-        onChange={(value, nodes) => {
-          onChange?.(value, nodes);
-          resolve(value);
-        }}
-        onDismiss={() => reject(new Error(''))}
-        onClosed={() => {
-          onClosed?.();
-          remove();
-        }}
-      />
-    ),
-  );
+  return openInPortal<TreeSelection>(({ resolve, reject, remove }) => (
+    <SelectorMethod
+      {...options}
+      onChange={(value, nodes) => {
+        onChange?.(value, nodes);
+        resolve(value);
+      }}
+      onDismiss={() => reject(new Error(''))}
+      onClosed={() => {
+        onClosed?.();
+        remove();
+      }}
+    />
+  ));
 }
