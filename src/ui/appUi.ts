@@ -34,6 +34,9 @@ export { Mask } from './components/mask/Mask';
 export { hideLoading, hideToast, showLoading, showModal, showToast } from './components/modal/showModal';
 export { Popup } from './components/modalPopup/Popup';
 export { Notification } from './components/notification/Notification';
+export { PreviewComponent } from './components/preview/PreviewComponent';
+export { previewImage, previewPdf, previewVideo } from './components/preview/previews';
+export { WatermarkView } from './components/preview/WatermarkView';
 export { RadioButton } from './components/radioGroup/RadioButton';
 export { RadioGroup } from './components/radioGroup/RadioGroup';
 export {

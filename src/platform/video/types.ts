@@ -2,4 +2,6 @@ import type { ViewProps } from 'react-native';
 
 export interface VideoViewProps extends ViewProps {
   source: { uri: string };
+  /** The video cannot be played. */
+  onError?: () => void;
 }

@@ -11,6 +11,14 @@ export interface ModalResult {
   cancel: boolean;
 }
 
+/** Tells a caller that its overlay cannot be shown, and returns the record to reject with. */
+export function overlayFailure<Result>(name: string, { fail }: Callbacks<Result>, error: unknown) {
+  logFailure(name, error);
+  const failure = { errMsg: `${name} fail:${error instanceof Error ? error.message : error}` };
+  fail?.(failure);
+  return failure;
+}
+
 /**
  * Opens a root overlay for one answer. The first `answer` removes it, tells `success` and `complete`, then resolves;
  * later ones do nothing. An overlay that cannot be drawn tells `fail` and rejects.
@@ -33,10 +41,7 @@ export function openRootOverlay<Result>(
     try {
       handle = mountRootLayer(draw(answer));
     } catch (error) {
-      logFailure(name, error);
-      const failure = { errMsg: `${name} fail:${error instanceof Error ? error.message : error}` };
-      callbacks.fail?.(failure);
-      reject(failure);
+      reject(overlayFailure(name, callbacks, error));
     }
   });
 }

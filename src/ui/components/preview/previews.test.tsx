@@ -1,0 +1,80 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { hardwareBack } from '@/platform/hardwareBack';
+import { host as button } from '@/platform/hardwareBack/index.web';
+import { imageFiles } from '@/platform/imageFiles';
+import { OverlayHost } from '../overlay/rootOverlay';
+import { hideToast } from '../toastOverlay/toastOverlay';
+import { previewImage, previewPdf, previewVideo } from './previews';
+
+const readSize = jest.spyOn(imageFiles, 'readSize');
+
+const listen = () => {
+  const calls: unknown[] = [];
+  const told = (name: string) => (result: unknown) => calls.push([name, result]);
+  return { calls, callbacks: { success: told('success'), fail: told('fail'), complete: told('complete') } };
+};
+
+beforeEach(() => {
+  readSize.mockResolvedValue({ width: 400, height: 300 });
+  render(<OverlayHost />);
+});
+
+test.each([
+  ['previewImage', previewImage, '关闭', { confirm: false, cancel: true }],
+  ['previewPdf', previewPdf, '删除', { confirm: true, cancel: false }],
+  ['previewVideo', previewVideo, '删除', { confirm: true, cancel: false }],
+])(
+  '%s answers once by its own controls, never by the back button',
+  async (name, preview, control, choice) => {
+    const beneath = jest.fn(() => true);
+    const remove = hardwareBack.add(beneath);
+    const { calls, callbacks } = listen();
+    let answer!: ReturnType<typeof preview>;
+    await act(async () => {
+      answer = preview({ url: 'https://files.test/a', showRemove: true, ...callbacks });
+    });
+    act(() => {
+      button.press();
+    });
+    expect(beneath).not.toHaveBeenCalled();
+    const pressed = screen.getByRole('button', { name: control });
+    await act(async () => {
+      fireEvent.press(pressed);
+      fireEvent.press(pressed);
+    });
+    const record = { errMsg: `${name}:ok`, ...choice };
+    expect(await answer).toEqual(record);
+    expect(calls).toEqual([
+      ['success', record],
+      ['complete', record],
+    ]);
+    expect(screen.queryByRole('button')).toBeNull();
+    remove();
+  },
+);
+
+test('a picture that cannot be read is said to be so, and fails', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  readSize.mockRejectedValue(new Error('找不到文件'));
+  const { calls, callbacks } = listen();
+  const record = { errMsg: 'previewImage fail:找不到文件' };
+  await act(async () => {
+    await expect(previewImage({ url: '/a.jpg', ...callbacks })).rejects.toEqual(record);
+  });
+  expect(calls).toEqual([['fail', record]]);
+  expect(screen.queryByRole('button')).toBeNull();
+  expect(screen.getByText('图片无法显示')).toBeOnTheScreen();
+  act(() => hideToast());
+});
+
+test('a watermark lies over several pictures, and a broken one of them says so', async () => {
+  await act(async () => {
+    previewImage({ url: ['/a.jpg', '/b.jpg'], multi: true, watermarkText: '张三 1234' });
+  });
+  expect(screen.getAllByText('张三 1234', { includeHiddenElements: true }).length).toBeGreaterThan(10);
+  for (const broken of screen.getAllByLabelText('图片').slice(0, 1)) {
+    fireEvent(broken, 'error', { nativeEvent: { error: '404' } });
+  }
+  expect(screen.getByText('图片无法显示')).toBeOnTheScreen();
+  expect(screen.getAllByLabelText('图片')).toHaveLength(1);
+});

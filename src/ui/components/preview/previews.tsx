@@ -1,0 +1,148 @@
+import type { ReactNode } from 'react';
+import { Dimensions, View } from 'react-native';
+import type { Size } from '@/platform/imageFiles/types';
+import { PagerView } from '@/platform/pagerView';
+import { PdfView } from '@/platform/pdfView';
+import { VideoView } from '@/platform/video';
+import type { Callbacks } from '@/ui/callbacks';
+import { resizeImage } from '@/ui/images/resizeImage';
+import { CachedImage } from '../image/CachedImage';
+import { type ModalResult, openRootOverlay, overlayFailure } from '../overlay/openRootOverlay';
+import { showToast } from '../toastOverlay/toastOverlay';
+import { PreviewComponent, topInset } from './PreviewComponent';
+import { Viewer } from './Viewer';
+import { WatermarkView } from './WatermarkView';
+import { ZoomableImage } from './ZoomableImage';
+
+interface PreviewOptions extends Callbacks<ModalResult> {
+  /** Shows the button "删除"; the preview itself deletes nothing. */
+  showRemove?: boolean;
+}
+
+interface Watermark {
+  watermarkText?: string;
+  watermarkColor?: string;
+}
+
+export interface PreviewImageOptions extends PreviewOptions, Watermark {
+  /** The picture's address, or with `multi` those of all. */
+  url: string | readonly string[];
+  /** Shows all pictures side by side instead of one to zoom into. */
+  multi?: boolean;
+  /** The picture of `multi` that is shown first. */
+  selectedIndex?: number;
+}
+
+export interface PreviewPdfOptions extends PreviewOptions {
+  url: string;
+}
+
+export interface PreviewVideoOptions extends PreviewOptions, Watermark {
+  url: string;
+}
+
+/** Opens a viewer in the dark frame; `confirm` answers that the user wants the medium deleted. */
+const preview = (name: string, { showRemove, ...callbacks }: PreviewOptions, viewer: ReactNode) =>
+  openRootOverlay<ModalResult>(name, callbacks, (answer) => (
+    <PreviewComponent
+      showRemove={showRemove}
+      onClose={() => answer({ errMsg: `${name}:ok`, confirm: false, cancel: true })}
+      onRemove={() => answer({ errMsg: `${name}:ok`, confirm: true, cancel: false })}
+    >
+      {viewer}
+    </PreviewComponent>
+  ));
+
+const pictureFailure = '图片无法显示';
+
+/** Shows a picture to zoom into, or several to page through. */
+export async function previewImage({
+  url,
+  multi = false,
+  selectedIndex = 0,
+  watermarkText,
+  watermarkColor,
+  ...options
+}: PreviewImageOptions) {
+  const uris = [url].flat();
+  const { width, height } = Dimensions.get('window');
+  const watermark = { text: watermarkText, color: watermarkColor, length: 3, itemHeight: 60 };
+  if (multi) {
+    return preview(
+      'previewImage',
+      options,
+      <WatermarkView {...watermark}>
+        <View className="flex-1 justify-center">
+          <View style={{ width, height: height / 2 }}>
+            <PagerView
+              initialPage={selectedIndex}
+              pages={uris.map((uri) => (
+                <View key={uri} style={{ width, height: height / 2 }}>
+                  <Viewer failure={pictureFailure}>
+                    {(fail) => (
+                      <CachedImage
+                        accessibilityLabel="图片"
+                        className="size-full"
+                        source={{ uri }}
+                        resizeMode="contain"
+                        onError={fail}
+                      />
+                    )}
+                  </Viewer>
+                </View>
+              ))}
+            />
+          </View>
+        </View>
+      </WatermarkView>,
+    );
+  }
+  const [uri = ''] = uris;
+  let size: Size;
+  try {
+    size = await resizeImage(uri, width, (height * 2) / 3);
+  } catch (error) {
+    showToast({ title: pictureFailure, icon: 'none' });
+    throw overlayFailure('previewImage', options, error);
+  }
+  return preview(
+    'previewImage',
+    options,
+    <WatermarkView {...watermark}>
+      <Viewer failure={pictureFailure}>
+        {(fail) => <ZoomableImage uri={uri} width={width} height={size.height} onError={fail} />}
+      </Viewer>
+    </WatermarkView>,
+  );
+}
+
+/** Shows the pages of a PDF document. */
+export function previewPdf({ url, ...options }: PreviewPdfOptions) {
+  const { width, height } = Dimensions.get('window');
+  return preview(
+    'previewPdf',
+    options,
+    <Viewer failure="文件无法显示">
+      {(fail) => (
+        // Gives way to the close button's row, or the last lines would lie below the screen.
+        <PdfView url={url} style={{ width, height: height - topInset(), flexShrink: 1 }} onError={fail} />
+      )}
+    </Viewer>,
+  );
+}
+
+/** Plays a video. */
+export function previewVideo({ url, watermarkText, watermarkColor, ...options }: PreviewVideoOptions) {
+  const { width, height } = Dimensions.get('window');
+  return preview(
+    'previewVideo',
+    options,
+    <WatermarkView text={watermarkText} color={watermarkColor} length={3} itemHeight={60}>
+      <View style={{ width, height: height / 2 }}>
+        <Viewer failure="视频无法播放">
+          {(fail) => <VideoView source={{ uri: url }} style={{ flex: 1 }} onError={fail} />}
+        </Viewer>
+      </View>
+    </WatermarkView>,
+  );
+}
