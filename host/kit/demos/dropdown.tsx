@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { useDropdownConfig } from '@/ui/components/dropdown/config';
 import { Dropdown } from '@/ui/components/dropdown/Dropdown';
+import type { DropdownOption } from '@/ui/components/dropdown/dropdownOption';
 import type { FilterTypeOption } from '@/ui/components/dropdown/tagChoice';
 import { Portal } from '@/ui/components/portal/Portal';
 import { Text } from '@/ui/components/text/Text';
@@ -71,19 +72,48 @@ function Bar({ options, children }: { options: FilterTypeOption[]; children?: Re
   );
 }
 
+const badges: DropdownOption<number>[] = [
+  { label: '全部', value: 0 },
+  { label: '待处理', value: 1, badge: 12 },
+  { label: '新告警，标签很长很长很长很长很长很长很长很长很长', value: 2, badge: true },
+];
+
+const regions: DropdownOption<string>[] = Array.from({ length: 12 }, (_, region) => ({
+  label: `第${region + 1}大区`,
+  value: `r${region}`,
+  children: Array.from({ length: 20 }, (_, shop) => ({
+    label: `${region + 1}${shop + 10} 人民路${shop + 1}号店`,
+    value: `r${region}s${shop}`,
+  })),
+}));
+
+function Titles() {
+  const [shops, setShops] = useState<string[]>([]);
+  return (
+    <>
+      <Dropdown.Item options={badges} defaultValue={0} cancellable placeholder="告警类型" />
+      <Dropdown.Multiple search placeholder="全部门店" options={regions} value={shops} onChange={setShops} />
+    </>
+  );
+}
+
 export const demo: Demo = {
   title: '下拉筛选 Dropdown',
   draw: () => (
     <View className="flex-1 justify-between bg-muted py-12">
       <View>
         <Bar options={groups}>
+          <Titles />
+        </Bar>
+        <Bar options={groups}>
           <OwnPanel />
+          <Dropdown.Item loading options={[]} />
           <Dropdown.Text title="标题很长的门店名称" active />
         </Bar>
       </View>
       <View>
         <Bar options={many}>
-          <Dropdown.Text title="向上" direction="up" />
+          <Titles />
           <OwnPanel />
         </Bar>
       </View>

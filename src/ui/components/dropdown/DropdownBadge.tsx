@@ -1,8 +1,12 @@
 import { View } from 'react-native';
 import { Text } from '../text/Text';
 
+export interface DropdownBadgeProps {
+  count?: true | number | string | null;
+}
+
 /** A red dot for true, else the count in red; nothing without a count. */
-export function DropdownBadge({ count }: { count?: true | number | string | null }) {
+export function DropdownBadge({ count }: DropdownBadgeProps) {
   if (count === undefined || count === null) return null;
   if (count === true) return <View className="size-2 rounded-full bg-[#F92F2F]" />;
   return <Text className="text-sm text-[#F92F2F]">{count}</Text>;
