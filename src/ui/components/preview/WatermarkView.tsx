@@ -24,7 +24,7 @@ export function WatermarkView({
   rotateZ = '25deg',
   itemHeight = 130,
 }: WatermarkViewProps) {
-  const screen = Dimensions.get('screen');
+  const screen = Dimensions.get('window');
   const width = screen.width / length - 20;
   const columns = Math.max(1, Math.floor((screen.width - 2 * margin) / width));
   const count = text ? columns * Math.ceil(screen.height / itemHeight) : 0;

@@ -6,9 +6,9 @@ import { PdfView } from '@/platform/pdfView';
 import { VideoView } from '@/platform/video';
 import type { Callbacks } from '@/ui/callbacks';
 import { resizeImage } from '@/ui/images/resizeImage';
-import { CachedImage } from '../image/CachedImage';
 import { type ModalResult, openRootOverlay, overlayFailure } from '../overlay/openRootOverlay';
 import { showToast } from '../toastOverlay/toastOverlay';
+import { PicturePage, pictureFailure } from './PicturePage';
 import { PreviewComponent, topInset } from './PreviewComponent';
 import { Viewer } from './Viewer';
 import { WatermarkView } from './WatermarkView';
@@ -53,8 +53,6 @@ const preview = (name: string, { showRemove, ...callbacks }: PreviewOptions, vie
     </PreviewComponent>
   ));
 
-const pictureFailure = '图片无法显示';
-
 /** Shows a picture to zoom into, or several to page through. */
 export async function previewImage({
   url,
@@ -76,21 +74,7 @@ export async function previewImage({
           <View style={{ width, height: height / 2 }}>
             <PagerView
               initialPage={selectedIndex}
-              pages={uris.map((uri) => (
-                <View key={uri} style={{ width, height: height / 2 }}>
-                  <Viewer failure={pictureFailure}>
-                    {(fail) => (
-                      <CachedImage
-                        accessibilityLabel="图片"
-                        className="size-full"
-                        source={{ uri }}
-                        resizeMode="contain"
-                        onError={fail}
-                      />
-                    )}
-                  </Viewer>
-                </View>
-              ))}
+              pages={uris.map((uri) => <PicturePage key={uri} uri={uri} width={width} height={height / 2} />)}
             />
           </View>
         </View>

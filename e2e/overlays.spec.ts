@@ -1,0 +1,45 @@
+/** What only a browser shows of the kit's overlays: gestures, documents, and which lies on top. */
+import { expect, test } from '@playwright/test';
+
+test('a double tap zooms into a photo and out again', async ({ page }) => {
+  await page.goto('/?app=kit&demo=preview');
+  await page.getByText('一张照片', { exact: true }).click();
+  const photo = page.locator('img').first();
+  const width = async () => Math.round((await photo.boundingBox())?.width ?? 0);
+  await expect.poll(width).toBe(390);
+  await page.mouse.dblclick(195, 500, { delay: 20 });
+  await expect.poll(width).toBe(3 * 390);
+  await page.mouse.dblclick(195, 500, { delay: 20 });
+  await expect.poll(width).toBe(390);
+});
+
+test('the reader of documents is loaded with the first one, and a broken one can be closed', async ({
+  page,
+}) => {
+  const readers: string[] = [];
+  page.on('request', (request) => {
+    if (/\/pdf[^/]*\.js$/.test(request.url())) readers.push(request.url());
+  });
+  await page.goto('/?app=kit&demo=preview');
+  await expect(page.getByText('坏PDF')).toBeVisible();
+  expect(readers).toEqual([]);
+  await page.getByText('PDF', { exact: true }).click();
+  await expect(page.locator('canvas')).toHaveCount(2);
+  expect(readers.length).toBeGreaterThan(0);
+  await page.getByLabel('关闭').click();
+  await page.getByText('坏PDF').click();
+  await expect(page.getByText('文件无法显示')).toBeVisible();
+  await page.getByLabel('关闭').click();
+  await expect(page.getByText('文件无法显示')).toBeHidden();
+});
+
+test('a menu opened from a sheet lies above it', async ({ page }) => {
+  await page.goto('/?app=kit&demo=sideBar');
+  await page.getByText('右侧筛选', { exact: true }).click();
+  await page.getByText('全部', { exact: true }).click();
+  await page.getByText('是', { exact: true }).click();
+  await expect(page.getByText('阳性报告')).toBeVisible();
+  await expect(page.getByText('是', { exact: true })).toBeVisible();
+  await page.getByText('确定', { exact: true }).click();
+  await expect(page.getByText('回答：确认 undefined')).toBeVisible();
+});

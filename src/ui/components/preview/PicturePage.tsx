@@ -1,0 +1,41 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { CachedImage } from '../image/CachedImage';
+import { LoadingView } from '../toastOverlay/LoadingView';
+import { Viewer } from './Viewer';
+
+export const pictureFailure = '图片无法显示';
+
+interface PicturePageProps {
+  uri: string;
+  width: number;
+  height: number;
+}
+
+/** One of several pictures to page through. */
+export function PicturePage({ uri, width, height }: PicturePageProps) {
+  const [isLoading, setLoading] = useState(true);
+  return (
+    <View style={{ width, height }}>
+      <Viewer failure={pictureFailure}>
+        {(fail) => (
+          <>
+            {isLoading && (
+              <View className="absolute inset-0 items-center justify-center">
+                <LoadingView />
+              </View>
+            )}
+            <CachedImage
+              accessibilityLabel="图片"
+              className="size-full"
+              source={{ uri }}
+              resizeMode="contain"
+              onLoad={() => setLoading(false)}
+              onError={fail}
+            />
+          </>
+        )}
+      </Viewer>
+    </View>
+  );
+}
