@@ -97,6 +97,16 @@ function Titles() {
   );
 }
 
+function Times() {
+  const [day, setDay] = useState(() => new Date());
+  return (
+    <>
+      <Dropdown.Time method="Range" mode="M-D" clearable />
+      <Dropdown.Time method="Single" mode="M-D" value={day} onChange={setDay} />
+    </>
+  );
+}
+
 export const demo: Demo = {
   title: '下拉筛选 Dropdown',
   draw: () => (
@@ -106,12 +116,15 @@ export const demo: Demo = {
           <Titles />
         </Bar>
         <Bar options={groups}>
-          <OwnPanel />
+          <Times />
           <Dropdown.Item loading options={[]} />
           <Dropdown.Text title="标题很长的门店名称" active />
         </Bar>
       </View>
       <View>
+        <Bar options={groups}>
+          <Times />
+        </Bar>
         <Bar options={many}>
           <Titles />
           <OwnPanel />

@@ -5,6 +5,7 @@ import { DropdownMenu } from './DropdownMenu';
 import { DropdownMultiple } from './DropdownMultiple';
 import { DropdownPopup } from './DropdownPopup';
 import { DropdownText } from './DropdownText';
+import { DropdownTime } from './DropdownTime';
 import { DropdownTypeItems } from './DropdownTypeItems';
 import { FilterTypeButton } from './FilterTypeButton';
 
@@ -16,5 +17,6 @@ export const Dropdown = attachPropertiesToComponent(DropdownMenu, {
   Popup: DropdownPopup,
   useDropdownConfig,
   Button: FilterTypeButton,
+  Time: DropdownTime,
   TypeItems: DropdownTypeItems,
 });

@@ -28,7 +28,7 @@ export function DropdownText({
 }: DropdownTextProps) {
   const config = useDropdownConfig();
   const pointsUp = (direction === 'up') !== active;
-  const cell = cn('h-full min-w-0 flex-1 items-center justify-center px-2', config.titleClassName, className);
+  const cell = cn('h-full min-w-0 flex-1 items-center justify-center px-1', config.titleClassName, className);
   const content = (
     <View className="max-w-full flex-row items-center justify-between gap-1">
       <Text

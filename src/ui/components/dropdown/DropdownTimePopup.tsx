@@ -1,0 +1,158 @@
+import { useEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { LibraryButton } from '../button/LibraryButton';
+import { type DateRange, RangeView } from '../datePicker/RangeView';
+import { DatePickerView } from '../datePickerView/DatePickerView';
+import { openInPortal } from '../portal/openInPortal';
+import { Text } from '../text/Text';
+import { Toast } from '../toast/Toast';
+import type { PanelSettings } from './config';
+import { DropdownPopup } from './DropdownPopup';
+import type { BarPlace } from './framePlace';
+import type { TimeValue } from './timeTitle';
+
+export interface TimePanelOptions extends BarPlace, PanelSettings {
+  /** A span unless another method is named. */
+  method?: 'Range' | 'Single';
+  /** The first and the last column of the wheel. */
+  mode?: string;
+  value?: TimeValue | null;
+  /** The span that a reset restores; the moment of opening without one. */
+  initialValue?: DateRange | null;
+  /** Give the same dates while the bounds do not change. */
+  min?: Date | null;
+  max?: Date | null;
+  /** Shows the button that empties a span. */
+  clearable?: boolean;
+  clearButtonText?: string;
+  confirmButtonText?: string;
+  /** True refuses the confirm; tell the user why. */
+  diasbledDate?(value: TimeValue): boolean;
+  /** Told at every confirm and clear. */
+  onConfirm?(value: TimeValue): void;
+  onCancel?: () => void;
+}
+
+export interface TimeResult {
+  /** The span of the method "Range". */
+  values?: TimeValue;
+  value?: TimeValue;
+}
+
+/** Opens the time panel and gives the first confirm or clear; a dismissal rejects with an error without a message. */
+export const DropdownTimePopup = (options: TimePanelOptions) =>
+  openInPortal<TimeResult>(({ resolve, reject, remove }) => (
+    <TimePanel
+      {...options}
+      onConfirm={(value) => {
+        options.onConfirm?.(value);
+        resolve(options.method === 'Range' ? { values: value } : { value });
+      }}
+      onCancel={() => {
+        options.onCancel?.();
+        reject(new Error(''));
+      }}
+      onClosed={remove}
+    />
+  ));
+
+const empty: DateRange = [null, null];
+
+function TimePanel({
+  method = 'Range',
+  mode,
+  value,
+  initialValue,
+  min,
+  max,
+  clearable,
+  clearButtonText,
+  confirmButtonText = '确定',
+  diasbledDate,
+  onConfirm,
+  onCancel,
+  ...frame
+}: TimePanelOptions & { onClosed: () => void }) {
+  // Opening after the first drawing lets the panel slide out of the bar.
+  const [visible, setVisible] = useState(false);
+  useEffect(() => setVisible(true), []);
+  /** The panel may still be seen, but takes no more presses. */
+  const isOver = useRef(false);
+  const [now] = useState(() => new Date());
+  const [range, setRange] = useState(Array.isArray(value) ? value : empty);
+  const [date, setDate] = useState(value instanceof Date ? value : now);
+
+  const hide = () => {
+    isOver.current = true;
+    setVisible(false);
+  };
+  const confirm = (held: TimeValue) => {
+    if (isOver.current) return;
+    if (Array.isArray(held) && !held[1]) {
+      Toast({ type: 'text', message: '请选择结束时间' });
+      return;
+    }
+    if (diasbledDate?.(held)) return;
+    hide();
+    onConfirm?.(held);
+  };
+  const dismiss = () => {
+    if (isOver.current) return;
+    hide();
+    onCancel?.();
+  };
+
+  return (
+    <DropdownPopup
+      {...frame}
+      visible={visible}
+      contentClassName="py-3"
+      onPressShade={dismiss}
+      onPressOverlay={dismiss}
+      onRequestClose={() => {
+        dismiss();
+        return true;
+      }}
+    >
+      {method === 'Range' ? (
+        <RangeView
+          mode={mode}
+          min={min}
+          max={max}
+          value={range}
+          initialValue={initialValue ?? [now, now]}
+          onChange={setRange}
+          clearable={clearable}
+          clearButtonText={clearButtonText}
+          confirmButtonText={confirmButtonText}
+          onConfirm={confirm}
+          onClear={() => {
+            setRange(empty);
+            onConfirm?.(empty);
+          }}
+        />
+      ) : (
+        <>
+          <DatePickerView mode={mode} min={min} max={max} value={date} onChange={setDate} />
+          <View className="mt-3 flex-row gap-3 px-4">
+            <LibraryButton
+              size="xs"
+              variant="secondary"
+              className="flex-1 px-2"
+              onPress={() => {
+                const today = new Date();
+                setDate(today);
+                onConfirm?.(today);
+              }}
+            >
+              <Text>重置</Text>
+            </LibraryButton>
+            <LibraryButton size="xs" className="flex-1 px-2" onPress={() => confirm(date)}>
+              <Text>{confirmButtonText}</Text>
+            </LibraryButton>
+          </View>
+        </>
+      )}
+    </DropdownPopup>
+  );
+}

@@ -1,0 +1,18 @@
+import dayjs from 'dayjs';
+import type { DateRange } from '../datePicker/RangeView';
+import { formatDate } from '../datePickerView/dates';
+
+/** What a time title holds: the two ends of a span, or one date. */
+export type TimeValue = DateRange | Date;
+
+const textOf = (date: Date, mode?: string) => {
+  if (!mode) return dayjs(date).format();
+  return mode === 'M-D' ? dayjs(date).format(mode) : formatDate(mode, date);
+};
+
+/** The title of a time filter; a month and a day stand without leading zeros. */
+export function timeTitle(value: TimeValue | null | undefined, mode?: string) {
+  if (value instanceof Date) return `${textOf(value, mode)} `;
+  if (!value?.some(Boolean)) return '日期';
+  return value.map((date) => (date ? textOf(date, mode) : '请选择')).join('-');
+}
