@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { LibraryButton } from '../button/LibraryButton';
 import { type DateRange, RangeView } from '../datePicker/RangeView';
 import { DatePickerView } from '../datePickerView/DatePickerView';
@@ -114,45 +114,48 @@ function TimePanel({
         return true;
       }}
     >
-      {method === 'Range' ? (
-        <RangeView
-          mode={mode}
-          min={min}
-          max={max}
-          value={range}
-          initialValue={initialValue ?? [now, now]}
-          onChange={setRange}
-          clearable={clearable}
-          clearButtonText={clearButtonText}
-          confirmButtonText={confirmButtonText}
-          onConfirm={confirm}
-          onClear={() => {
-            setRange(empty);
-            onConfirm?.(empty);
-          }}
-        />
-      ) : (
-        <>
-          <DatePickerView mode={mode} min={min} max={max} value={date} onChange={setDate} />
-          <View className="mt-3 flex-row gap-3 px-4">
-            <LibraryButton
-              size="xs"
-              variant="secondary"
-              className="flex-1 px-2"
-              onPress={() => {
-                const today = new Date();
-                setDate(today);
-                onConfirm?.(today);
-              }}
-            >
-              <Text>重置</Text>
-            </LibraryButton>
-            <LibraryButton size="xs" className="flex-1 px-2" onPress={() => confirm(date)}>
-              <Text>{confirmButtonText}</Text>
-            </LibraryButton>
-          </View>
-        </>
-      )}
+      {/* A small phone may leave less room than the wheel and its buttons take. */}
+      <ScrollView className="shrink grow-0" bounces={false}>
+        {method === 'Range' ? (
+          <RangeView
+            mode={mode}
+            min={min}
+            max={max}
+            value={range}
+            initialValue={initialValue ?? [now, now]}
+            onChange={setRange}
+            clearable={clearable}
+            clearButtonText={clearButtonText}
+            confirmButtonText={confirmButtonText}
+            onConfirm={confirm}
+            onClear={() => {
+              setRange(empty);
+              onConfirm?.(empty);
+            }}
+          />
+        ) : (
+          <>
+            <DatePickerView mode={mode} min={min} max={max} value={date} onChange={setDate} />
+            <View className="mt-3 flex-row gap-3 px-4">
+              <LibraryButton
+                size="xs"
+                variant="secondary"
+                className="flex-1 px-2"
+                onPress={() => {
+                  const today = new Date();
+                  setDate(today);
+                  onConfirm?.(today);
+                }}
+              >
+                <Text>重置</Text>
+              </LibraryButton>
+              <LibraryButton size="xs" className="flex-1 px-2" onPress={() => confirm(date)}>
+                <Text>{confirmButtonText}</Text>
+              </LibraryButton>
+            </View>
+          </>
+        )}
+      </ScrollView>
     </DropdownPopup>
   );
 }
