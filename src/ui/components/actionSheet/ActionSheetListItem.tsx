@@ -56,7 +56,7 @@ export function ActionSheetListItem({
             <Text className="text-xs text-[#858585]">{value}</Text>
           </View>
         )}
-        <Text className={cn('shrink text-base font-medium text-black', textClassName)}>{name}</Text>
+        <Text className={cn('shrink text-lg font-medium text-black', textClassName)}>{name}</Text>
       </View>
       {rightIcon || (checked && <AppIcon name="check" className="size-[18px] fill-primary" />)}
     </Pressable>

@@ -14,6 +14,8 @@ export interface MaskProps {
   children?: ReactNode;
 }
 
+const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
+
 /** Dims the screen behind a popup and turns a tap beside the content into `onPress`. */
 export function Mask({
   transparent = false,
@@ -33,15 +35,16 @@ export function Mask({
     );
   }
   return (
-    <Pressable accessibilityLabel="mask" className={layer} style={style} onPress={onPress}>
+    // As one accessible element the mask would hide its content from screen readers.
+    <Pressable accessible={false} accessibilityLabel="mask" className={layer} style={style} onPress={onPress}>
       {/* Takes the taps on the content, which would else reach the mask. */}
-      <Animated.View style={[styles.content, contentStyle]} onStartShouldSetResponder={() => true}>
+      <AnimatedPressable accessible={false} focusable={false} style={[styles.content, contentStyle]}>
         {children}
-      </Animated.View>
+      </AnimatedPressable>
     </Pressable>
   );
 }
 
 Mask.displayName = 'Mask';
 
-const styles = StyleSheet.create({ content: { flexShrink: 1 } });
+const styles = StyleSheet.create({ content: { flexShrink: 1, cursor: 'auto' } });

@@ -33,7 +33,7 @@ const looks = {
 const restyle = (child: ReactNode, className?: string) =>
   isValidElement(child) && child.type === Text
     ? cloneElement(child as ReactElement<TextProps>, {
-        className: cn('text-base font-medium text-foreground', className ?? 'text-center'),
+        className: cn('text-lg font-medium text-foreground', className ?? 'text-center'),
       })
     : child;
 

@@ -50,9 +50,9 @@ const Layer = ({ mask, className, children }: LayerProps) => (
 
 /** The dark box with a picture above its title. */
 const PictureBox = ({ picture, title }: { picture: ReactNode; title?: string }) => (
-  <View className="min-h-[120px] min-w-[120px] max-w-[200px] items-center justify-center gap-2 rounded-xl bg-black/80 px-4 py-4">
-    <View className="h-[56px] items-center justify-center">{picture}</View>
-    {title ? <Text className="text-center text-[15px] text-white">{title}</Text> : null}
+  <View className="max-h-[200px] min-h-[120px] min-w-[120px] max-w-[200px] items-center justify-center gap-1 overflow-hidden rounded-xl bg-black/80 px-4 py-3">
+    <View className="size-[76px] items-center justify-center">{picture}</View>
+    {title ? <Text className="shrink text-center text-[15px] text-white">{title}</Text> : null}
   </View>
 );
 
