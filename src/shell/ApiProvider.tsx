@@ -3,7 +3,13 @@ import type { PropsWithChildren } from 'react';
 import { useAuth } from './stores/useAuth';
 import { useOnLineManager } from './useOnLineManager';
 
-const queryClient = new QueryClient({ defaultOptions: { queries: { retry: false } } });
+const queryClient = new QueryClient({
+  defaultOptions: {
+    queries: { retry: false },
+    // Without a network a press fails at once and says so, instead of being sent unseen some time later.
+    mutations: { networkMode: 'always' },
+  },
+});
 
 let cachedFor = useAuth.getState().user?.shUserId;
 

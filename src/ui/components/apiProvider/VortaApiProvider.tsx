@@ -4,7 +4,11 @@ import { appState } from '@/platform/appState';
 import { network } from '@/platform/network';
 
 const queryClient = new QueryClient({
-  defaultOptions: { queries: { retry: false, refetchOnWindowFocus: false } },
+  defaultOptions: {
+    queries: { retry: false, refetchOnWindowFocus: false },
+    // Without a network a press fails at once and says so, instead of being sent unseen some time later.
+    mutations: { networkMode: 'always' },
+  },
 });
 
 /** The server data of the repair app's screens, which knows when the phone is offline or the app behind. */
