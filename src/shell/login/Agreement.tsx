@@ -5,6 +5,7 @@ import { settings } from '@/platform/settings';
 import { cn } from '@/ui/cn';
 import { Text } from '@/ui/components/text/Text';
 import type { AuthParams } from './routes';
+import { TextLink } from './TextLink';
 
 interface AgreementProps {
   accepted: boolean;
@@ -15,13 +16,12 @@ interface AgreementProps {
 export function Agreement({ accepted, onToggle }: AgreementProps) {
   const { navigate } = useNavigation<NativeStackNavigationProp<AuthParams>>();
   const link = (title: string, customUrl: string) => (
-    <Text
-      suppressHighlighting
-      className="text-xs text-primary"
+    <TextLink
+      title={title}
+      textClassName="text-xs"
+      hitSlop={0}
       onPress={() => navigate('WebView', { customUrl })}
-    >
-      {title}
-    </Text>
+    />
   );
   return (
     <View className="flex-row flex-wrap items-center">

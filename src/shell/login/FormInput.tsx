@@ -13,12 +13,11 @@ export function FormInput<Form extends FieldValues>({
   control,
   name,
   rules,
-  shouldUnregister,
   onTyped,
   icon,
   ...input
 }: FormInputProps<Form>) {
-  const { field, fieldState } = useController({ control, name, rules, shouldUnregister });
+  const { field, fieldState } = useController({ control, name, rules });
   return (
     <Input
       {...input}

@@ -1,27 +1,51 @@
-import type { PropsWithChildren } from 'react';
-import { ImageBackground, ScrollView } from 'react-native';
+import type { PropsWithChildren, ReactNode } from 'react';
+import { Image, ScrollView, useWindowDimensions, View } from 'react-native';
 import background from '@/assets/images/login-background.png';
 import { useInsets } from '@/ui/hooks/useInsets';
+import { useKeyboardHeight } from '@/ui/hooks/useKeyboardHeight';
+import { useSoftKeyboardEffect } from '../hooks/useSoftKeyboardEffect';
 
-/** The ground of the login stack's screens; it scrolls, so that the keyboard hides no button. */
-export function LoginBackground({ children }: PropsWithChildren) {
+const pictureHeight = 270;
+/** What the picture leaves to the longest form. */
+const formHeight = 410;
+
+interface LoginBackgroundProps {
+  /** Stands on the picture, and goes with it when the keyboard needs the room; without it the back control does. */
+  header?: ReactNode;
+}
+
+/** The ground of the login stack's screens: a picture over a sheet with the form. */
+export function LoginBackground({ header, children }: PropsWithChildren<LoginBackgroundProps>) {
   const { top, bottom } = useInsets();
+  const room = useWindowDimensions().height - useKeyboardHeight() - formHeight;
+  const isRoomy = room > 180;
+  useSoftKeyboardEffect();
   return (
-    <ImageBackground
-      source={background}
+    <ScrollView
       className="flex-1 bg-white"
-      imageClassName="h-[320px]"
-      resizeMode="cover"
+      contentContainerClassName="grow"
+      bounces={false}
+      keyboardShouldPersistTaps="handled"
     >
-      <ScrollView
-        className="flex-1"
-        contentContainerClassName="px-8"
-        contentContainerStyle={{ paddingTop: top + 56, paddingBottom: bottom + 24 }}
-        keyboardShouldPersistTaps="handled"
-        automaticallyAdjustKeyboardInsets
+      <View
+        className="justify-end overflow-hidden bg-[#CFE2FF]"
+        style={{ height: top + (isRoomy ? Math.min(room, pictureHeight) : header ? 36 : 72) }}
       >
+        {isRoomy && (
+          <>
+            <Image
+              source={background}
+              className="absolute bottom-0 w-full"
+              style={{ height: pictureHeight }}
+              resizeMode="cover"
+            />
+            {header}
+          </>
+        )}
+      </View>
+      <View className="-mt-6 grow rounded-t-3xl bg-white px-8 pt-7" style={{ paddingBottom: bottom + 24 }}>
         {children}
-      </ScrollView>
-    </ImageBackground>
+      </View>
+    </ScrollView>
   );
 }

@@ -4,7 +4,9 @@ import { useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { Image, Keyboard, Pressable, View } from 'react-native';
 import logo from '@/assets/images/logo.png';
+import { settings } from '@/platform/settings';
 import { Button } from '@/ui/components/button/Button';
+import { Circular } from '@/ui/components/loading/Circular';
 import { Text } from '@/ui/components/text/Text';
 import { Toast } from '@/ui/components/toast/Toast';
 import { Account, Code, Password } from '@/ui/icons/icons';
@@ -13,6 +15,7 @@ import { Agreement } from './Agreement';
 import { FormInput } from './FormInput';
 import { LoginBackground } from './LoginBackground';
 import type { AuthParams } from './routes';
+import { TextLink } from './TextLink';
 import { useCountdown } from './useCountdown';
 import { type LoginForm, useLogin } from './useLogin';
 import { useCaptcha, useSendSms } from './userApi';
@@ -26,12 +29,16 @@ export function LoginScreen() {
   const { navigate } = useNavigation<NativeStackNavigationProp<AuthParams>>();
   const [accepted, setAccepted] = useState(false);
   const [isPhoneMode, setPhoneMode] = useState(false);
-  const { control, handleSubmit, getValues, resetField } = useForm<LoginForm>({
+  const { control, handleSubmit, getValues, resetField, setFocus, formState } = useForm<LoginForm>({
     defaultValues: { account: '', password: '', code: '' },
   });
   const { countdown, isCountdownActive, start } = useCountdown(60);
   // A new picture makes the code already typed wrong, so only a press or a failed login brings one.
-  const { data: captcha, refetch: refetchCaptcha } = useCaptcha({
+  const {
+    data: captcha,
+    isError: hasFailed,
+    refetch: refetchCaptcha,
+  } = useCaptcha({
     queryKey: ['captcha'],
     gcTime: 0,
     refetchOnWindowFocus: false,
@@ -75,11 +82,14 @@ export function LoginScreen() {
 
   const codeLength = isPhoneMode ? 6 : 4;
   return (
-    <LoginBackground>
-      <View className="items-center pb-10 pt-6">
-        <Image source={logo} style={{ width: 76, height: 76 }} />
-        <Text className="mt-4 text-xl font-semibold">Zumi运营通</Text>
-      </View>
+    <LoginBackground
+      header={
+        <View className="mb-20 items-start gap-3 px-8">
+          <Image source={logo} style={{ width: 56, height: 56 }} />
+          <Text className="text-2xl font-bold">{settings.APP_NAME}</Text>
+        </View>
+      }
+    >
       <View className="gap-3">
         <FormInput
           control={control}
@@ -87,21 +97,22 @@ export function LoginScreen() {
           rules={{ required: '账号不能为空' }}
           icon={<Account />}
           keyboardType="numeric"
+          autoComplete="username"
         />
         {!isPhoneMode && (
           <FormInput
             control={control}
             name="password"
             rules={{ required: '密码不能为空' }}
-            shouldUnregister
             icon={<Password />}
             placeholder="请输入密码"
             secureTextEntry
+            autoComplete="current-password"
             maxLength={16}
+            submitBehavior="submit"
+            onSubmitEditing={() => setFocus('code')}
           >
-            <Pressable hitSlop={12} onPress={() => navigate('ForgetPassword')}>
-              <Text className="text-sm text-primary">忘记密码</Text>
-            </Pressable>
+            <TextLink title="忘记密码" onPress={() => navigate('ForgetPassword')} />
           </FormInput>
         )}
         <FormInput
@@ -110,33 +121,40 @@ export function LoginScreen() {
           rules={{ required: '验证码不能为空' }}
           icon={<Code />}
           placeholder={isPhoneMode ? '请输入短信验证码' : '请输入图形验证码'}
+          autoComplete={isPhoneMode ? 'one-time-code' : 'off'}
           maxLength={codeLength}
+          // A refused login brings a new picture: typing then replaces the old code.
+          selectTextOnFocus
           onTyped={(text) => {
             if (text.length >= codeLength) Keyboard.dismiss();
           }}
         >
-          {isPhoneMode ? (
-            <Pressable hitSlop={12} onPress={() => sendCaptcha().catch(logFailure)}>
-              <Text className="text-sm text-primary">
-                {isCountdownActive ? `${countdown}秒后重发` : '获取验证码'}
-              </Text>
+          {isPhoneMode && (
+            <TextLink
+              title={isCountdownActive ? `${countdown}秒后重发` : '获取验证码'}
+              onPress={() => sendCaptcha().catch(logFailure)}
+            />
+          )}
+          {!isPhoneMode && captcha?.url && (
+            <Pressable accessibilityLabel="换一张图形验证码" onPress={() => refetchCaptcha()}>
+              <Image source={{ uri: captcha.url }} style={{ width: 92, height: 36 }} resizeMode="contain" />
             </Pressable>
-          ) : (
-            captcha?.url && (
-              <Pressable accessibilityLabel="换一张图形验证码" onPress={() => refetchCaptcha()}>
-                <Image source={{ uri: captcha.url }} style={{ width: 92, height: 36 }} resizeMode="contain" />
-              </Pressable>
-            )
+          )}
+          {!isPhoneMode && !captcha && hasFailed && (
+            <TextLink title="获取验证码" onPress={() => refetchCaptcha()} />
           )}
         </FormInput>
       </View>
       <View className="mt-4">
         <Agreement accepted={accepted} onToggle={() => setAccepted(!accepted)} />
       </View>
-      <Pressable className="my-3 self-start py-2" onPress={switchMode}>
-        <Text className="text-sm text-primary">{isPhoneMode ? '账号密码登录' : '短信验证码登录'}</Text>
-      </Pressable>
-      <Button size="lg" onPress={() => handleSubmit(onLogin)().catch(logFailure)}>
+      <TextLink
+        className="mb-3 mt-1 self-start"
+        title={isPhoneMode ? '账号密码登录' : '短信验证码登录'}
+        onPress={switchMode}
+      />
+      <Button size="lg" className="flex-row gap-2" onPress={() => handleSubmit(onLogin)().catch(logFailure)}>
+        {formState.isSubmitting && <Circular size={20} colorClassName="stroke-white" />}
         <Text>确认</Text>
       </Button>
     </LoginBackground>

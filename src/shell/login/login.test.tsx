@@ -1,5 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { host as network } from '@/platform/network/index.web';
 import { Portal } from '@/ui/components/portal/Portal';
 import { playServices } from '../../../jest/services';
 import { ApiProvider } from '../ApiProvider';
@@ -30,7 +31,8 @@ const replies: Record<string, unknown> = {
 const open = async (changed: Record<string, unknown> = {}) => {
   let pictures = 0;
   const sent = playServices(({ path }) => {
-    if (path !== userApiPaths.getCaptcha) return { ...replies, ...changed }[path];
+    if (path in changed) return changed[path];
+    if (path !== userApiPaths.getCaptcha) return replies[path];
     pictures += 1;
     return { code: 200, result: { checkCode: 'cGljdHVyZQ==', checkCodeKey: `key-${pictures}` } };
   });
@@ -42,7 +44,7 @@ const open = async (changed: Record<string, unknown> = {}) => {
       </NavigationContainer>
     </ApiProvider>,
   );
-  await screen.findByLabelText('换一张图形验证码');
+  if (!(userApiPaths.getCaptcha in changed)) await screen.findByLabelText('换一张图形验证码');
   return { to: (path: string) => sent.filter((request) => request.path === path) };
 };
 
@@ -73,6 +75,27 @@ test('nothing is sent before the fields are filled and the agreement is accepted
   expect(to(userApiPaths.loginAccount)).toEqual([]);
 });
 
+test('a picture that did not come can be asked for again', async () => {
+  const changed: Record<string, unknown> = { [userApiPaths.getCaptcha]: { code: 500 } };
+  await open(changed);
+  await screen.findByText('获取验证码');
+  delete changed[userApiPaths.getCaptcha];
+  await press('获取验证码');
+  expect(await screen.findByLabelText('换一张图形验证码')).toBeTruthy();
+  expect(screen.queryByText('获取验证码')).toBeNull();
+});
+
+test('a login without a network fails at once and can be tried again', async () => {
+  const { to } = await open();
+  fillIn();
+  fireEvent.press(screen.getByLabelText('同意协议'));
+  act(() => network.setConnected(false));
+  await press('确认');
+  expect(to(userApiPaths.loginAccount)).toHaveLength(1);
+  act(() => network.setConnected(true));
+  expect(to(userApiPaths.loginAccount)).toHaveLength(1);
+});
+
 test('an account login ends in the role and the rights of the user', async () => {
   const { to } = await open();
   fillIn();
@@ -96,6 +119,7 @@ test('an account login ends in the role and the rights of the user', async () =>
 
 test('a phone login sends no password, and its SMS goes to the number as typed', async () => {
   const { to } = await open();
+  await press('确认');
   await press('短信验证码登录');
   await press('获取验证码');
   expect(screen.getByText('手机号不能为空')).toBeTruthy();

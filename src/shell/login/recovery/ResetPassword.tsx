@@ -30,12 +30,8 @@ export function ResetPassword({ phone, code }: { phone: string; code: string }) 
       { code, mobile: phone, password: form.password },
       {
         onSuccess: async () => {
-          const { confirm: isConfirmed } = await showModal({
-            title: '提示',
-            content: '重置密码成功',
-            showCancel: false,
-          });
-          if (isConfirmed) goBack();
+          await showModal({ title: '提示', content: '重置密码成功', showCancel: false });
+          goBack();
         },
       },
     ),

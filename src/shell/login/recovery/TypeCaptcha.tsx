@@ -1,10 +1,9 @@
 import { useEffect } from 'react';
 import { Controller, useForm } from 'react-hook-form';
-import { Pressable } from 'react-native';
-import { cn } from '@/ui/cn';
 import { Button } from '@/ui/components/button/Button';
 import { VerificationCode } from '@/ui/components/input/VerificationCode';
 import { Text } from '@/ui/components/text/Text';
+import { TextLink } from '../TextLink';
 import { useCountdown } from '../useCountdown';
 import { useSendCode } from '../userApi';
 import { codePattern } from './rules';
@@ -46,18 +45,16 @@ export function TypeCaptcha({ phone, onTyped }: TypeCaptchaProps) {
       >
         <Text>完成验证</Text>
       </Button>
-      <Pressable
-        className="mt-2 items-center p-3"
+      <TextLink
+        className="mt-3 self-center"
+        textClassName={isCountdownActive ? 'text-muted-foreground' : undefined}
+        title={isCountdownActive ? `重新获取验证码(${countdown})` : '重新获取验证码'}
         disabled={isCountdownActive}
         onPress={() => {
           start();
           sendCode({ mobile: phone });
         }}
-      >
-        <Text className={cn('text-sm text-primary', isCountdownActive && 'text-muted-foreground')}>
-          {isCountdownActive ? `重新获取验证码(${countdown})` : '重新获取验证码'}
-        </Text>
-      </Pressable>
+      />
     </>
   );
 }

@@ -18,12 +18,12 @@ export function VerificationCode({ codeLength = 4, onChangeText, onBlur }: Verif
   };
   return (
     <View>
-      <View className="flex-row justify-between">
+      <View className="flex-row justify-between gap-1">
         {Array.from({ length: codeLength }, (_, position) => (
           <View
             // biome-ignore lint/suspicious/noArrayIndexKey: a box is its position.
             key={position}
-            className="h-[60px] w-[60px] items-center justify-center rounded-lg bg-[#F5F5F5]"
+            className="h-[60px] w-[60px] shrink items-center justify-center rounded-lg bg-[#F5F5F5]"
           >
             {code[position] ? (
               <Text className="text-[32px] font-bold leading-10 text-[#3D3D3D]">{code[position]}</Text>
@@ -35,7 +35,8 @@ export function VerificationCode({ codeLength = 4, onChangeText, onBlur }: Verif
       </View>
       <TextInput
         accessibilityLabel="验证码"
-        className="absolute inset-0 text-transparent opacity-0"
+        // A field of no opacity would take no touches on iOS.
+        className="absolute inset-0 text-transparent outline-none"
         autoFocus
         caretHidden
         keyboardType="number-pad"

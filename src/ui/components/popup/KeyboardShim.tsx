@@ -1,17 +1,5 @@
-import { useEffect, useState } from 'react';
-import { Keyboard, View } from 'react-native';
+import { View } from 'react-native';
+import { useKeyboardHeight } from '@/ui/hooks/useKeyboardHeight';
 
 /** As high as the soft keyboard: put last in a popup, it keeps the content above the keys. */
-export function KeyboardShim() {
-  const [height, setHeight] = useState(0);
-  useEffect(() => {
-    const subscriptions = [
-      Keyboard.addListener('keyboardDidShow', (event) => setHeight(event.endCoordinates.height)),
-      Keyboard.addListener('keyboardDidHide', () => setHeight(0)),
-    ];
-    return () => {
-      for (const subscription of subscriptions) subscription.remove();
-    };
-  }, []);
-  return <View style={{ height }} />;
-}
+export const KeyboardShim = () => <View style={{ height: useKeyboardHeight() }} />;
