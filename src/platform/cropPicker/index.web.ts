@@ -1,0 +1,48 @@
+import { cancelError } from '../cancelError';
+import { type ChosenFile, chooseFiles } from '../files/chooseFiles';
+import { host as phoneFiles } from '../files/index.web';
+import { redraw } from '../imageFiles/redraw';
+import type { CropCameraOptions, CropPicker, CropPickerFile } from './types';
+
+const accepted = { photo: 'image/*', video: 'video/*', any: 'image/*,video/*' };
+
+const measureVideo = (uri: string) =>
+  new Promise<{ width: number; height: number }>((resolve) => {
+    const video = document.createElement('video');
+    video.onloadedmetadata = () => resolve({ width: video.videoWidth, height: video.videoHeight });
+    video.onerror = () => resolve({ width: 0, height: 0 });
+    video.src = uri;
+  });
+
+/** Writes a photo as the phone's picker would: less exact, and cut out of the middle where it is cropped. */
+async function prepare(
+  { uri, name, type, size }: ChosenFile,
+  { cropping, width, height }: CropCameraOptions,
+  quality: number,
+): Promise<CropPickerFile> {
+  if (!type.startsWith('image/')) return { path: uri, mime: type, size, ...(await measureVideo(uri)) };
+  const { bytes, ...drawn } = await redraw(await phoneFiles.read(uri), {
+    quality,
+    cutTo: cropping ? { width, height } : undefined,
+  });
+  return { path: phoneFiles.add(bytes, name), mime: bytes.type, size: bytes.size, ...drawn };
+}
+
+async function choose(options: CropCameraOptions, quality: number, multiple: boolean, capture: boolean) {
+  const chosen = await chooseFiles({ accept: accepted[options.mediaType], multiple, capture });
+  if (!chosen.length) throw cancelError('E_PICKER_CANCELLED');
+  const ready: CropPickerFile[] = [];
+  // One after another, so that only one picture is unpacked in memory.
+  for (const file of chosen) ready.push(await prepare(file, options, quality));
+  return ready;
+}
+
+export const cropPicker: CropPicker = {
+  openPicker: ({ multiple = false, compressImageQuality, ...options }) =>
+    choose(options, compressImageQuality, multiple, false),
+  openCamera: async (options) => {
+    const [file] = await choose(options, 1, false, true);
+    if (!file) throw cancelError('E_PICKER_CANCELLED');
+    return file;
+  },
+};
