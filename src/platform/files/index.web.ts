@@ -13,7 +13,7 @@ const entries = new Map<string, Entry>();
 const directories = new Set<string>();
 
 const pathOf = (file: string) => {
-  if (!file.startsWith('blob:')) return file;
+  if (!file.startsWith('blob:')) return file.replace(/^file:\/\//, '');
   return [...entries].find(([, { address }]) => address === file)?.[0] ?? file;
 };
 
@@ -29,13 +29,14 @@ async function read(file: string) {
 
 const drop = (path: string) => {
   const entry = entries.get(path);
-  if (entry) URL.revokeObjectURL(entry.address);
+  if (entry?.address.startsWith('blob:')) URL.revokeObjectURL(entry.address);
   entries.delete(path);
 };
 
 const write = (path: string, bytes: Blob) => {
   drop(path);
-  const address = URL.createObjectURL(bytes);
+  // Unit tests run without a page that could show the file.
+  const address = 'document' in globalThis ? URL.createObjectURL(bytes) : `file://${path}`;
   entries.set(path, { bytes, address });
   return address;
 };
@@ -71,7 +72,10 @@ export const files: Files = {
   makeDirectory: async (directory) => {
     directories.add(directory);
   },
-  status: async (file) => ({ name: nameOf(pathOf(file)), size: (await read(file)).size }),
+  status: async (file) => ({
+    name: nameOf(pathOf(file)),
+    size: directories.has(file) ? 0 : (await read(file)).size,
+  }),
   list: async (directory) =>
     [...entries]
       .filter(([path]) => path.startsWith(`${directory}/`))
