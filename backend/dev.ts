@@ -7,6 +7,7 @@ import { countLogins, endLogins } from './logins';
 import { password, users } from './samples/users';
 import { pushDevices } from './services/device';
 import { usageReports } from './services/usageLog';
+import { expireCredentials } from './storage';
 
 const time = (date: Date | string) => new Date(date).toLocaleTimeString('zh-CN', { hour12: false });
 
@@ -20,7 +21,8 @@ const userRows = () =>
     ({ account, mobile, nickName, shows }) => html`<tr>
       <td><b>${account}</b></td><td>${mobile}</td><td>${nickName}</td><td>${shows}</td>
       <td><form method="post" action="/dev/expire"><button name="account" value="${account}"
-        ${countLogins(account) ? '' : 'disabled'}>登录过期</button></form></td></tr>`,
+        ${countLogins(account) ? '' : 'disabled'}>登录过期</button> <button name="account" value="${account}"
+        formaction="/dev/expire-uploads">上传凭证过期</button></form></td></tr>`,
   );
 
 const reportRows = () =>
@@ -78,6 +80,10 @@ export const dev = new Hono()
   .get('/dev/codes', (c) => c.json(waitingCodes()))
   .post('/dev/expire', async (c) => {
     endLogins(String((await c.req.formData()).get('account')));
+    return c.redirect('/dev');
+  })
+  .post('/dev/expire-uploads', async (c) => {
+    expireCredentials(String((await c.req.formData()).get('account')));
     return c.redirect('/dev');
   })
   .post('/dev/fault', async (c) => {

@@ -44,3 +44,39 @@ test('a reset password replaces the old one and ends the logins', async ({ reque
   const next = await smsLogin(request, mobile);
   expect(await call(request, '/zk-api/userlogin/updatePassword', change, next)).toMatchObject({ code: 200 });
 });
+
+test('a file is stored under valid credentials only, and registered once it is there', async ({
+  request,
+}) => {
+  const headers = { 'User-Token': await smsLogin(request, '13800030001') };
+  const { result: token } = await (await request.get('/qv-api/common/sts', { headers })).json();
+  const put = async (place: string, change: object = {}) => {
+    const { securityToken, accessKeyId, accessKeySecret } = { ...token, ...change };
+    const answer = await request.put(`/storage/${place}`, {
+      data: Buffer.from('picture'),
+      headers: {
+        'Content-Type': 'image/png',
+        'Security-Token': securityToken,
+        'Access-Key-Id': accessKeyId,
+        'Access-Key-Secret': accessKeySecret,
+      },
+    });
+    return answer.status();
+  };
+  const register = async (key: string) => {
+    const data = { key, bucket: token.bucket, originName: 'a.png' };
+    return (await request.post('/qv-api/common/file/upload/image', { data, headers })).json();
+  };
+  const key = `${token.prefix}/1`;
+  const place = `${token.bucket}/${key}`;
+  expect(await put(place, { accessKeySecret: 'wrong' })).toBe(403);
+  expect(await put(place, { securityToken: 'unknown' })).toBe(403);
+  expect(await put(`${token.bucket}/elsewhere/1`)).toBe(403);
+  expect(await register(key)).toMatchObject({ code: 500 });
+  expect(await put(place)).toBe(200);
+  const { result: file } = await register(key);
+  expect(file).toMatchObject({ name: 'a.png', contentType: 'image/png' });
+  expect(await (await request.get(file.url)).text()).toBe('picture');
+  await request.post('/dev/expire-uploads', { form: { account: '30001' } });
+  expect(await put(place)).toBe(403);
+});

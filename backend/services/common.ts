@@ -1,4 +1,3 @@
-import { randomUUID } from 'node:crypto';
 import { shops } from '../samples/shops';
 import { systemConfig } from '../samples/systemConfig';
 import { body, give, query, service } from '../service';
@@ -16,19 +15,6 @@ routes.get('/qv-api/common/getPictureUploadConfig', (c) =>
     blockPureColorSwitch: 'BLOCK_PURE_COLOR_SWITCH_ON',
     androidChromaticValue: '0.13',
     iosChromaticValue: '0.13',
-  }),
-);
-
-const hour = 3600_000;
-
-routes.get('/qv-api/common/sts', (c) =>
-  give(c, {
-    securityToken: randomUUID(),
-    accessKeyId: 'local',
-    accessKeySecret: randomUUID(),
-    expiration: new Date(Date.now() + hour).toISOString(),
-    bucket: 'local',
-    prefix: `uploads/${c.get('user').id}/`,
   }),
 );
 

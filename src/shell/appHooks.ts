@@ -9,6 +9,7 @@ export { useGlobalShopTree } from './loaders/useGlobalShopTree';
 export { useSolid } from './loaders/useSolid';
 export { useCountdown } from './login/useCountdown';
 export { useIsFirstTime } from './login/useIsFirstTime';
+export { useUpload } from './media/useUpload';
 export { useNavigate } from './navigation/useNavigate';
 export { AppJumpType } from './push/openNotification';
 export { useAliyunPush } from './push/useAliyunPush';

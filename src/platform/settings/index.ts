@@ -10,6 +10,8 @@ export const settings = {
   ERP_API_BASE_URL: process.env.ERP_API_BASE_URL || `${served}erp/`,
   VORTA_API_BASE_URL: process.env.VORTA_API_BASE_URL || `${served}vorta/`,
   APP_UPDATE_API_URL: process.env.APP_UPDATE_API_URL || `${served}update/`,
+  /** Where files are stored, up to the bucket's name. */
+  OBJECT_STORAGE_URL: process.env.OBJECT_STORAGE_URL || `${served}storage/`,
   APP_PRIVACY_URL: process.env.APP_PRIVACY_URL || `${served}privacy.html`,
   APP_TAG_GRAY: process.env.APP_TAG_GRAY ?? '',
   APP_NAME: process.env.APP_NAME ?? '',

@@ -1,6 +1,5 @@
 import { type UseQueryOptions, useQuery } from '@tanstack/react-query';
 import { http } from '../http/HTTPClient';
-import type { StsToken } from '../stores/useOssToken';
 
 export interface PictureUploadConfig {
   /** "BLOCK_PURE_COLOR_SWITCH_ON" when photos of a single colour are refused. */
@@ -52,13 +51,6 @@ export const useGrayShop = ({
   useQuery({
     queryKey,
     queryFn: () => orNull(http.get<{ data?: boolean }>('/qv-api/common/shop/gray', { params })),
-    ...options,
-  });
-
-export const useQueryOssToken = (options?: QueryOptions<StsToken>) =>
-  useQuery({
-    queryKey: ['oss-token'],
-    queryFn: () => orNull(http.get<StsToken>('/qv-api/common/sts')),
     ...options,
   });
 

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
+import { useQueryOssToken } from '../media/uploadApi';
 import { useAuth } from '../stores/useAuth';
 import { _useOssToken } from '../stores/useOssToken';
-import { useQueryOssToken } from './queries';
 import { useRefetchOnReturn } from './useRefetchOnReturn';
 
 const twentyMinutes = 1_200_000;

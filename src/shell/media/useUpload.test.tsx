@@ -1,0 +1,154 @@
+import { act, renderHook, screen, waitFor } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { objectStorage } from '@/platform/objectStorage';
+import { host as permissions } from '@/platform/permissions/index.web';
+import { phone } from '@/platform/phone';
+import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
+import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { playServices } from '../../../jest/services';
+import { ApiProvider } from '../ApiProvider';
+import { _useOssToken } from '../stores/useOssToken';
+import { storeObject } from './storeObject';
+import { type UploadOptions, useUpload } from './useUpload';
+
+jest.mock('@/platform/objectStorage');
+const { initSDK, asyncUploadFile } = jest.mocked(objectStorage);
+
+const tokenOf = (name: string) => ({
+  securityToken: name,
+  accessKeyId: 'id',
+  accessKeySecret: 'secret',
+  expiration: 'soon',
+  bucket: `${name}-bucket`,
+  prefix: `${name}/`,
+});
+
+const photo = { uri: 'file:///a.jpg', fileName: 'a.jpg', chromaticValue: 0.4 };
+const video = { uri: 'file:///b.mp4', fileName: 'b.mp4', contentType: 'video/mp4' };
+const place = { shopId: '1001', latitude: 31, longitude: 121 };
+
+/** The credentials that the uploader held when each file was handed to it, and where the file went. */
+const storedBy: Record<string, string> = {};
+
+beforeEach(() => {
+  asyncUploadFile.mockImplementation(async (bucket, key, uri) => {
+    storedBy[uri] = `${initSDK.mock.lastCall?.[0]}: ${bucket}/${key.split('/')[0]}`;
+  });
+  _useOssToken.getState().updateData(tokenOf('user'));
+  Object.assign(phone, { os: 'android', apiLevel: 34 });
+});
+afterEach(() => act(() => hideToast()));
+
+const wrapper = ({ children }: PropsWithChildren) => (
+  <OverlayHost>
+    <ApiProvider>{children}</ApiProvider>
+  </OverlayHost>
+);
+
+/** Registers every file under the name of the path it came by. */
+const playBackend = () =>
+  playServices(({ path, body }) =>
+    path.endsWith('/sts')
+      ? { code: 200, result: tokenOf('shop') }
+      : {
+          code: 200,
+          result: { id: path.split('/upload/')[1], name: (body as { originName: string }).originName },
+        },
+  );
+
+test.each<[Parameters<typeof useUpload>, UploadOptions, string]>([
+  [[], {}, 'image'],
+  [[true], {}, 'image/watermark'],
+  [[true], { watermark: place }, 'image/watermarkOfShop'],
+  [[false, false, true], { watermark: place }, 'image/watermark/internal'],
+])('useUpload(%j) with %j registers a photo by %s', async (switches, options, endpoint) => {
+  const sent = playBackend();
+  const { result } = renderHook(() => useUpload(...switches), { wrapper });
+  const answer = await act(() => result.current.uploadFile([video, photo], options));
+  expect(answer).toEqual([
+    { id: 'video/watermark', name: 'b.mp4' },
+    { id: endpoint, name: 'a.jpg' },
+  ]);
+  expect(sent.at(-1)?.body).toEqual({
+    key: expect.stringMatching(/^user\/[a-z0-9]{21}$/),
+    bucket: 'user-bucket',
+    chromaticValue: 0.4,
+    originName: 'a.jpg',
+    contentType: 'image/png',
+    ...options.watermark,
+  });
+  expect(screen.getByText('上传中')).toBeTruthy();
+});
+
+test('raw files are stored in the order given and not registered', async () => {
+  const sent = playBackend();
+  const { result } = renderHook(() => useUpload(false, true), { wrapper });
+  const answer = await act(() => result.current.uploadFile([photo, video], { watermark: place }));
+  expect(answer).toMatchObject([
+    { originName: 'a.jpg', ...place },
+    { originName: 'b.mp4', contentType: 'video/mp4', ...place },
+  ]);
+  expect(sent).toEqual([]);
+});
+
+test('each file is stored under the credentials of its own key, whoever used the uploader last', async () => {
+  playBackend();
+  const ofUser = renderHook(() => useUpload(false, true), { wrapper });
+  const ofShop = renderHook(() => useUpload(false, false, true, true), { wrapper });
+  await waitFor(() => expect(initSDK.mock.lastCall?.[0]).toBe('shop'));
+  await act(() =>
+    Promise.all([
+      ofUser.result.current.uploadFile([photo, { uri: 'file:///c.jpg' }]),
+      ofShop.result.current.uploadFile([{ uri: 'file:///licence.jpg' }]),
+      storeObject(tokenOf('video'), 'video/1', 'file:///d.mp4', 'video/mp4'),
+    ]),
+  );
+  expect(storedBy).toMatchObject({
+    'file:///a.jpg': 'user: user-bucket/user',
+    'file:///c.jpg': 'user: user-bucket/user',
+    'file:///licence.jpg': 'shop: shop-bucket/shop',
+    'file:///d.mp4': 'video: video-bucket/video',
+  });
+});
+
+test.each([
+  ['the storage refuses it', () => asyncUploadFile.mockRejectedValueOnce(new Error('403')), '403'],
+  [
+    'there are no credentials yet',
+    () => _useOssToken.setState({ data: undefined }),
+    '上传凭证未就绪，请稍后重试',
+  ],
+])('the user is told when a file is not stored because %s, and can try again', async (_, fail, cause) => {
+  jest.spyOn(console, 'log').mockImplementation();
+  const sent = playBackend();
+  const { result } = renderHook(() => useUpload(), { wrapper });
+  act(() => fail());
+  const upload = () => act(() => result.current.uploadFile([photo]).catch((error: Error) => error.message));
+  expect(await upload()).toBe(`上传文件失败: ${cause}`);
+  expect(screen.getByText('上传失败')).toBeTruthy();
+  expect(screen.queryByText('上传中')).toBeNull();
+  expect(sent).toEqual([]);
+  act(() => _useOssToken.getState().updateData(tokenOf('user')));
+  expect(await upload()).toEqual([{ id: 'image', name: 'a.jpg' }]);
+});
+
+test('without a file nothing is stored', async () => {
+  const { result } = renderHook(() => useUpload(), { wrapper });
+  expect(await act(() => result.current.uploadFile([]))).toBeUndefined();
+  expect(screen.getByText('请选择文件')).toBeTruthy();
+});
+
+test.each([
+  [28, true],
+  [29, false],
+])('Android API %i asks for leave to write files: %s', async (apiLevel, isAsked) => {
+  const permission = 'android.permission.WRITE_EXTERNAL_STORAGE';
+  Object.assign(phone, { apiLevel });
+  permissions.refused.add(permission);
+  permissions.asked.length = 0;
+  playBackend();
+  const { result } = renderHook(() => useUpload(), { wrapper });
+  expect(await act(() => result.current.uploadFile([photo]))).toHaveLength(1);
+  expect(permissions.asked).toEqual(isAsked ? [permission] : []);
+  expect(screen.queryAllByText('请授予写入权限')).toHaveLength(isAsked ? 1 : 0);
+});
