@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { Text } from '@/ui/components/text/Text';
 import { Tree } from '@/ui/components/tree/Tree';
-import type { TreeOption, TreeSelection } from '@/ui/components/tree/treeOption';
+import type { TreeLabelState, TreeOption, TreeSelection } from '@/ui/components/tree/treeOption';
 import type { Demo } from '..';
 
 const streets = [
@@ -24,8 +24,19 @@ const shop = (region: number, number: number): TreeOption => {
     label: `${60000 + id} ${streets[number % 10]}${Math.floor(number / 10) + 1}号店`,
     value: id,
     disabled: id === 103,
+    render: (state) => <ShopLabel {...state} />,
   };
 };
+
+/** Leaves a mark for the benchmark each time that it is drawn. */
+function ShopLabel({ label, disabled }: TreeLabelState) {
+  performance.mark('shop drawn');
+  return (
+    <Text numberOfLines={1} className={disabled ? 'text-[15px] text-[#B9BEC5]' : 'text-[15px]'}>
+      {label}
+    </Text>
+  );
+}
 
 const regions: TreeOption[] = Array.from({ length: 30 }, (_, region) => ({
   label: `第${region + 1}大区`,

@@ -37,7 +37,7 @@ export const TreeItem = memo(function TreeItem(props: TreeItemProps) {
         <Pressable
           accessibilityRole="button"
           accessibilityLabel={`${open ? '收起' : '展开'}${row.label}`}
-          accessibilityState={{ expanded: open }}
+          aria-expanded={open}
           className="justify-center pr-2 active:opacity-80"
           hitSlop={{ left: 8, right: 8 }}
           style={start}
@@ -49,7 +49,8 @@ export const TreeItem = memo(function TreeItem(props: TreeItemProps) {
       <Pressable
         accessibilityRole={multiple ? 'checkbox' : 'radio'}
         accessibilityLabel={row.label}
-        accessibilityState={{ checked: active, disabled }}
+        aria-checked={active}
+        aria-disabled={disabled}
         disabled={disabled}
         className="flex-1 flex-row items-center gap-3 pr-3 active:opacity-80"
         style={canOpen ? undefined : start}
