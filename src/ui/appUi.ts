@@ -39,6 +39,7 @@ export { previewImage, previewPdf, previewVideo } from './components/preview/pre
 export { WatermarkView } from './components/preview/WatermarkView';
 export { RadioButton } from './components/radioGroup/RadioButton';
 export { RadioGroup } from './components/radioGroup/RadioGroup';
+export { RadioGroupItem } from './components/radioGroup/RadioGroupItem';
 export {
   Select,
   SelectContent,

@@ -8,6 +8,7 @@ export {
 } from './components/button/LibraryButton';
 export { Cell } from './components/cell/Cell';
 export { CellGroup } from './components/cell/CellGroup';
+export { Checkbox } from './components/checkbox/Checkbox';
 export { DatePicker } from './components/datePicker/DatePicker';
 export { DatePickerView } from './components/datePickerView/DatePickerView';
 export { Divider } from './components/divider/Divider';

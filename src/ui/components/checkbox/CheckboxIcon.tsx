@@ -1,0 +1,41 @@
+import { Pressable, type PressableProps } from 'react-native';
+import { cn } from '@/ui/cn';
+import { Icon } from '../icon/Icon';
+
+export interface CheckboxIconProps {
+  active: boolean;
+  disabled?: boolean;
+  /** Absent while the box takes no presses. */
+  onPress?: () => void;
+  iconClassName?: string;
+  className?: string;
+  accessibilityLabel?: string;
+  hitSlop?: PressableProps['hitSlop'];
+  testID?: string;
+}
+
+/** The round box of a `Checkbox`. */
+export const CheckboxIcon = ({
+  active,
+  disabled = false,
+  iconClassName,
+  className,
+  ...props
+}: CheckboxIconProps) => (
+  <Pressable
+    role="checkbox"
+    aria-checked={active}
+    aria-disabled={disabled}
+    disabled={!props.onPress}
+    className={cn(
+      'size-4 items-center justify-center rounded-full border border-[#8C9199]',
+      active && 'border-primary bg-primary',
+      disabled && 'border-[#E5E7EB]',
+      disabled && active && 'bg-[#E5E7EB]',
+      className,
+    )}
+    {...props}
+  >
+    <Icon name="check" className={cn('size-2 stroke-primary-foreground stroke-[3.5]', iconClassName)} />
+  </Pressable>
+);
