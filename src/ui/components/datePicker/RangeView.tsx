@@ -6,6 +6,7 @@ import { LibraryButton } from '../button/LibraryButton';
 import { DatePickerView } from '../datePickerView/DatePickerView';
 import { clampDate, formatDate } from '../datePickerView/dates';
 import { type DateColumns, useDateMinMax } from '../datePickerView/useDatePicker';
+import { settleWheels } from '../pickerView/Wheel';
 import { Text } from '../text/Text';
 
 /** The start and the end of a span, each null until it is chosen. */
@@ -51,7 +52,10 @@ export function RangeView(props: RangeViewProps) {
 
   const selectStart = () => {
     const [start, end] = latest.current;
-    if (!start) report([clampDate(now, lower, end ?? upper), end]);
+    if (!start) {
+      const first = clampDate(now, lower, upper);
+      report([end && first > end ? end : first, end]);
+    }
     setActive(0);
   };
   const selectEnd = () => {
@@ -70,14 +74,20 @@ export function RangeView(props: RangeViewProps) {
     timer.current = setTimeout(() => startAgain.current(), 0);
   };
 
-  const reset = () => {
+  /** A press counts for the side and the rows that the user sees, also while the wheel still turns. */
+  const onRest = (act: () => void) => () => {
+    settleWheels();
+    act();
+  };
+  const reset = onRest(() => {
     report([...resetRange]);
     selectStartLater();
-  };
-  const clear = () => {
+  });
+  const clear = onRest(() => {
     props.onClear?.(latest.current);
     selectStartLater();
-  };
+  });
+  const confirm = onRest(() => props.onConfirm?.(latest.current));
 
   const [start, end] = range;
   const bounds = active === 0 ? { min, max: end ?? max } : { min: start ?? min, max };
@@ -93,7 +103,7 @@ export function RangeView(props: RangeViewProps) {
               accessibilityRole="tab"
               accessibilityState={{ selected: side === active }}
               className="flex-1 items-center gap-1 py-3"
-              onPress={side === 0 ? selectStart : selectEnd}
+              onPress={onRest(side === 0 ? selectStart : selectEnd)}
             >
               <Text className="text-sm text-[#5A6068]">{label}</Text>
               <Text className={cn('text-base', look)}>
@@ -124,7 +134,7 @@ export function RangeView(props: RangeViewProps) {
         <LibraryButton size="xs" variant="secondary" className="flex-1 px-2" onPress={reset}>
           <Text>{props.resetButtonText ?? '重置'}</Text>
         </LibraryButton>
-        <LibraryButton size="xs" className="flex-1 px-2" onPress={() => props.onConfirm?.(latest.current)}>
+        <LibraryButton size="xs" className="flex-1 px-2" onPress={confirm}>
           <Text>{props.confirmButtonText ?? '确定'}</Text>
         </LibraryButton>
       </View>

@@ -20,6 +20,11 @@ const turn = (column: number, actionName: 'increment' | 'decrement') =>
   fireEvent(screen.getAllByRole('adjustable')[column] ?? screen.root, 'accessibilityAction', {
     nativeEvent: { actionName },
   });
+/** Turns the column that shows this row, which is still turning afterwards. */
+const spin = (row: string, to: number) => {
+  fireEvent(screen.getByText(row), 'scrollBeginDrag');
+  fireEvent.scroll(screen.getByText(row), { nativeEvent: { contentOffset: { x: 0, y: to * 44 - 5 } } });
+};
 /** Waits until the sheet has slid out. */
 const closed = <Result,>(answer: Promise<Result>) => {
   act(() => jest.advanceTimersByTime(1000));
@@ -55,10 +60,41 @@ test('a refused close keeps the picker open, with the turned selection', async (
   ]);
 });
 
-test('a controlled wheel reports turns only', () => {
+test('a confirm takes the rows in sight of wheels that still turn', async () => {
+  const numbers = [1, 2, 3, 4].map((value) => ({ label: `第${value}`, value }));
+  const letters = ['a', 'b', 'c'].map((value) => ({ label: value, value }));
+  const answer = open(() => Picker({ columns: [numbers, letters] }));
+  spin('第1', 2);
+  spin('a', 1);
+  press('确认');
+  expect(await closed(answer)).toMatchObject({ values: [3, 'b'] });
+});
+
+test('a picker without options gives nothing', async () => {
+  const answer = open(() => Picker({ columns: [] }));
+  press('确认');
+  expect(await closed(answer)).toEqual({ action: 'confirm', values: [], columns: [] });
+});
+
+test('a wheel tells of its selection only while nobody else holds it', () => {
   const onChange = jest.fn();
   const columns = [1, 2].map((value) => ({ label: value, value }));
-  render(<PickerView columns={columns} value={[1]} onChange={onChange} />);
+  const view = render(<PickerView columns={columns} value={[1]} onChange={onChange} />);
+  expect(onChange).not.toHaveBeenCalled();
+  view.unmount();
+  const free = render(<PickerView columns={[]} onChange={onChange} />);
+  free.rerender(<PickerView columns={columns} onChange={onChange} />);
+  expect(onChange.mock.calls).toEqual([[[1], [columns[0]]]]);
+});
+
+test('a wheel does not report the way to a value that its owner gives', () => {
+  const onChange = jest.fn();
+  const columns = [1, 2, 3, 4, 5].map((value) => ({ label: value, value }));
+  const draw = (value: number) => <PickerView columns={columns} value={[value]} onChange={onChange} />;
+  const view = render(draw(1));
+  view.rerender(draw(5));
+  fireEvent.scroll(screen.getByText('1'), { nativeEvent: { contentOffset: { x: 0, y: 88 } } });
+  act(() => jest.advanceTimersByTime(500));
   expect(onChange).not.toHaveBeenCalled();
 });
 
@@ -77,6 +113,14 @@ test('the range sheet fills the start, and the end from it', async () => {
   turn(2, 'increment');
   press('确定');
   expect((await closed(answer)).values).toEqual([day(20), day(21)]);
+});
+
+test('a wheel that still turns counts for the side it was turned on', async () => {
+  const answer = open(() => DatePicker.range({ defaultValue: [day(10), day(20)] }));
+  spin('10日', 4);
+  press('结束时间');
+  press('确定');
+  expect((await closed(answer)).values).toEqual([day(5), day(20)]);
 });
 
 test('clearing and resetting select the start again, within the end that stands', () => {

@@ -28,6 +28,12 @@ function DatePickerViewRoot(props: DatePickerViewProps) {
     renderLabel,
   });
 
+  // A date beyond the bounds is shown by the nearest row.
+  const shown = selection.map((number, at) => {
+    const column = columns[at] ?? [];
+    return Math.min(Math.max(number, column[0]?.value ?? number), column.at(-1)?.value ?? number);
+  });
+
   const isFree = !('value' in props) && !('defaultValue' in props);
   // A date that nobody gave starts at now, within the bounds, and does so again when a bound moves.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the bounds count as instants.
@@ -38,7 +44,7 @@ function DatePickerViewRoot(props: DatePickerViewProps) {
   return (
     <PickerView
       columns={columns}
-      value={selection}
+      value={shown}
       loading={loading}
       testID={testID}
       onChange={(values) => change(values.map(Number))}

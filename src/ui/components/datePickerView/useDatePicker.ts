@@ -29,8 +29,12 @@ const signs: Record<DateUnit, string> = { Y: '年', M: '月', D: '日', h: '时'
 
 const withSign = (unit: DateUnit, value: number) => `${value}${signs[unit]}`;
 
-const numbers = (low: number, high: number) =>
-  Array.from({ length: Math.max(0, high - low + 1) }, (_, step) => low + step);
+/** An option for each number of a range; none where its ends cross. */
+const buildColumnData = (low: number, high: number, label: (value: number) => string): DateOption[] =>
+  Array.from({ length: Math.max(0, high - low + 1) }, (_, step) => ({
+    value: low + step,
+    label: label(low + step),
+  }));
 
 /** The bounds of the wheel: the given ones, else ten years to either side of the first drawing with the mode. */
 export function useDateMinMax(mode: string, min?: Date | null, max?: Date | null): [Date, Date] {
@@ -63,13 +67,10 @@ export function useDatePicker({
       min: isDate(min) ? min : undefined,
       max: isDate(max) ? max : undefined,
     });
-    return units.map((unit): DateOption[] => {
+    return units.map((unit) => {
       const shift = unit === 'M' ? 1 : 0;
       const [low, high] = ranges[unit];
-      return numbers(low + shift, high + shift).map((number) => ({
-        value: number,
-        label: label(unit, number) ?? String(number),
-      }));
+      return buildColumnData(low + shift, high + shift, (number) => label(unit, number) ?? String(number));
     });
   }, [value, units, lower, upper, min, max, label]);
 

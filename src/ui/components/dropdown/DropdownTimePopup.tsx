@@ -3,6 +3,7 @@ import { ScrollView, View } from 'react-native';
 import { LibraryButton } from '../button/LibraryButton';
 import { type DateRange, RangeView } from '../datePicker/RangeView';
 import { DatePickerView } from '../datePickerView/DatePickerView';
+import { settleWheels } from '../pickerView/Wheel';
 import { openInPortal } from '../portal/openInPortal';
 import { Text } from '../text/Text';
 import { Toast } from '../toast/Toast';
@@ -81,6 +82,11 @@ function TimePanel({
   const [now] = useState(() => new Date());
   const [range, setRange] = useState(Array.isArray(value) ? value : empty);
   const [date, setDate] = useState(value instanceof Date ? value : now);
+  const latest = useRef(date);
+  const turnTo = (next: Date) => {
+    latest.current = next;
+    setDate(next);
+  };
 
   const hide = () => {
     isOver.current = true;
@@ -135,21 +141,29 @@ function TimePanel({
           />
         ) : (
           <>
-            <DatePickerView mode={mode} min={min} max={max} value={date} onChange={setDate} />
+            <DatePickerView mode={mode} min={min} max={max} value={date} onChange={turnTo} />
             <View className="mt-3 flex-row gap-3 px-4">
               <LibraryButton
                 size="xs"
                 variant="secondary"
                 className="flex-1 px-2"
                 onPress={() => {
+                  settleWheels();
                   const today = new Date();
-                  setDate(today);
+                  turnTo(today);
                   onConfirm?.(today);
                 }}
               >
                 <Text>重置</Text>
               </LibraryButton>
-              <LibraryButton size="xs" className="flex-1 px-2" onPress={() => confirm(date)}>
+              <LibraryButton
+                size="xs"
+                className="flex-1 px-2"
+                onPress={() => {
+                  settleWheels();
+                  confirm(latest.current);
+                }}
+              >
                 <Text>{confirmButtonText}</Text>
               </LibraryButton>
             </View>

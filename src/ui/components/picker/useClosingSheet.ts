@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { callInterceptor, type Interceptor } from '@/ui/kitUtils';
+import { settleWheels } from '../pickerView/Wheel';
 
 interface ClosingSheet<Action extends string, Held extends unknown[]> {
   /** The choice at the moment of the question. */
@@ -19,6 +20,7 @@ export function useClosingSheet<Action extends string, Held extends unknown[]>(
   const [loading, setLoading] = useState(false);
   useEffect(() => setVisible(true), []);
   const close = usePersistFn((action: Action) => {
+    settleWheels();
     setLoading(true);
     callInterceptor(sheet.beforeClose, {
       args: [action, ...sheet.read()],

@@ -1,6 +1,6 @@
-import { useEffect, useMemo, useState } from 'react';
+import { isEqual } from 'es-toolkit';
+import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { View } from 'react-native';
-import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { Loading } from '../loading/Loading';
 import {
   buildOptions,
@@ -43,21 +43,32 @@ export function PickerView(props: PickerViewProps) {
       ? first
       : lists.map((list, at) => {
           const value = wanted[at];
-          return isControlled || list.some((option) => option.value === value) ? value : defaults[at];
+          const isGiven = isControlled && value !== undefined;
+          return isGiven || list.some((option) => option.value === value) ? value : defaults[at];
         });
 
-  const report = usePersistFn((next: PickerValue[]) => {
+  // Two wheels may come to rest before the next drawing: the second one adds to the first.
+  const latest = useRef(values);
+  useLayoutEffect(() => {
+    latest.current = values;
+  });
+  const reported = useRef<PickerValue[]>([]);
+  const report = (next: PickerValue[]) => {
+    reported.current = next;
     const [nextLists] = buildOptions(kind, columns, next);
     props.onChange?.(...buildSelectedValue(next, nextLists));
-  });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only the first selection is reported unasked.
+  };
+  // Nobody else knows the selection that the wheels start with, nor the one that new columns bring.
   useEffect(() => {
-    if (!isControlled) report(values);
-  }, []);
+    if (isControlled || isEqual(values, reported.current)) return;
+    if (lists.some((list) => list.length)) report(values);
+  });
 
   const turn = (at: number, option: PickerOption) => {
-    const next = turnColumn(kind, values, at, option);
-    if (!isControlled) setOwn(next);
+    const next = turnColumn(kind, latest.current, at, option);
+    latest.current = next;
+    // Draws again even where the owner holds the values, so that a wheel turns back from a refused row.
+    setOwn(next);
     report(next);
   };
 

@@ -1,4 +1,4 @@
-import { memo, useCallback, useEffect, useRef, useState } from 'react';
+import { memo, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import {
   type AccessibilityActionEvent,
   type NativeScrollEvent,
@@ -15,6 +15,14 @@ import type { PickerOption, PickerValue } from './columns';
 
 /** A wheel counts as at rest when it has not moved for this long, in milliseconds. */
 const restTime = 90;
+
+/** How the wheels that the user still turns are stopped. */
+const turning = new Set<() => void>();
+
+/** Takes the rows that turning wheels show by now: for buttons that are pressed before a wheel has come to rest. */
+export const settleWheels = () => {
+  for (const halt of [...turning]) halt();
+};
 
 interface WheelProps {
   options: PickerOption[];
@@ -39,6 +47,7 @@ const Row = memo(function Row({ option, at, height, isChosen, onPress }: RowProp
     <Pressable
       className="snap-center items-center justify-center px-1"
       style={{ height }}
+      tabIndex={-1}
       onPress={() => onPress(at)}
     >
       <Text numberOfLines={1} className={cn('text-[#8C9199]', isChosen && 'font-medium text-[#11151A]')}>
@@ -55,64 +64,96 @@ const Row = memo(function Row({ option, at, height, isChosen, onPress }: RowProp
 export function Wheel({ options, value, itemHeight, visibleItemCount, onTurn }: WheelProps) {
   const scroller = useRef<ScrollView>(null);
   const offset = useRef(0);
-  const isHeld = useRef(false);
-  const isDrawn = useRef(false);
+  /** What keeps the wheel from coming to rest, even while it stands still. */
+  const hold = useRef<'finger' | 'drag' | 'spin'>(undefined);
+  /** The wheel turns to its value by itself, which is not reported. */
+  const isReturning = useRef(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const [rests, setRests] = useState(0);
+  const drawn = useRef<{ first: PickerValue }>(undefined);
+  const [halts, setHalts] = useState(0);
   const chosen = Math.max(
     0,
     options.findIndex((option) => option.value === value),
   );
 
-  const turnTo = useCallback(
-    (at: number, animated: boolean) => scroller.current?.scrollTo({ y: at * itemHeight, animated }),
-    [itemHeight],
-  );
-
-  // Each rest checks again: a value that did not follow the wheel takes the wheel back.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new rest is such a check.
-  useEffect(() => {
-    if (!isHeld.current && Math.abs(offset.current - chosen * itemHeight) > 1)
-      turnTo(chosen, isDrawn.current);
-    isDrawn.current = true;
-  }, [chosen, options.length, rests, itemHeight, turnTo]);
-
-  const rest = usePersistFn(() => {
-    if (isHeld.current) return;
-    const at = Math.min(Math.max(Math.round(offset.current / itemHeight), 0), options.length - 1);
-    const option = options[at];
-    if (option && at !== chosen) onTurn(option);
-    setRests((count) => count + 1);
+  const showChosen = usePersistFn((animated: boolean) => {
+    if (hold.current || (timer.current && !isReturning.current)) return;
+    const y = chosen * itemHeight;
+    isReturning.current = Math.abs(offset.current - y) > 1;
+    if (isReturning.current) scroller.current?.scrollTo({ y, animated });
+  });
+  // Each drawing checks, since an owner that refuses a row gives the same value again. In another list the way from
+  // the old row means nothing.
+  useLayoutEffect(() => {
+    const first = options[0]?.value;
+    showChosen(!!drawn.current && drawn.current.first === first);
+    drawn.current = { first };
   });
 
-  const waitForRest = useCallback(() => {
+  const inSight = () => Math.min(Math.max(Math.round(offset.current / itemHeight), 0), options.length - 1);
+  const stop = () => {
     clearTimeout(timer.current);
-    timer.current = setTimeout(rest, restTime);
-  }, [rest]);
-  useEffect(() => () => clearTimeout(timer.current), []);
-
-  const hold = () => {
-    isHeld.current = true;
+    timer.current = undefined;
+    hold.current = undefined;
+    turning.delete(halt);
   };
-  const letGo = () => {
-    isHeld.current = false;
+  const settle = usePersistFn(() => {
+    stop();
+    const option = options[inSight()];
+    const isTurned = !isReturning.current && option && option.value !== value;
+    isReturning.current = false;
+    if (isTurned) onTurn(option);
+    else showChosen(true);
+  });
+  const halt = usePersistFn(() => {
+    settle();
+    // A browser spins on whatever it is told, so the wheel starts afresh.
+    offset.current = 0;
+    drawn.current = undefined;
+    setHalts((count) => count + 1);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what it stops keeps its identity.
+  useEffect(() => stop, []);
+
+  const waitForRest = () => {
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => {
+      if (!hold.current) settle();
+    }, restTime);
+    if (!isReturning.current) turning.add(halt);
+  };
+  const take = (by: typeof hold.current) => () => {
+    hold.current = by;
+    isReturning.current = false;
+    turning.add(halt);
+  };
+  // A phone ends the touch when the drag begins, and the drag when the spin begins: only the latest counts.
+  const letGo = (by: typeof hold.current) => () => {
+    if (hold.current !== by) return;
+    hold.current = undefined;
     waitForRest();
   };
   const scroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     offset.current = nativeEvent.contentOffset.y;
     waitForRest();
   };
+
+  const choose = usePersistFn((at: number) => {
+    const option = options[at];
+    stop();
+    if (option && option.value !== value) onTurn(option);
+    else showChosen(true);
+  });
   const step = (name: string) => {
-    const option = options[chosen + (steps[name] ?? 0)];
-    if (steps[name] && option) onTurn(option);
-    return !!steps[name];
+    const by = steps[name];
+    if (by) choose((turning.has(halt) ? inSight() : chosen) + by);
+    return !!by;
   };
   const keys = {
     onKeyDown: (event: { key: string; preventDefault: () => void }) => {
       if (step(event.key)) event.preventDefault();
     },
   };
-  const press = useCallback((at: number) => turnTo(at, true), [turnTo]);
 
   const margin = ((visibleItemCount - 1) / 2) * itemHeight;
   return (
@@ -127,8 +168,9 @@ export function Wheel({ options, value, itemHeight, visibleItemCount, onTurn }: 
       {...keys}
     >
       <ScrollView
+        key={halts}
         ref={scroller}
-        className="snap-y snap-mandatory"
+        className="snap-y snap-mandatory overscroll-contain"
         style={{ height: visibleItemCount * itemHeight }}
         contentContainerStyle={{ paddingVertical: margin }}
         showsVerticalScrollIndicator={false}
@@ -137,11 +179,14 @@ export function Wheel({ options, value, itemHeight, visibleItemCount, onTurn }: 
         decelerationRate="fast"
         scrollEventThrottle={16}
         onScroll={scroll}
-        onScrollBeginDrag={hold}
-        onScrollEndDrag={letGo}
-        onTouchStart={hold}
-        onTouchEnd={letGo}
-        onTouchCancel={letGo}
+        onContentSizeChange={() => showChosen(false)}
+        onTouchStart={take('finger')}
+        onTouchEnd={letGo('finger')}
+        onTouchCancel={letGo('finger')}
+        onScrollBeginDrag={take('drag')}
+        onScrollEndDrag={letGo('drag')}
+        onMomentumScrollBegin={take('spin')}
+        onMomentumScrollEnd={letGo('spin')}
       >
         {options.map((option, at) => (
           <Row
@@ -150,14 +195,14 @@ export function Wheel({ options, value, itemHeight, visibleItemCount, onTurn }: 
             at={at}
             height={itemHeight}
             isChosen={at === chosen}
-            onPress={press}
+            onPress={choose}
           />
         ))}
       </ScrollView>
       <View pointerEvents="none" style={StyleSheet.absoluteFill}>
-        <View className="bg-white/60" style={{ height: margin }} />
+        <View className="bg-white/40" style={{ height: margin }} />
         <View className="border-y border-[#EDEFF2]" style={{ height: itemHeight }} />
-        <View className="bg-white/60" style={{ height: margin }} />
+        <View className="bg-white/40" style={{ height: margin }} />
       </View>
     </View>
   );
