@@ -26,6 +26,7 @@ export { Result } from './components/result/Result';
 export { Selector } from './components/selector/Selector';
 export { LibrarySeparator as Separator } from './components/separator/LibrarySeparator';
 export { ActionSheet } from './components/sheet/ActionSheet';
+export { Sidebar } from './components/sidebar/Sidebar';
 export { VortaTabBar as TabBar } from './components/tabBar/VortaTabBar';
 export { LibraryTabs as Tabs } from './components/tabs/LibraryTabs';
 export { Text, TextClassContext } from './components/text/Text';

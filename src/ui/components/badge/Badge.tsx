@@ -17,7 +17,7 @@ export function Badge({ count, dot = false, color, className, children, ...props
   const colors = color === undefined ? undefined : { backgroundColor: color };
   return (
     <View className={cn('flex-row', className)} {...props}>
-      <View>
+      <View className="shrink">
         {children}
         {dot ? (
           <View className="absolute -right-1 -top-1 size-2 rounded-full bg-danger" style={colors} />
