@@ -45,7 +45,7 @@ interface RowProps {
 const Row = memo(function Row({ option, at, height, isChosen, onPress }: RowProps) {
   return (
     <Pressable
-      className="snap-center items-center justify-center px-1"
+      className="snap-center items-center justify-center px-1 outline-none"
       style={{ height }}
       tabIndex={-1}
       onPress={() => onPress(at)}
@@ -158,7 +158,7 @@ export function Wheel({ options, value, itemHeight, visibleItemCount, onTurn }: 
   const margin = ((visibleItemCount - 1) / 2) * itemHeight;
   return (
     <View
-      className="flex-1 outline-none"
+      className="flex-1"
       tabIndex={0}
       accessible
       accessibilityRole="adjustable"
