@@ -1,0 +1,157 @@
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import {
+  Animated,
+  Easing,
+  Keyboard,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
+import { hardwareBack } from '@/platform/hardwareBack';
+import { phone } from '@/platform/phone';
+import { useKeyboardHeight } from '@/ui/hooks/useKeyboardHeight';
+import { usePersistFn } from '@/ui/hooks/usePersistFn';
+import { AppIcon } from '../appIcon/AppIcon';
+import { Text } from '../text/Text';
+
+export interface PopupHandle {
+  readonly visible: boolean;
+  /** Opens the sheet and hands a value on to the form in it. */
+  onOpen: (value?: unknown) => void;
+  onClose: () => void;
+}
+
+export interface PopupProps {
+  ref?: Ref<PopupHandle>;
+  /** Without it there is no title bar, and no close icon. */
+  title?: string;
+  isShowClose?: boolean;
+  children?: ReactNode;
+  /** On: the body scrolls. */
+  scrollView?: boolean;
+  /** Stands under the body, usually the buttons. */
+  extraBottom?: ReactNode;
+  /** Keeps the buttons above the soft keyboard. */
+  isSoftView?: boolean;
+  onInitValueChange?(value: unknown): void;
+  onVisibleChange?: (visible: boolean) => void;
+  onCloseCallback?: () => void;
+}
+
+/** A bottom sheet for a short form; its screen opens it through the handle. What was typed outlives a closing. */
+export function Popup({
+  ref,
+  title,
+  isShowClose = true,
+  children,
+  scrollView = true,
+  extraBottom,
+  isSoftView = false,
+  onInitValueChange,
+  onVisibleChange,
+  onCloseCallback,
+}: PopupProps) {
+  const { height } = useWindowDimensions();
+  const [presence] = useState(() => new Animated.Value(0));
+  const [isOpen, setOpen] = useState(false);
+  const isOpenNow = useRef(false);
+
+  const show = (visible: boolean) => {
+    isOpenNow.current = visible;
+    setOpen(visible);
+    Animated.timing(presence, {
+      toValue: visible ? 1 : 0,
+      duration: 300,
+      easing: Easing.out(Easing.cubic),
+      useNativeDriver: true,
+    }).start();
+    onVisibleChange?.(visible);
+  };
+  const open = usePersistFn((value?: unknown) => {
+    if (value) onInitValueChange?.(value);
+    show(true);
+  });
+  const close = usePersistFn(() => {
+    show(false);
+    onCloseCallback?.();
+  });
+  useImperativeHandle(
+    ref,
+    () => ({
+      get visible() {
+        return isOpenNow.current;
+      },
+      onOpen: open,
+      onClose: close,
+    }),
+    [open, close],
+  );
+  useEffect(() => {
+    if (!isOpen) return;
+    return hardwareBack.add(() => {
+      close();
+      return true;
+    });
+  }, [isOpen, close]);
+
+  const distance = presence.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
+  const Body = scrollView ? ScrollView : View;
+  return (
+    <Animated.View
+      style={[styles.layer, { transform: [{ translateY: distance }] }]}
+      aria-hidden={!isOpen}
+      pointerEvents={isOpen ? 'auto' : 'none'}
+    >
+      <Pressable
+        accessibilityLabel="mask"
+        className="absolute inset-0 bg-black/35"
+        onPress={() => {
+          close();
+          Keyboard.dismiss();
+        }}
+      />
+      <View className="rounded-t-2xl bg-white">
+        {title ? (
+          <View className="flex-row items-center justify-between gap-3 border-b border-[#EDEFF2] p-4">
+            <Text className="shrink text-lg font-medium text-black">{title}</Text>
+            {isShowClose && (
+              <Pressable
+                accessibilityRole="button"
+                accessibilityLabel="关闭"
+                className="active:opacity-60"
+                hitSlop={14}
+                onPress={close}
+              >
+                <AppIcon name="close-solid" className="size-5" />
+              </Pressable>
+            )}
+          </View>
+        ) : null}
+        {children ? (
+          <Body
+            className="max-h-[300px] grow-0 px-4"
+            showsVerticalScrollIndicator={false}
+            keyboardShouldPersistTaps="handled"
+          >
+            {children}
+          </Body>
+        ) : null}
+        <View className="pb-5">{extraBottom}</View>
+        <KeyboardRoom isSoftView={isSoftView} />
+      </View>
+    </Animated.View>
+  );
+}
+
+/** Lifts the sheet for the soft keyboard: by all of it for buttons that must stay in sight. */
+function KeyboardRoom({ isSoftView }: { isSoftView: boolean }) {
+  const keyboard = useKeyboardHeight();
+  if (isSoftView) return <View style={{ height: keyboard }} />;
+  return phone.os === 'ios' ? <View style={{ height: keyboard / 2 }} /> : null;
+}
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, zIndex: 20, justifyContent: 'flex-end' },
+});
