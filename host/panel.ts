@@ -1,3 +1,5 @@
+import { element } from '@/platform/element';
+
 const notifications = {
   打开任务页: { appJump: 'app', url: 'Task' },
   切换到店长再打开任务页: { roleType: '2', appJump: 'app', url: 'Task' },
@@ -6,15 +8,6 @@ const notifications = {
 };
 
 const link = 'qv-didozivur://webview?url=/&mobile=13800010001';
-
-const element = <Name extends keyof HTMLElementTagNameMap>(
-  name: Name,
-  properties: Partial<HTMLElementTagNameMap[Name]>,
-): HTMLElementTagNameMap[Name] => {
-  const made = document.createElement(name);
-  Object.assign(made, properties);
-  return made;
-};
 
 const button = (text: string, onclick: () => void) =>
   element('button', { textContent: text, onclick: () => onclick() });

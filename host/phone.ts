@@ -11,6 +11,8 @@ import { host as network } from '@/platform/network/index.web';
 import { phone as kind } from '@/platform/phone/index.web';
 import { host as push } from '@/platform/push/index.web';
 import type { PushExtras } from '@/platform/push/types';
+import { host as scanView } from '@/platform/scanner/index.web';
+import type { ScannedProduct } from '@/platform/scanner/types';
 import { layer } from './layer';
 
 declare global {
@@ -83,6 +85,11 @@ class Phone {
   /** Sends the app an event of the host. */
   sendHostEvent(name: string, payload?: unknown) {
     bridge.send(name, payload);
+  }
+
+  /** Hands the app products as if they had been scanned. */
+  scan(...products: (ScannedProduct | string)[]) {
+    scanView.send(products);
   }
 
   setConnected(isConnected: boolean) {

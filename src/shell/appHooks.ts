@@ -9,6 +9,7 @@ export { useGlobalShopTree } from './loaders/useGlobalShopTree';
 export { useSolid } from './loaders/useSolid';
 export { useCountdown } from './login/useCountdown';
 export { useIsFirstTime } from './login/useIsFirstTime';
+export { useScanValidImage } from './media/useScanValidImage';
 export { useUpload } from './media/useUpload';
 export { useNavigate } from './navigation/useNavigate';
 export { AppJumpType } from './push/openNotification';

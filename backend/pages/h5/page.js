@@ -33,8 +33,10 @@ const groups = {
     operation('能否换页', 'commons', 'canIUse', { module: 'navigator', method: 'push' }),
     operation('当前位置', 'util-module', 'getCurrentLocation'),
     operation('选照片', 'image-picker', 'openPicker', { multiple: true }),
-    operation('拍照', 'image-picker', 'openCamera'),
+    operation('拍照', 'image-picker', 'openCamera', { checkSolidColor: true }),
+    operation('框内拍照', 'image-picker', 'openCustomCamera', { cameraMask: 'frame' }),
     operation('自拍', 'image-picker', 'openFrontCamera'),
+    operation('录像', 'image-picker', 'openCameraVideo'),
     operation('人脸开关', 'face-module', 'checkConfig', { shopId: '1001' }),
     visit('刷脸巡店', '1001'),
     visit('免刷脸巡店', '1002'),
@@ -53,13 +55,23 @@ const groups = {
 const element = (name, content, className = '') =>
   Object.assign(document.createElement(name), { textContent: content, className });
 
+/** The photos of an answer, each as an address. */
+const photosOf = ({ images, image } = {}) => {
+  if (Array.isArray(image?.data)) return image.data.map(({ uri }) => uri);
+  return [images ?? image ?? []].flat().map(({ mime, data }) => `data:${mime};base64,${data}`);
+};
+
 const show = (label, result) => {
-  const { images, image } = result?.data ?? {};
-  const pictures = [images ?? image ?? []].flat();
-  const text = pictures.length ? `${pictures.length} 张照片` : JSON.stringify(result ?? null);
+  const photos = photosOf(result?.data ?? undefined);
+  const video = result?.data?.video;
+  const text = photos.length
+    ? `${photos.length} 张照片`
+    : (video?.originName ?? JSON.stringify(result ?? null));
   const entry = element('li', `${label}：${text}`);
-  for (const { mime, data } of pictures) {
-    entry.append(Object.assign(new Image(), { alt: label, src: `data:${mime};base64,${data}` }));
+  for (const src of photos) entry.append(Object.assign(new Image(), { alt: label, src }));
+  if (video) {
+    const player = { src: video.data.url, controls: true, width: 240 };
+    entry.append(Object.assign(document.createElement('video'), player));
   }
   document.getElementById('answers').prepend(entry);
 };

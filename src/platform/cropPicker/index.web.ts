@@ -1,18 +1,11 @@
 import { cancelError } from '../cancelError';
 import { type ChosenFile, chooseFiles } from '../files/chooseFiles';
 import { host as phoneFiles } from '../files/index.web';
+import { measureVideo } from '../files/measureVideo';
 import { redraw } from '../imageFiles/redraw';
 import type { CropCameraOptions, CropPicker, CropPickerFile } from './types';
 
 const accepted = { photo: 'image/*', video: 'video/*', any: 'image/*,video/*' };
-
-const measureVideo = (uri: string) =>
-  new Promise<{ width: number; height: number }>((resolve) => {
-    const video = document.createElement('video');
-    video.onloadedmetadata = () => resolve({ width: video.videoWidth, height: video.videoHeight });
-    video.onerror = () => resolve({ width: 0, height: 0 });
-    video.src = uri;
-  });
 
 /** Writes a photo as the phone's picker would: less exact, and cut out of the middle where it is cropped. */
 async function prepare(

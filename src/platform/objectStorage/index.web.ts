@@ -1,10 +1,8 @@
+import { host as phoneFiles } from '../files/index.web';
 import type { ObjectStorage } from './types';
 
 let endpoint = '';
 let credentials: Record<string, string> = {};
-
-/** Some callers put the scheme of files before every address. */
-const readFile = async (uri: string) => (await fetch(uri.replace(/^file:\/\/(?=\w+:)/, ''))).blob();
 
 export const objectStorage: ObjectStorage = {
   initSDK: (securityToken, accessKeyId, accessKeySecret, address) => {
@@ -18,7 +16,9 @@ export const objectStorage: ObjectStorage = {
   asyncUploadFile: async (bucket, key, uri, contentType) => {
     const address = `${endpoint}${bucket}/${key.split('/').map(encodeURIComponent).join('/')}`;
     const headers = { ...credentials, 'Content-Type': contentType };
-    const answer = await fetch(address, { method: 'PUT', headers, body: await readFile(uri) });
+    // Some callers put the scheme of files before every address.
+    const body = await phoneFiles.read(uri.replace(/^file:\/\/(?=\w+:)/, ''));
+    const answer = await fetch(address, { method: 'PUT', headers, body });
     if (!answer.ok) throw new Error((await answer.text()) || `${answer.status}`);
   },
 };

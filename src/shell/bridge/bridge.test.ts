@@ -3,8 +3,6 @@ import { traversalRoutes } from './traversalRoutes';
 import { type BridgeNavigation, disposeResult } from './types';
 import { webviewRefPlugin } from './WebViewPlugin';
 
-jest.mock('@/platform/imagePicker', () => ({ imagePicker: {} }));
-
 const tabs = { routeNames: ['Home', 'Task'], routes: [{ name: 'Home', state: { routeNames: ['Inner'] } }] };
 const root = { routeNames: ['Main', 'WebView'], routes: [{ name: 'Main', state: tabs }] };
 

@@ -9,7 +9,11 @@ export interface BridgeResult<Data = unknown> {
   data?: Data | null;
 }
 
-export const disposeResult = <Data>(success: boolean, data?: Data, message?: string): BridgeResult<Data> => ({
+export const disposeResult = <Data>(
+  success: boolean,
+  data?: Data | null,
+  message?: string,
+): BridgeResult<Data> => ({
   success,
   message: success ? 'ok' : message,
   errorCode: success ? 0 : 500,

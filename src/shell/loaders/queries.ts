@@ -1,4 +1,5 @@
 import { type UseQueryOptions, useQuery } from '@tanstack/react-query';
+import { commonPaths } from '../commonPaths';
 import { http } from '../http/HTTPClient';
 
 export interface PictureUploadConfig {
@@ -29,7 +30,7 @@ const orNull = async <Data>(answer: Promise<Data | undefined>) => (await answer)
 export const useQuerySolid = (options?: QueryOptions<PictureUploadConfig>) =>
   useQuery({
     queryKey: ['querySolidCheck'],
-    queryFn: () => orNull(http.get<PictureUploadConfig>('/qv-api/common/getPictureUploadConfig')),
+    queryFn: () => orNull(http.get<PictureUploadConfig>(commonPaths.querySolidCheck)),
     ...options,
   });
 

@@ -1,53 +1,235 @@
-import { imagePicker, type PickedImage } from '@/platform/imagePicker';
+import { camera } from '@/platform/camera';
+import type { CameraAnswer, CameraAsset, PhotoOptions } from '@/platform/camera/types';
+import { mediaCompressor } from '@/platform/mediaCompressor';
+import { permissions } from '@/platform/permissions';
+import { randomText } from '@/platform/random';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
-import { type BridgeModule, disposeResult } from '../bridge/types';
+import { type BridgeModule, type BridgeResult, disposeResult } from '../bridge/types';
+import { commonPaths } from '../commonPaths';
 import { explainPermission } from '../hooks/useAndroidPermission';
+import { http } from '../http/HTTPClient';
+import { stepError } from '../stepError';
+import { useAuth } from '../stores/useAuth';
+import type { StsToken } from '../stores/useOssToken';
+import { useSolidCheckInfo } from '../stores/useSolidCheckInfo';
+import { needsWritePermission, requestWritePermission } from './requestWritePermission';
+import { initStorage, storeObject } from './storeObject';
+import type { UploadedFile } from './types';
+import { registerFile } from './uploadApi';
+import { uploadPaths } from './uploadPaths';
 
-interface CameraOptions {
+export interface CameraOptions {
   /** The raw assets in place of the encoded picture. */
   noBase64?: boolean;
   cameraType?: 'front' | 'back';
+  /** Refuses shots of one flat colour, while the backend wants that. */
+  checkSolidColor?: boolean;
+}
+
+export interface CustomCameraOptions extends CameraOptions {
+  /** The mask over the camera's picture. */
+  cameraMask?: string;
+}
+
+/** A photo for a page. */
+export interface PickedImage {
+  /** Base64 text. */
+  data?: string;
+  mime: string;
+  chromaticValue: number | string;
+}
+
+interface RawImages {
+  data: CameraAsset[];
+}
+
+type ShotResult<Image = PickedImage | RawImages> = BridgeResult<{ image: Image }>;
+
+interface VideoFile {
+  filename: string;
+  uri: string;
+  contentType: string;
+}
+
+/** A registered video, with the credentials that stored it: pages go on with them. Never to be logged. */
+export interface RecordedVideo extends Partial<StsToken> {
+  data: UploadedFile;
+  originName: string;
+  mime: string;
 }
 
 const mostImages = 9;
+/** In seconds. */
+const longestVideo = 12;
+/** In pixels; a wider video is made smaller. */
+const widestVideo = 720;
 
-const record = ({ data, mime }: PickedImage) => ({ data, mime });
+const refusal = (message: string) => disposeResult<never>(false, null, message);
 
-/** Photos for pages and screens, from the album or the camera. */
+const textOf = (error: unknown) => (error instanceof Error ? error.message : String(error));
+
+const rethrown = async <Result>(work: () => Promise<Result>) => {
+  try {
+    return await work();
+  } catch (error) {
+    console.log('拍照失败', textOf(error));
+    throw stepError('', error);
+  }
+};
+
+/** Photos and videos for pages and screens, from the camera or the album. */
 export class ImagePickerModule implements BridgeModule {
   readonly name = 'image-picker';
+  bucket = 'Brennick';
+  prefix: string | null = null;
+  stsToken: StsToken | null = null;
 
   async openPicker({ multiple = false }: { multiple?: boolean } = {}) {
-    const picked = await imagePicker.pick(multiple ? mostImages : 1);
-    const [first, ...others] = picked.map(record);
-    if (!first) return disposeResult(false, null, '用户取消选择相册');
-    return disposeResult(true, { images: others.length ? [first, ...others] : first });
+    const { didCancel, assets = [] } = await camera.launchImageLibrary({
+      mediaType: 'photo',
+      includeBase64: true,
+      selectionLimit: multiple ? mostImages : 1,
+    });
+    if (didCancel) return refusal('用户取消选择相册');
+    const images = assets.length > 1 ? assets.map(this._formatData) : this._formatData(assets[0]);
+    return disposeResult(true, { images });
   }
 
-  async openCamera({ noBase64 = false, cameraType = 'back' }: CameraOptions = {}) {
+  /** Gives nothing when the user forbids the camera or the shot is refused; both are told. */
+  openCamera(options: CameraOptions & { noBase64: true }): Promise<ShotResult<RawImages> | undefined>;
+  openCamera(options: CameraOptions): Promise<ShotResult | undefined>;
+  openCamera(options: CameraOptions) {
+    return this._shoot(options, (settings) => camera.launchCamera({ ...settings, saveToPhotos: false }));
+  }
+
+  /** The same with a mask over the camera's picture. Turning away gives a success without a picture. */
+  openCustomCamera(
+    options: CustomCameraOptions & { noBase64: true },
+  ): Promise<ShotResult<RawImages> | undefined>;
+  openCustomCamera(options: CustomCameraOptions): Promise<ShotResult | undefined>;
+  openCustomCamera(options: CustomCameraOptions) {
+    return this._shoot(options, async (settings) => {
+      const { cameraMask = '' } = options;
+      return { ...(await camera.launchCustomCamera({ ...settings, cameraMask })), didCancel: false };
+    });
+  }
+
+  /** One photo of the user; a success without a picture when they turn away. */
+  openFrontCamera(): Promise<ShotResult<RawImages>> {
+    return rethrown(async () => {
+      await this._getWritePermission();
+      const { assets = [] } = await camera.launchCustomCamera({
+        mediaType: 'photo',
+        checkSolidColor: false,
+        saveToPhotos: false,
+        cameraType: 'front',
+      });
+      return disposeResult(true, { image: { data: assets } });
+    });
+  }
+
+  /** Records a short video, stores it and registers it with the backend. */
+  async openCameraVideo(): Promise<BridgeResult<{ video: RecordedVideo }> | undefined> {
+    try {
+      if (!(await this._getCameraPermission())) return undefined;
+      await this._getWritePermission();
+      const { didCancel, assets } = await camera.launchCamera({
+        mediaType: 'video',
+        durationLimit: longestVideo,
+      });
+      if (didCancel) return refusal('用户取消录制');
+      const asset = assets?.[0];
+      if (!asset) throw new Error('没有录制到视频');
+      const uri =
+        asset.width > widestVideo
+          ? await mediaCompressor.compressVideo(asset.uri, { maxSize: 1280, progressDivider: 20 })
+          : asset.uri;
+      const data = await this._uploadVideo({ filename: randomText(21), uri, contentType: asset.type });
+      const video = { data, originName: asset.fileName, mime: asset.type, ...this.stsToken };
+      return disposeResult(true, { video });
+    } catch (error) {
+      return refusal(textOf(error));
+    }
+  }
+
+  private _shoot(options: CameraOptions, launch: (settings: PhotoOptions) => Promise<CameraAnswer>) {
+    return rethrown(async () => {
+      const { noBase64 = false, cameraType = 'back', checkSolidColor = false } = options;
+      if (!(await this._getCameraPermission())) return undefined;
+      await this._getWritePermission();
+      const { threshold, blockPureColorSwitch } = useSolidCheckInfo.getState();
+      const {
+        didCancel,
+        errorCode,
+        assets = [],
+      } = await launch({
+        mediaType: 'photo',
+        includeBase64: !noBase64,
+        cameraType,
+        threshold: Number(threshold),
+        checkSolidColor: Boolean(blockPureColorSwitch && checkSolidColor),
+      });
+      if (didCancel) return refusal('用户取消拍照');
+      if (errorCode === 'solidColor') {
+        await this._reportSolidPicture();
+        showToast({ title: '照片拍摄不合格，请重新拍摄上传。', icon: 'none', duration: 3000 });
+        return undefined;
+      }
+      return disposeResult(true, { image: noBase64 ? { data: assets } : this._formatData(assets[0]) });
+    });
+  }
+
+  private async _getCameraPermission() {
     explainPermission({
       type: 'CAMERA',
       title: '权限申请',
       describe: '想访问您的相机，方便您拍摄上传照片或视频。',
     });
-    if (!(await imagePicker.requestCamera())) {
-      showToast({ title: '请开启相机权限', icon: 'none' });
-      return undefined;
-    }
-    const [photo] = await imagePicker.shoot(cameraType);
-    if (!photo) return disposeResult(false, null, '用户取消拍照');
-    return disposeResult(true, { image: noBase64 ? { data: [photo] } : record(photo) });
+    const isAllowed = await permissions.request({
+      android: 'android.permission.CAMERA',
+      ios: 'ios.permission.CAMERA',
+    });
+    if (!isAllowed) showToast({ title: '请开启相机权限', icon: 'none', position: 'bottom' });
+    return isAllowed;
   }
 
-  openCustomCamera(options?: CameraOptions) {
-    return this.openCamera(options);
+  private async _getWritePermission() {
+    if (!needsWritePermission()) return;
+    explainPermission({
+      type: 'WRITE_EXTERNAL_STORAGE',
+      title: '权限申请',
+      describe: '想访问您的文件写入及读取，方便您上传图片或视频。',
+    });
+    await requestWritePermission('请开启存储权限');
   }
 
-  openFrontCamera() {
-    return this.openCamera({ noBase64: true, cameraType: 'front' });
+  private async _getOssToken() {
+    const token = await http.get<StsToken>(uploadPaths.getOssToken).catch(() => undefined);
+    if (!token) throw new Error('获取OSS Token失败');
+    this.stsToken = token;
+    this.bucket = token.bucket;
+    this.prefix = token.prefix;
+    initStorage(token);
+    return token;
   }
 
-  async openCameraVideo() {
-    return disposeResult(false, null, '暂不支持录制视频');
+  private async _uploadVideo({ filename, uri, contentType }: VideoFile) {
+    const token = await this._getOssToken();
+    const { bucket, prefix } = token;
+    const key = `${prefix}/${filename}`;
+    await storeObject(token, key, uri, contentType);
+    return registerFile(uploadPaths.queryWatermarkVideo, { key, bucket, originName: key });
+  }
+
+  /** Tells the backend that a photo of a single colour was refused. */
+  private _reportSolidPicture() {
+    const shopId = useAuth.getState().currentShopInfo?.shopId ?? '';
+    return http.post(commonPaths.reportSolidPicture, { shopId, operationType: 'unknow' }, { rawRes: true });
+  }
+
+  private _formatData(asset: CameraAsset | undefined): PickedImage {
+    if (!asset) throw new Error('没有获取到照片');
+    const { base64, type, chromaticValue = '' } = asset;
+    return { data: base64, mime: type, chromaticValue };
   }
 }

@@ -1,21 +1,6 @@
-import type { ImageOverlay, Size, TextOnImage } from '@/platform/imageFiles/types';
+export type { CameraAsset } from '@/platform/camera/types';
 
-/** A photo or video as the camera hands it over. */
-export interface CameraAsset {
-  /** The file on the phone. */
-  uri: string;
-  fileName: string;
-  /** MIME type. */
-  type: string;
-  width: number;
-  height: number;
-  /** In bytes. */
-  fileSize: number;
-  /** Only when the caller asked for it. */
-  base64?: string;
-  /** How colourful the shot is, by the camera's test for shots of one flat colour. */
-  chromaticValue?: number;
-}
+import type { ImageOverlay, Size, TextOnImage } from '@/platform/imageFiles/types';
 
 /** The shop and the place that a photo is taken for. */
 export interface WatermarkInfo {

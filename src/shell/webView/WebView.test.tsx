@@ -16,7 +16,6 @@ interface FakePage extends Pick<WebViewProps, 'onMessage' | 'onCanGoBack'> {
 
 const mockPages: Record<string, FakePage> = {};
 
-jest.mock('@/platform/imagePicker', () => ({ imagePicker: {} }));
 jest.mock('@/platform/webView', () => {
   const { useImperativeHandle } = jest.requireActual('react');
   return {

@@ -1,0 +1,8 @@
+/** The size of a video's picture; 0 × 0 when the browser cannot play it. */
+export const measureVideo = (uri: string) =>
+  new Promise<{ width: number; height: number }>((resolve) => {
+    const video = document.createElement('video');
+    video.onloadedmetadata = () => resolve({ width: video.videoWidth, height: video.videoHeight });
+    video.onerror = () => resolve({ width: 0, height: 0 });
+    video.src = uri;
+  });
