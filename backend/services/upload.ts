@@ -46,6 +46,11 @@ routes.post('/qv-api/common/file/upload/image/watermark/internal', async (c) => 
   return give(c, { ...record, originUrl: recordOf(registerFile(photo), originOf(c)).url });
 });
 
+routes.post('/qv-api/common/record/userIllegalPicture/add', async (c) => {
+  await body<{ operationType: string }>(c, 'operationType');
+  return give(c, true);
+});
+
 routes.put('/storage/:bucket/:key{.+}', playFault, async (c) => {
   putObject(
     c.req.param(),

@@ -93,7 +93,7 @@ export const openViewfinder = ({ mediaType, cameraType, durationLimit, cameraMas
     const offerFiles = () => {
       if (!isOpen) return;
       status.textContent = '没有可用的相机';
-      const pick = element('button', { textContent: isVideo ? '选择视频' : '选择照片' });
+      const pick = element('button', { className: 'pick', textContent: isVideo ? '选择视频' : '选择照片' });
       pick.onclick = async () => {
         const [file] = await chooseFiles({ accept: `${isVideo ? 'video' : 'image'}/*`, capture: true });
         if (file && isOpen) close(file);
