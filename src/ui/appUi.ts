@@ -40,6 +40,8 @@ export { WatermarkView } from './components/preview/WatermarkView';
 export { RadioButton } from './components/radioGroup/RadioButton';
 export { RadioGroup } from './components/radioGroup/RadioGroup';
 export { RadioGroupItem } from './components/radioGroup/RadioGroupItem';
+export { DateTimePickerComponents } from './components/rangeCalendar/DateTimePickerComponents';
+export { showDateTimePicker } from './components/rangeCalendar/showDateTimePicker';
 export {
   Select,
   SelectContent,

@@ -1,13 +1,10 @@
 import { useRef } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { DatePickerView } from '@/platform/datePicker';
 import type { DatePickerViewProps } from '@/platform/datePicker/types';
 import type { Callbacks } from '@/ui/callbacks';
-import { cn } from '@/ui/cn';
-import { useInsets } from '@/ui/hooks/useInsets';
-import { PopupLayer } from '../modalPopup/Popup';
 import { type ModalResult, openRootOverlay } from '../overlay/openRootOverlay';
-import { Text } from '../text/Text';
+import { ConfirmSheet } from './ConfirmSheet';
 
 export interface DatePickerResult extends ModalResult {
   /** The date last turned to; absent when the wheels were not moved. */
@@ -26,42 +23,20 @@ interface SheetProps extends Wheels {
   onConfirm: (date?: string) => void;
 }
 
-const HeaderButton = ({
-  label,
-  className,
-  onPress,
-}: Record<'label' | 'className', string> & { onPress: () => void }) => (
-  <Pressable accessibilityRole="button" hitSlop={12} className="active:opacity-60" onPress={onPress}>
-    <Text className={cn('text-lg', className)}>{label}</Text>
-  </Pressable>
-);
-
 function DatePickerSheet({ title, onCancel, onConfirm, ...wheels }: SheetProps) {
   const picked = useRef<string>(undefined);
-  const { bottom } = useInsets();
   return (
-    <PopupLayer show closeOnBack onClose={onCancel} className="justify-end">
-      <View className="rounded-t-2xl bg-white" style={{ paddingBottom: bottom }}>
-        <View className="flex-row items-center justify-between p-4">
-          <HeaderButton label="取消" className="text-[#B8B8B8]" onPress={onCancel} />
-          <Text className="shrink text-center text-lg font-medium text-dark">{title}</Text>
-          <HeaderButton
-            label="确认"
-            className="font-medium text-primary"
-            onPress={() => onConfirm(picked.current)}
-          />
-        </View>
-        <View className="h-[220px] bg-white">
-          <DatePickerView
-            {...wheels}
-            style={{ height: '100%' }}
-            onPick={(date) => {
-              picked.current = date;
-            }}
-          />
-        </View>
+    <ConfirmSheet title={title} onCancel={onCancel} onConfirm={() => onConfirm(picked.current)}>
+      <View className="h-[220px] bg-white">
+        <DatePickerView
+          {...wheels}
+          style={{ height: '100%' }}
+          onPick={(date) => {
+            picked.current = date;
+          }}
+        />
       </View>
-    </PopupLayer>
+    </ConfirmSheet>
   );
 }
 
