@@ -3,6 +3,7 @@ import dayjs from 'dayjs';
 import { type ComponentType, useState } from 'react';
 import { View } from 'react-native';
 import DateTimePicker, { type DatePickerBaseProps, type DateType } from 'react-native-ui-datepicker';
+import './midnight';
 
 // The calendar sets the language of all dates when it is drawn. Set from the start, it changes nothing then.
 dayjs.locale('zh-cn');
