@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { Button } from '@/ui/components/button/Button';
-import type { SelectorOptions } from '@/ui/components/selector/openSelector';
 import { Selector } from '@/ui/components/selector/Selector';
+import type { SelectorOptions } from '@/ui/components/selector/SelectorInstance';
 import { Text } from '@/ui/components/text/Text';
 import type { TreeSelection, TreeValue } from '@/ui/components/tree/treeOption';
 import type { Demo } from '..';

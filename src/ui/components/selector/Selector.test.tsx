@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { host as button } from '@/platform/hardwareBack/index.web';
 import { Portal } from '../portal/Portal';
-import type { SelectorOptions } from './openSelector';
 import { Selector } from './Selector';
+import type { SelectorOptions } from './SelectorInstance';
 
 const options = [
   { label: '张三', value: 1 },

@@ -1,7 +1,7 @@
 import { attachPropertiesToComponent } from '@/ui/kitUtils';
 import { Portal } from '../portal/Portal';
-import { openSelector } from './openSelector';
 import { SelectorComponent, type SelectorProps } from './SelectorComponent';
+import { SelectorInstance } from './SelectorInstance';
 import { SelectorText } from './SelectorText';
 
 const Component = (props: SelectorProps) => (
@@ -11,7 +11,7 @@ const Component = (props: SelectorProps) => (
 );
 
 /** Lets the user choose from a tree in a popup. */
-export const Selector = attachPropertiesToComponent(openSelector, {
+export const Selector = attachPropertiesToComponent(SelectorInstance, {
   Component,
   SelectorComponent,
   Text: SelectorText,

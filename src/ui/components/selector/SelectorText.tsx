@@ -4,7 +4,7 @@ import { Icon } from '../icon/Icon';
 import { LibrarySeparator } from '../separator/LibrarySeparator';
 import { Text } from '../text/Text';
 import type { TreeOption, TreeValue } from '../tree/treeOption';
-import { openSelector } from './openSelector';
+import { SelectorInstance } from './SelectorInstance';
 
 export interface SelectorTextProps {
   title?: string;
@@ -31,7 +31,7 @@ export function SelectorText({
   textClassName,
 }: SelectorTextProps) {
   const open = () => {
-    openSelector({
+    SelectorInstance({
       title,
       options,
       value,

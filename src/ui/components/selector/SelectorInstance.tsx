@@ -60,14 +60,14 @@ export function SelectorMethod({
 }
 
 /** Opens the popup and gives the choice; rejects with an error without a message when the user turns away. */
-export function openSelector<Value extends TreeValue>(
+export function SelectorInstance<Value extends TreeValue>(
   options: SelectorOptions<Value> & { multiple: true },
 ): Promise<Value[]>;
-export function openSelector<Value extends TreeValue>(
+export function SelectorInstance<Value extends TreeValue>(
   options: SelectorOptions<Value> & { multiple?: false },
 ): Promise<Value | null>;
-export function openSelector(options: SelectorOptions): Promise<TreeSelection>;
-export function openSelector({ onChange, onClosed, ...options }: SelectorOptions) {
+export function SelectorInstance(options: SelectorOptions): Promise<TreeSelection>;
+export function SelectorInstance({ onChange, onClosed, ...options }: SelectorOptions) {
   return openInPortal<TreeSelection>(({ resolve, reject, remove }) => (
     <SelectorMethod
       {...options}
