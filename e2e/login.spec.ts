@@ -57,8 +57,8 @@ test('a lost network and a screen without the right to it are told', async ({ pa
 });
 
 test('an expired login ends at the login screen', async ({ page }) => {
-  await logIn(page, '13800010002');
-  await page.request.post('/dev/expire', { form: { account: '10002' } });
+  await logIn(page, '13800030002');
+  await page.request.post('/dev/expire', { form: { account: '30002' } });
   await page.evaluate(() => window.phone?.setAppState('background'));
   await page.evaluate(() => window.phone?.setAppState('active'));
   await expect(page.getByPlaceholder('请输入中台账号')).toBeVisible();

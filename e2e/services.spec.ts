@@ -32,7 +32,7 @@ test('an account needs the right password and the picture it was shown', async (
 });
 
 test('a reset password replaces the old one and ends the logins', async ({ request }) => {
-  const mobile = '13800010002';
+  const mobile = '13800010003';
   const token = await smsLogin(request, mobile);
   await request.get('/zk-api/userlogin/sendResetPwdSms', { params: { mobile } });
   const securityCode = await waitingCode(request, `reset ${mobile}`);

@@ -64,6 +64,16 @@ export const users: SampleUser[] = [
     gray: false,
   },
   {
+    account: '10003',
+    id: 900009,
+    nickName: '周婷',
+    mobile: '13800010003',
+    shows: '店助',
+    roles: [roles.assistant],
+    shopIds: ['1003'],
+    gray: true,
+  },
+  {
     account: '20001',
     id: 900003,
     nickName: '李强',

@@ -2,13 +2,15 @@
 const side = 64;
 
 /**
- * How far a picture's colours lie from their average: 0 for a single colour, 1 for half black, half white.
+ * How far a photo's colours lie from their average: 0 for a single colour, 1 for half black, half white.
  */
-export function colourSpread(picture: CanvasImageSource) {
+export async function colourSpread(photo: Blob) {
+  const picture = await createImageBitmap(photo, { resizeWidth: side, resizeHeight: side });
   const canvas = Object.assign(document.createElement('canvas'), { width: side, height: side });
   const context = canvas.getContext('2d', { willReadFrequently: true });
   if (!context) return 0;
-  context.drawImage(picture, 0, 0, side, side);
+  context.drawImage(picture, 0, 0);
+  picture.close();
   const { data } = context.getImageData(0, 0, side, side);
   const pixels = side * side;
   let variance = 0;

@@ -20,19 +20,18 @@ const photoOf = async (
   const bytes = await phoneFiles.read(uri);
   const picture = await createImageBitmap(bytes);
   const { width, height } = picture;
-  const chromaticValue = colourSpread(picture);
   picture.close();
   const base64 = includeBase64 ? await base64Of(bytes) : undefined;
-  return { uri, fileName, type, width, height, fileSize, base64, chromaticValue };
+  return { uri, fileName, type, width, height, fileSize, base64 };
 };
 
 const shoot = async (options: PhotoOptions & { cameraMask?: string }): Promise<CameraAnswer> => {
   const file = await openViewfinder(options);
   if (!file) return { didCancel: true };
-  const photo = await photoOf(file, options.includeBase64);
-  const { checkSolidColor, threshold = 0 } = options;
-  if (checkSolidColor && (photo.chromaticValue ?? 0) < threshold) return { errorCode: 'solidColor' };
-  return { assets: [photo] };
+  const { checkSolidColor, threshold = 0, includeBase64 } = options;
+  const chromaticValue = await colourSpread(await phoneFiles.read(file.uri));
+  if (checkSolidColor && chromaticValue < threshold) return { errorCode: 'solidColor' };
+  return { assets: [{ ...(await photoOf(file, includeBase64)), chromaticValue }] };
 };
 
 export const camera: Camera = {
