@@ -18,8 +18,15 @@ test('a notification opens a tab of the role that it is for', async ({ page }) =
 
 test('the repair app opens from a notification and ends a login that is refused there', async ({ page }) => {
   await logIn(page, '13800010001');
-  await page.evaluate(() => window.phone?.notify({ appJump: 'vorta', url: 'audit-detail?id=1' }));
-  await expect(page.frameLocator('iframe[title=repair]').getByText('audit-detail')).toBeVisible();
+  const open = async () => {
+    await page.evaluate(() => window.phone?.notify({ appJump: 'vorta', url: 'audit-detail?id=1' }));
+    await expect(page.frameLocator('iframe[title=repair]').getByText('audit-detail')).toBeVisible();
+  };
+  await open();
+  await page.evaluate(() => window.phone?.back());
+  await expect(page.getByRole('tab', { name: '我的' })).toBeVisible();
+  await expect(page.getByTitle('repair')).toBeHidden();
+  await open();
   await page.evaluate(() => window.phone?.receive('vorta', 'tokenInvalid', {}));
   await expect(page.getByTitle('repair')).toBeHidden();
   await expect(page.getByRole('tab', { name: '我的' })).toBeHidden();

@@ -62,6 +62,7 @@ export function panel() {
     ),
     section(
       '报修应用',
+      button('返回任务页', () => window.phone?.start({ fromPath: 'Task' })),
       button('登录失效', () => window.phone?.start({ fromPath: 'tokenInvalid' })),
     ),
     element('a', { href: '/dev', target: 'dev', textContent: '账号和验证码' }),

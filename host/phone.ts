@@ -104,7 +104,10 @@ class Phone {
 
   /** Presses the back button of the phone. */
   back(): boolean {
-    return this.inRepair?.back() ?? button.press();
+    if (!this.repair) return button.press();
+    // A press that an app does not take ends it, which leads back to the app beneath.
+    if (!this.inRepair?.back()) this.closeRepair();
+    return true;
   }
 
   /** The phone as the repair app sees it, while that app is open. */
