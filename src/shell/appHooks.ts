@@ -2,6 +2,7 @@
 export { useAndroidBackground } from './hooks/useAndroidBackground';
 export { useAppState } from './hooks/useAppState';
 export { useColorScheme } from './hooks/useColorScheme';
+export { useResetTrackerWhenScreenFocused } from './hooks/useResetTrackerWhenScreenFocused';
 export { useSoftKeyboardEffect } from './hooks/useSoftKeyboardEffect';
 export { useGlobalConfig } from './loaders/useGlobalConfig';
 export { useGlobalOssToken } from './loaders/useGlobalOssToken';

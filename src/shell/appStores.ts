@@ -7,3 +7,4 @@ export { usePushStore } from './stores/usePushStore';
 export { useSolidCheckInfo } from './stores/useSolidCheckInfo';
 export { useTaskDetailWorksheet } from './stores/useTaskDetailWorksheet';
 export { useTheme } from './stores/useTheme';
+export { useTrackerStore } from './stores/useTrackerStore';
