@@ -93,6 +93,7 @@ function TreeRoot(props: TreeProps) {
   );
   const marked = useMemo(() => markedValues(index, chosen), [index, chosen]);
   const rows = useMemo(() => visibleRows(index, open), [index, open]);
+  const isNested = index.nodes.length > options.length;
   // biome-ignore lint/correctness/useExhaustiveDependencies: a function written in place is another one each time.
   const found = useMemo(() => {
     if (!search) return [];
@@ -173,6 +174,7 @@ function TreeRoot(props: TreeProps) {
             <TreeItem
               row={item}
               indent={item.tier * indent}
+              keepsSwitcher={isNested}
               labelHighlight={marked.has(item.value)}
               open={open.has(item.value) && hasChildren(item)}
               renderSwitcherIcon={renderSwitcherIcon}

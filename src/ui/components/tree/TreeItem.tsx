@@ -9,6 +9,8 @@ export interface TreeItemProps {
   row: TreeSearchRow;
   /** The width in front of the row's content that shows its level. */
   indent?: number;
+  /** Keeps the place of the expand icon, so that a node without one stands in line with its siblings. */
+  keepsSwitcher?: boolean;
   multiple?: boolean;
   active?: boolean;
   disabled?: boolean;
@@ -24,13 +26,15 @@ export interface TreeItemProps {
 }
 
 const edge = 12;
+/** The width of the expand icon with the gap behind it. */
+const switcher = 24;
 
 /** A row of the tree. It is drawn again only when something that it shows changes. */
 export const TreeItem = memo(function TreeItem(props: TreeItemProps) {
   const { row, indent = 0, multiple = false, active = false, disabled = false, open = false } = props;
   const { onPress, onToggle } = props;
   const canOpen = onToggle !== undefined && hasChildren(row);
-  const start = { paddingLeft: edge + indent };
+  const start = { paddingLeft: edge + indent + (props.keepsSwitcher && !canOpen ? switcher : 0) };
   return (
     <View className="min-h-[50px] flex-row">
       {canOpen && (
