@@ -97,7 +97,6 @@ export function Popup({
   }, [isOpen, close]);
 
   const distance = presence.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
-  const Body = scrollView ? ScrollView : View;
   return (
     <Animated.View
       style={[styles.layer, { transform: [{ translateY: distance }] }]}
@@ -129,21 +128,28 @@ export function Popup({
             )}
           </View>
         ) : null}
-        {children ? (
-          <Body
-            className="max-h-[300px] grow-0 px-4"
-            showsVerticalScrollIndicator={false}
-            keyboardShouldPersistTaps="handled"
-          >
-            {children}
-          </Body>
-        ) : null}
+        {children ? <Body scrolls={scrollView}>{children}</Body> : null}
         <View className="pb-5">{extraBottom}</View>
         <KeyboardRoom isSoftView={isSoftView} />
       </View>
     </Animated.View>
   );
 }
+
+/** A body that does not scroll is as high as its content: nothing of it could be reached beyond an end. */
+const Body = ({ scrolls, children }: { scrolls: boolean; children: ReactNode }) =>
+  scrolls ? (
+    <ScrollView
+      className="max-h-[300px] grow-0"
+      contentContainerClassName="px-4"
+      showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+    >
+      {children}
+    </ScrollView>
+  ) : (
+    <View className="px-4">{children}</View>
+  );
 
 /** Lifts the sheet for the soft keyboard: by all of it for buttons that must stay in sight. */
 function KeyboardRoom({ isSoftView }: { isSoftView: boolean }) {
