@@ -1,8 +1,9 @@
 import { uniq, without } from 'es-toolkit';
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { Keyboard, View } from 'react-native';
 import { LibraryButton } from '../button/LibraryButton';
 import { logFailure } from '../overlay/logFailure';
+import { useSingleShow } from '../popup/useSingleShow';
 import { Text } from '../text/Text';
 import { asSelectionList, Tree, type TreeProps } from '../tree/Tree';
 import { indexTree, nodesOf } from '../tree/treeIndex';
@@ -50,19 +51,14 @@ export function DropdownSelectorMethod({
   onCancel,
   ...frame
 }: SelectorPanelOptions & { onClosed?: () => void }) {
-  // Opening after the first drawing lets the panel slide out of the bar.
-  const [visible, setVisible] = useState(false);
-  useEffect(() => setVisible(true), []);
-  /** The panel may still be seen, but takes no more presses. */
-  const isOver = useRef(false);
+  const { visible, isOver, hide } = useSingleShow();
   const [selection, setSelection] = useState(() => asSelectionList(defaultValue));
   const rows = useMemo(() => toTreeRows(options), [options]);
   const index = useMemo(() => indexTree(options), [options]);
 
   const end = (tell: () => void) => {
     if (isOver.current) return;
-    isOver.current = true;
-    setVisible(false);
+    hide();
     Keyboard.dismiss();
     tell();
   };

@@ -47,7 +47,13 @@ export function DropdownText({
       />
     </View>
   );
-  if (!pressable) return <View className={cell}>{content}</View>;
+  if (!pressable) {
+    return (
+      <View className={cell} {...props}>
+        {content}
+      </View>
+    );
+  }
   return (
     <TouchableOpacity accessibilityRole="button" aria-expanded={active} className={cell} {...props}>
       {content}

@@ -1,9 +1,10 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { LibraryButton } from '../button/LibraryButton';
 import { type DateRange, RangeView } from '../datePicker/RangeView';
 import { DatePickerView } from '../datePickerView/DatePickerView';
 import { settleWheels } from '../pickerView/Wheel';
+import { useSingleShow } from '../popup/useSingleShow';
 import { openInPortal } from '../portal/openInPortal';
 import { Text } from '../text/Text';
 import { Toast } from '../toast/Toast';
@@ -74,11 +75,7 @@ function TimePanel({
   onCancel,
   ...frame
 }: TimePanelOptions & { onClosed: () => void }) {
-  // Opening after the first drawing lets the panel slide out of the bar.
-  const [visible, setVisible] = useState(false);
-  useEffect(() => setVisible(true), []);
-  /** The panel may still be seen, but takes no more presses. */
-  const isOver = useRef(false);
+  const { visible, isOver, hide } = useSingleShow();
   const [now] = useState(() => new Date());
   const [range, setRange] = useState(Array.isArray(value) ? value : empty);
   const [date, setDate] = useState(value instanceof Date ? value : now);
@@ -88,10 +85,6 @@ function TimePanel({
     setDate(next);
   };
 
-  const hide = () => {
-    isOver.current = true;
-    setVisible(false);
-  };
   const confirm = (held: TimeValue) => {
     if (isOver.current) return;
     if (Array.isArray(held) && !held[1]) {
@@ -101,6 +94,10 @@ function TimePanel({
     if (diasbledDate?.(held)) return;
     hide();
     onConfirm?.(held);
+  };
+  /** A clear leaves the panel open. */
+  const clear = (emptied: TimeValue) => {
+    if (!isOver.current) onConfirm?.(emptied);
   };
   const dismiss = () => {
     if (isOver.current) return;
@@ -136,7 +133,7 @@ function TimePanel({
             onConfirm={confirm}
             onClear={() => {
               setRange(empty);
-              onConfirm?.(empty);
+              clear(empty);
             }}
           />
         ) : (
@@ -151,7 +148,7 @@ function TimePanel({
                   settleWheels();
                   const today = new Date();
                   turnTo(today);
-                  onConfirm?.(today);
+                  clear(today);
                 }}
               >
                 <Text>重置</Text>

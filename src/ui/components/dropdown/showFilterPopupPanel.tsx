@@ -1,5 +1,5 @@
-import { useEffect, useState } from 'react';
 import { cn } from '@/ui/cn';
+import { useSingleShow } from '../popup/useSingleShow';
 import { Portal } from '../portal/Portal';
 import type { PanelSettings } from './config';
 import { DropdownPopup, type DropdownPopupProps } from './DropdownPopup';
@@ -48,10 +48,7 @@ function FilterPanel({
   contentClassName,
   ...frame
 }: FilterPanelProps) {
-  // Opening after the first drawing lets the panel slide out of the bar.
-  const [visible, setVisible] = useState(false);
-  useEffect(() => setVisible(true), []);
-  const hide = () => setVisible(false);
+  const { visible, hide } = useSingleShow();
   return (
     <DropdownPopup
       {...frame}

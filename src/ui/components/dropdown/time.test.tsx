@@ -62,7 +62,8 @@ test('the title follows every clear and confirm of an open panel', async () => {
   });
   await press('11-1-11-5', '清空');
   expect(screen.getByRole('button', { name: '日期', expanded: false })).toBeTruthy();
-  await press('结束时间', '确定');
+  // The panel that slides away takes no clear.
+  await press('结束时间', '确定', '清空');
   await finish();
   const empty: DateRange = [null, null];
   const chosen: DateRange = [day(20), day(20)];

@@ -1,7 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { callInterceptor, type Interceptor } from '@/ui/kitUtils';
 import { settleWheels } from '../pickerView/Wheel';
+import { useSingleShow } from '../popup/useSingleShow';
 
 interface ClosingSheet<Action extends string, Held extends unknown[]> {
   /** The choice at the moment of the question. */
@@ -16,9 +17,8 @@ interface ClosingSheet<Action extends string, Held extends unknown[]> {
 export function useClosingSheet<Action extends string, Held extends unknown[]>(
   sheet: ClosingSheet<Action, Held>,
 ) {
-  const [visible, setVisible] = useState(false);
+  const { visible, hide } = useSingleShow();
   const [loading, setLoading] = useState(false);
-  useEffect(() => setVisible(true), []);
   const close = usePersistFn((action: Action) => {
     settleWheels();
     setLoading(true);
@@ -27,7 +27,7 @@ export function useClosingSheet<Action extends string, Held extends unknown[]>(
       done: () => {
         sheet.onClose(action, ...sheet.read());
         setLoading(false);
-        setVisible(false);
+        hide();
       },
       canceled: () => setLoading(false),
     });

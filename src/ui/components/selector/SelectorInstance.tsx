@@ -1,5 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
 import { callInterceptor, type Interceptor } from '@/ui/kitUtils';
+import { useSingleShow } from '../popup/useSingleShow';
 import { openInPortal } from '../portal/openInPortal';
 import type { TreeOption, TreeSelection, TreeValue } from '../tree/treeOption';
 import { SelectorComponent, type SelectorProps } from './SelectorComponent';
@@ -25,15 +25,7 @@ export function SelectorMethod({
   onDismiss,
   ...popup
 }: SelectorMethodProps) {
-  // Opening after the first drawing lets the popup slide in.
-  const [visible, setVisible] = useState(false);
-  useEffect(() => setVisible(true), []);
-  /** The popup may still be seen, but takes no more presses. */
-  const isOver = useRef(false);
-  const hide = () => {
-    isOver.current = true;
-    setVisible(false);
-  };
+  const { visible, isOver, hide } = useSingleShow();
   return (
     <SelectorComponent
       {...popup}

@@ -1,6 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { kitApp } from '@/ui/kitApp';
 import { attachPropertiesToComponent, callInterceptor, type Interceptor } from '@/ui/kitUtils';
+import { useSingleShow } from '../popup/useSingleShow';
 import { Portal } from '../portal/Portal';
 import { Text } from '../text/Text';
 import {
@@ -76,9 +77,7 @@ function Sheet<Entry extends ActionSheetEntry>({
   remove,
 }: SheetProps<Entry>) {
   const isRepair = kitApp() === 'vorta';
-  // Opening after the first drawing lets the sheet slide in.
-  const [open, setOpen] = useState(false);
-  useEffect(() => setOpen(true), []);
+  const { visible, isOver, hide } = useSingleShow();
   const [entries] = useState(() =>
     actions.map((entry, index) => {
       const item: Entry | ActionSheetEntry = typeof entry === 'string' ? { name: entry } : entry;
@@ -87,13 +86,6 @@ function Sheet<Entry extends ActionSheetEntry>({
   );
   /** The entries whose close check has not answered yet. */
   const checked = useRef(new Set<number>());
-  /** The sheet may still be seen, but takes no more presses. */
-  const isOver = useRef(false);
-
-  const close = () => {
-    isOver.current = true;
-    setOpen(false);
-  };
 
   const choose = (item: Entry | ActionSheetEntry, index: number) => {
     if (isOver.current || item.disabled || item.loading || checked.current.has(index)) return;
@@ -104,7 +96,7 @@ function Sheet<Entry extends ActionSheetEntry>({
       canceled: () => checked.current.clear(),
       done: () => {
         checked.current.clear();
-        close();
+        hide();
         onResponse?.('item', item, index);
         onChosen({ item, index });
       },
@@ -123,7 +115,7 @@ function Sheet<Entry extends ActionSheetEntry>({
       // The repair app's sheet is gone by now: a refusal cannot keep its caller waiting.
       canceled: isRepair ? onCancelled : undefined,
       done: () => {
-        close();
+        hide();
         onResponse?.('cancel');
         onCancelled();
       },
@@ -139,7 +131,7 @@ function Sheet<Entry extends ActionSheetEntry>({
   const hasDescription = isGiven(description);
   const hasHeader = isRepair ? hasTitle && hasDescription : hasTitle || hasDescription;
   return (
-    <ActionSheetRoot open={open} onClosed={closed}>
+    <ActionSheetRoot open={visible} onClosed={closed}>
       <ActionSheetContainer>
         {hasHeader && (
           <ActionSheetHeader>
