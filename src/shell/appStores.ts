@@ -1,4 +1,6 @@
 /** The app-wide stores in one place: `import * as appStores from '@/shell/appStores'`. */
+export { useRecognizeResult } from '@/task/expiry/useRecognizeResult';
+export { useReorganize } from '@/task/expiry/useReorganize';
 export { useAuth, user } from './stores/useAuth';
 export { useGray } from './stores/useGray';
 export { _useOssToken } from './stores/useOssToken';

@@ -1,0 +1,27 @@
+/** Paths of the task service. Second-party auditors use the "Second" one of a pair. */
+export const strategyTaskPaths = {
+  strategyTaskInfo: '/jx-api/common/report/base-info',
+  strategyTaskChecklist: '/jx-api/common/report/worksheet/items',
+  strategySaveSelfItem: '/jx-api/shop/task/self/item/save',
+  strategySavePatrolItem: '/jx-api/corp/task/patrol/item/save',
+  strategySecondSavePatrolItem: '/jx-api/supplier/task/patrol/item/save',
+  strategySaveValidityItem: '/jx-api/shop/task/self/item-validity/save',
+  strategyBatchSaveValidityItem: '/jx-api/shop/task/self/item-validity/save-batch',
+  strategySubmitSelfWorksheet: '/jx-api/shop/task/self/worksheet/submit',
+  strategyRevocationSelfWorksheet: '/jx-api/shop/task/self/worksheet/revocation',
+  strategySubmitSelfTask: '/jx-api/shop/task/self/submit',
+  strategySaveReviewItem: '/jx-api/corp/task/item/review',
+  strategySubmitReview: '/jx-api/corp/task/review-submit',
+  strategyTaskStatistics: '/jx-api/common/report/detail-statistics',
+  strategySubmitPatrolTask: '/jx-api/corp/task/patrol/submit',
+  strategySecondSubmitPatrolTask: '/jx-api/supplier/task/patrol/submit',
+  strategyConfirmPatrolReport: '/jx-api/shop/task/patrol/confirm',
+  strategyExamConfirmDetail:
+    '/jx-api/corp/patrol/task/food-safety/arrive-shop/{taskId}/exam-situation/detail',
+  strategySubmitExamConfirm: '/jx-api/corp/patrol/task/food-safety/arrive-shop/exam-situation/confirm',
+  strategySubmitReviewSummary: '/jx-api/corp/task/corp-summary',
+  strategyTaskReviewSummary: '/jx-api/common/report/review-summary',
+  strategySubmitPatrolSummary: '/jx-api/corp/report/summary',
+  strategySecondSubmitPatrolSummary: '/jx-api/supplier/report/summary',
+  strategyOperationRecord: '/jx-api/common/report/operation-log',
+} as const;

@@ -1,0 +1,2 @@
+/** The states of a routine task. */
+export { TaskStatusEnum as NormalTaskStatusEnum } from './taskCommonEnums';
