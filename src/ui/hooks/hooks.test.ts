@@ -6,6 +6,25 @@ import { useStateUpdate } from './useStateUpdate';
 describe('useDebounce', () => {
   beforeEach(() => jest.useFakeTimers());
 
+  test.each([
+    // Presses that go on do not put the action off, unless `maxWait` lets them.
+    [undefined, 400, 2800, ['1200 at 1500', '2800 at 3100']],
+    [{ maxWait: 3000 }, 400, 2800, ['2800 at 3000']],
+    [{ maxWait: 99999 }, 400, 2800, ['2800 at 4300']],
+  ])('with %p, calls each %i ms until %i run as %p', (options, every, until, expected) => {
+    const runs: string[] = [];
+    const start = Date.now();
+    const { result } = renderHook(() =>
+      useDebounce((call: number) => runs.push(`${call} at ${Date.now() - start}`), 1500, options),
+    );
+    for (let now = 0; now <= until; now += every) {
+      result.current(now);
+      jest.advanceTimersByTime(every);
+    }
+    jest.advanceTimersByTime(5000);
+    expect(runs).toEqual(expected);
+  });
+
   test('a redraw with another function keeps the waiting call, which runs the newest', () => {
     const first = jest.fn();
     const second = jest.fn();

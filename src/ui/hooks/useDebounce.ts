@@ -4,28 +4,23 @@ import { usePersistFn } from './usePersistFn';
 
 interface Options {
   leading?: boolean;
-  /** The longest that further calls can put a waiting call off, in milliseconds. */
+  /** The longest that further calls can put a waiting call off, in milliseconds; `wait` when absent. */
   maxWait?: number;
   trailing?: boolean;
 }
 
 /**
- * Runs the function given last once calls have paused for `wait` ms. A redraw neither drops a waiting call nor
- * starts a new burst; the end of the component drops it.
+ * Runs the function given last `wait` ms after the first call of a burst, with the arguments of the latest one.
+ * A redraw neither drops a waiting call nor starts a new burst; the end of the component drops it.
  */
 export default function useDebounce<Args extends unknown[]>(
   fn: (...args: Args) => unknown,
   wait: number,
-  { leading = false, maxWait, trailing = true }: Options = {},
+  { leading = false, maxWait = wait, trailing = true }: Options = {},
 ) {
   const latest = usePersistFn(fn);
   const debounced = useMemo(
-    () =>
-      debounce((...args: Args) => latest(...args), wait, {
-        leading,
-        trailing,
-        ...(maxWait !== undefined && { maxWait }),
-      }),
+    () => debounce((...args: Args) => latest(...args), wait, { leading, maxWait, trailing }),
     [latest, wait, leading, maxWait, trailing],
   );
   useEffect(() => () => debounced.cancel(), [debounced]);

@@ -54,15 +54,19 @@ export function DropdownTypeItems({
     changed ??
     (lastAction === 'cancel' ? defaults : mergeSelectedData(defaults, selectedEntries(groups, selectedData)));
 
-  const report = useDebounce((action: FilterAction, held: readonly TagEntry[]) => {
-    const isReset = action === 'cancel';
-    if (isReset) setChanged(hasDefaults(groups) ? defaults : []);
-    try {
-      onValueChange?.({ action, result: disposeSelectOptions(isReset ? defaults : held) });
-    } catch (error) {
-      logFailure('DropdownTypeItems', error);
-    }
-  }, 200);
+  const report = useDebounce(
+    (action: FilterAction, held: readonly TagEntry[]) => {
+      const isReset = action === 'cancel';
+      if (isReset) setChanged(hasDefaults(groups) ? defaults : []);
+      try {
+        onValueChange?.({ action, result: disposeSelectOptions(isReset ? defaults : held) });
+      } catch (error) {
+        logFailure('DropdownTypeItems', error);
+      }
+    },
+    200,
+    { maxWait: Number.POSITIVE_INFINITY },
+  );
 
   if (!options?.length) return null;
   return (
