@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { Dimensions, View } from 'react-native';
 import type { Size } from '@/platform/imageFiles/types';
-import { PagerView } from '@/platform/pagerView';
 import { PdfView } from '@/platform/pdfView';
 import { VideoView } from '@/platform/video';
 import type { Callbacks } from '@/ui/callbacks';
 import { resizeImage } from '@/ui/images/resizeImage';
+import { Carousel } from '../carousel/Carousel';
 import { type ModalResult, openRootOverlay, overlayFailure } from '../overlay/openRootOverlay';
 import { showToast } from '../toastOverlay/toastOverlay';
 import { PicturePage, pictureFailure } from './PicturePage';
@@ -71,12 +71,11 @@ export async function previewImage({
       options,
       <WatermarkView {...watermark}>
         <View className="flex-1 justify-center">
-          <View style={{ width, height: height / 2 }}>
-            <PagerView
-              initialPage={selectedIndex}
-              pages={uris.map((uri) => <PicturePage key={uri} uri={uri} width={width} height={height / 2} />)}
-            />
-          </View>
+          <Carousel width={width} height={height / 2} selectedIndex={selectedIndex}>
+            {uris.map((uri) => (
+              <PicturePage key={uri} uri={uri} width={width} height={height / 2} />
+            ))}
+          </Carousel>
         </View>
       </WatermarkView>,
     );

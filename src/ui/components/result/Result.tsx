@@ -1,9 +1,8 @@
-import { isValidElement, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { View, type ViewProps } from 'react-native';
 import { cn } from '@/ui/cn';
-import { attachPropertiesToComponent } from '@/ui/kitUtils';
+import { attachPropertiesToComponent, renderTextLikeJSX } from '@/ui/kitUtils';
 import { Icon } from '../icon/Icon';
-import { Text } from '../text/Text';
 import { ResultIconBox, ResultIconEmpty, ResultIconError, ResultIconWarning } from './drawings';
 
 export interface ResultProps extends ViewProps {
@@ -31,13 +30,6 @@ const renderStatusIcon = (status: string | undefined) => {
   return mark ? <Icon name={mark[0]} className={cn('size-[54px]', mark[1])} /> : null;
 };
 
-const line = (content: ReactNode, className: string) =>
-  content === undefined || content === null || isValidElement(content) ? (
-    content
-  ) : (
-    <Text className={className}>{content}</Text>
-  );
-
 function ResultRoot({
   status,
   renderIcon,
@@ -52,8 +44,11 @@ function ResultRoot({
   return (
     <View className={cn('py-3', className)} {...props}>
       {renderIcon ? renderIcon(markBox) : <View className={markBox}>{renderStatusIcon(status)}</View>}
-      {line(title, cn('text-center text-lg leading-6 text-[#11151A]', titleTextClassName))}
-      {line(subtitle, cn('mt-2 text-center text-sm leading-5 text-[#5A6068]', subtitleTextClassName))}
+      {renderTextLikeJSX(title, cn('text-center text-lg leading-6 text-[#11151A]', titleTextClassName))}
+      {renderTextLikeJSX(
+        subtitle,
+        cn('mt-2 text-center text-sm leading-5 text-[#5A6068]', subtitleTextClassName),
+      )}
       {extra}
     </View>
   );
