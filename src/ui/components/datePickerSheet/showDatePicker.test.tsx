@@ -8,6 +8,8 @@ jest.mock('@/platform/datePicker', () => {
   return { DatePickerView: (props: DatePickerViewProps) => <View testID="wheels" {...props} /> };
 });
 
+beforeEach(() => jest.useFakeTimers());
+
 test.each([
   ['确认', [], { confirm: true, cancel: false }],
   ['确认', ['2026-01-02', '2026-01-03'], { confirm: true, cancel: false, date: '2026-01-03' }],
@@ -23,6 +25,7 @@ test.each([
       complete: (result) => calls.push(['complete', result]),
     });
   });
+  act(() => jest.advanceTimersByTime(300));
   expect(screen.getByText('修改时间')).toBeOnTheScreen();
   expect(screen.getByTestId('wheels').props.mode).toBe('date');
   for (const date of dates) fireEvent(screen.getByTestId('wheels'), 'pick', date);

@@ -33,7 +33,7 @@ const pick = async (...labels: string[]) => {
   for (const label of labels) await act(async () => fireEvent.press(screen.getByLabelText(label)));
 };
 
-/** Lets a panel that is closing end its movement. */
+/** Lets a panel that is opening or closing end its movement. */
 const finish = () => act(async () => jest.advanceTimersByTime(400));
 
 beforeEach(() => {
@@ -89,6 +89,7 @@ test('a dismissed panel changes nothing', async () => {
   for (const dismiss of dismissals) {
     await press('门店');
     await press('全选');
+    await finish();
     expect(screen.getByRole('button', { name: '门店', expanded: true })).toBeTruthy();
     await act(async () => dismiss());
     expect(screen.getByRole('button', { name: '门店', expanded: false })).toBeTruthy();

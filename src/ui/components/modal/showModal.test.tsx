@@ -37,8 +37,10 @@ test('a second press of an answered dialog does nothing more', async () => {
 });
 
 test('a tap beside the dialog cancels it, and only the upper of two', async () => {
+  jest.useFakeTimers();
   const lower = open({ title: '下', showCancel: false });
   const upper = open({ title: '上', cancelText: '驳回' });
+  jest.advanceTimersByTime(300);
   for (const mask of screen.getAllByLabelText('mask').slice(-1)) fireEvent.press(mask);
   expect((await upper.answer).cancel).toBe(true);
   expect(lower.calls).toEqual([]);

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, Pressable, StyleSheet } from 'react-native';
 import { cn } from '@/ui/cn';
+import { useDismiss } from '@/ui/hooks/useDismiss';
 
 export interface OverlayProps {
   visible?: boolean;
@@ -19,6 +20,7 @@ export function Overlay({
   overlayClassName,
   zIndex,
 }: OverlayProps) {
+  const dismiss = useDismiss(visible, onPress);
   const [opacity] = useState(() => new Animated.Value(visible ? 1 : 0));
   const [isDrawn, setDrawn] = useState(visible);
   if (visible && !isDrawn) setDrawn(true);
@@ -38,7 +40,7 @@ export function Overlay({
       <Pressable
         accessibilityLabel="overlay"
         className={cn('flex-1 bg-black/60', overlayClassName)}
-        onPress={onPress}
+        onPress={dismiss}
       />
     </Animated.View>
   );

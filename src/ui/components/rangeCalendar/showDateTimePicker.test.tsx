@@ -31,6 +31,7 @@ test.each([
     });
   });
   for (const date of days) fireEvent.press(screen.getByLabelText(date));
+  act(() => jest.advanceTimersByTime(300));
   await act(async () => {
     fireEvent.press(name === 'mask' ? screen.getByLabelText(name) : screen.getByText(name));
   });

@@ -69,6 +69,7 @@ test.each([
   ['the back button', () => expect(button.press()).toBe(true)],
 ])('turning away by %s rejects without a message', async (_name, turnAway) => {
   const heard = setUp();
+  await settle();
   await act(async () => {
     turnAway();
   });

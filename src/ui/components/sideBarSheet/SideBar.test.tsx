@@ -29,6 +29,7 @@ function open(options: SideBarOptions<string>) {
       ...options,
     });
   });
+  act(() => jest.advanceTimersByTime(300));
   return { answer, calls };
 }
 
@@ -40,6 +41,7 @@ const press = (name: string) =>
   });
 
 beforeEach(() => {
+  jest.useFakeTimers();
   render(<OverlayHost />);
 });
 

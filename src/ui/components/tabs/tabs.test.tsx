@@ -1,4 +1,4 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { phone } from '@/platform/phone';
 import { OverlayHost } from '../overlay/rootOverlay';
@@ -76,6 +76,7 @@ describe('TabBar', () => {
 });
 
 test('SimpleTabs offer every tab in a sheet; closing it keeps the chosen one', async () => {
+  jest.useFakeTimers();
   const setActiveTabKey = jest.fn();
   const tabs = [
     { key: 'a', tab: '食品安全' },
@@ -88,7 +89,7 @@ test('SimpleTabs offer every tab in a sheet; closing it keeps the chosen one', a
   );
   const openSheet = async () => {
     fireEvent.press(screen.getByLabelText('全部分类'));
-    await screen.findByText('分类');
+    await act(async () => jest.advanceTimersByTime(300));
   };
   await openSheet();
   fireEvent.press(screen.getByLabelText('mask'));
