@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { Animated, type EasingFunction } from 'react-native';
+import { hasAnimationDriver } from '@/platform/animation';
 
 interface LoopOptions {
   toValue: number;
@@ -10,7 +11,9 @@ interface LoopOptions {
 /** Takes the value to `toValue` again and again, each time from its initial value, while the caller is shown. */
 export function useLoop(value: Animated.Value, _from: number, { toValue, duration, easing }: LoopOptions) {
   useEffect(() => {
-    const loop = Animated.loop(Animated.timing(value, { toValue, duration, easing, useNativeDriver: true }));
+    const loop = Animated.loop(
+      Animated.timing(value, { toValue, duration, easing, useNativeDriver: hasAnimationDriver }),
+    );
     loop.start();
     // Back to the initial value, from which the next loop has to start.
     return () => {
