@@ -56,10 +56,22 @@ test('a lost network and a screen without the right to it are told', async ({ pa
   await expect(page.getByText('暂无权限')).toBeVisible();
 });
 
-test('an expired login ends at the login screen', async ({ page }) => {
+test('a login that breaks off on the way is told and starts anew', async ({ page }) => {
+  const privileges = '**/user/app/privilege';
+  await page.route(privileges, (route) => route.abort());
+  await logInByAccount(page, '10001');
+  await expect(page.getByText('网络连接失败')).toBeVisible();
+  await expect(page.getByPlaceholder('请输入中台账号')).toHaveValue('');
+  await page.unroute(privileges);
+  await logInByAccount(page, '10001');
+  await expect(tabs(page)).toHaveCount(4);
+});
+
+test('an expired login ends at the login screen, with the reason', async ({ page }) => {
   await logIn(page, '13800030002');
   await page.request.post('/dev/expire', { form: { account: '30002' } });
   await page.evaluate(() => window.phone?.setAppState('background'));
   await page.evaluate(() => window.phone?.setAppState('active'));
+  await expect(page.getByText('当前用户未登录或登录已过期')).toBeVisible();
   await expect(page.getByPlaceholder('请输入中台账号')).toBeVisible();
 });

@@ -11,17 +11,23 @@ import { type PushDeviceParam, usePushStore } from '../stores/usePushStore';
 import { useBindDevice } from './deviceApi';
 import { openNotification } from './openNotification';
 
+let isExplained = false;
+
 const askPermission = async () => {
   try {
     if (phone.os === 'ios') {
       await permissions.checkNotifications();
       return;
     }
-    explainPermission({
-      type: 'NOTIFICATIONS',
-      title: '权限申请',
-      describe: '想访问您的通知权限，用于即将过期任务提醒、任务抄送提醒等场景。',
-    });
+    // A sign-out forgets what was explained; the card would then cover the reason for the sign-out.
+    if (!isExplained) {
+      isExplained = true;
+      explainPermission({
+        type: 'NOTIFICATIONS',
+        title: '权限申请',
+        describe: '想访问您的通知权限，用于即将过期任务提醒、任务抄送提醒等场景。',
+      });
+    }
     await permissions.request({ android: 'android.permission.POST_NOTIFICATIONS' });
   } catch (error) {
     throw stepError('获取通知权限失败：', error);
