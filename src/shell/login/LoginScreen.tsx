@@ -1,12 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { Image, Keyboard, Pressable, View } from 'react-native';
 import logo from '@/assets/images/logo.png';
 import { settings } from '@/platform/settings';
-import { Button } from '@/ui/components/button/Button';
-import { Circular } from '@/ui/components/loading/Circular';
 import { Text } from '@/ui/components/text/Text';
 import { Toast } from '@/ui/components/toast/Toast';
 import { Account, Code, Password } from '@/ui/icons/icons';
@@ -15,12 +13,16 @@ import { Agreement } from './Agreement';
 import { FormInput } from './FormInput';
 import { LoginBackground } from './LoginBackground';
 import type { AuthParams } from './routes';
+import { SubmitButton } from './SubmitButton';
 import { TextLink } from './TextLink';
 import { useCountdown } from './useCountdown';
 import { type LoginForm, useLogin } from './useLogin';
 import { useCaptcha, useSendSms } from './userApi';
 
-const notice = (message: string) => Toast({ message, position: 'bottom', duration: 2000 });
+/** How long a notice stands, and how long a login that has been sent keeps the next one back. */
+const duration = 2000;
+
+const notice = (message: string) => Toast({ message, position: 'bottom', duration });
 
 const logFailure = (error: unknown) => console.warn(error);
 
@@ -42,9 +44,11 @@ export function LoginScreen() {
     queryKey: ['captcha'],
     gcTime: 0,
     refetchOnWindowFocus: false,
+    refetchOnReconnect: ({ state }) => !state.data,
   });
   const { mutateAsync: sendSms } = useSendSms();
   const { passwordLogin, phoneLoginAccount } = useLogin();
+  const sentAt = useRef(0);
 
   const onLogin = async (form: LoginForm) => {
     Keyboard.dismiss();
@@ -52,7 +56,10 @@ export function LoginScreen() {
       notice('请先同意隐私协议');
       return;
     }
-    Toast.loading({ message: '登录中', overlay: true });
+    // A double tap can be faster than the overlay that is to catch it.
+    if (Date.now() - sentAt.current < duration) return;
+    sentAt.current = Date.now();
+    Toast.loading({ message: '登录中', overlay: true, duration });
     try {
       await (isPhoneMode ? phoneLoginAccount(form) : passwordLogin(form, captcha?.checkCodeKey));
     } catch (cause) {
@@ -153,10 +160,11 @@ export function LoginScreen() {
         title={isPhoneMode ? '账号密码登录' : '短信验证码登录'}
         onPress={switchMode}
       />
-      <Button size="lg" className="flex-row gap-2" onPress={() => handleSubmit(onLogin)().catch(logFailure)}>
-        {formState.isSubmitting && <Circular size={20} colorClassName="stroke-white" />}
-        <Text>确认</Text>
-      </Button>
+      <SubmitButton
+        title="确认"
+        isBusy={formState.isSubmitting}
+        onPress={() => handleSubmit(onLogin)().catch(logFailure)}
+      />
     </LoginBackground>
   );
 }

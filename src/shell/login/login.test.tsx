@@ -58,7 +58,9 @@ const fillIn = () => {
   type('请输入图形验证码', '1234');
 };
 
-beforeEach(() => {
+beforeEach(async () => {
+  // The cache drops the picture of the last test a moment after its screen has gone.
+  await new Promise((resolve) => setTimeout(resolve));
   jest.spyOn(console, 'warn').mockImplementation();
   useAuth.setState(useAuth.getInitialState(), true);
   storage.clearAll();
@@ -96,12 +98,14 @@ test('a login without a network fails at once and can be tried again', async () 
   expect(to(userApiPaths.loginAccount)).toHaveLength(1);
 });
 
-test('an account login ends in the role and the rights of the user', async () => {
+test('an account login, even by a double tap, ends in the role and the rights of the user', async () => {
   const { to } = await open();
   fillIn();
   fireEvent.press(screen.getByLabelText('同意协议'));
+  fireEvent.press(screen.getByText('确认'));
   await press('确认');
   await waitFor(() => expect(useAuth.getState().loginStatus).toBe('login'));
+  expect(to(userApiPaths.loginAccount)).toHaveLength(1);
   expect(to(userApiPaths.loginAccount)[0]?.body).toMatchObject({
     username: '13800138000',
     password: sha256(' pass '),

@@ -1,16 +1,21 @@
 import { useForm } from 'react-hook-form';
-import { Button } from '@/ui/components/button/Button';
 import { Text } from '@/ui/components/text/Text';
 import { Phone } from '@/ui/icons/icons';
 import { FormInput } from '../FormInput';
+import { SubmitButton } from '../SubmitButton';
 import { useSendCode } from '../userApi';
 import { phonePattern } from './rules';
 import { StepTitle } from './StepTitle';
 
 export function EnterPhone({ onSent }: { onSent: (phone: string) => void }) {
   const { control, handleSubmit, watch, formState } = useForm({ defaultValues: { phone: '' } });
-  const { mutate: sendCode, isPending } = useSendCode();
-  const next = handleSubmit(({ phone }) => sendCode({ mobile: phone }, { onSuccess: () => onSent(phone) }));
+  const { mutateAsync: sendCode } = useSendCode();
+  const { errors, isSubmitting } = formState;
+
+  const next = handleSubmit(async ({ phone }) => {
+    await sendCode({ mobile: phone });
+    onSent(phone);
+  });
   return (
     <>
       <StepTitle title="忘记密码">
@@ -24,14 +29,14 @@ export function EnterPhone({ onSent }: { onSent: (phone: string) => void }) {
         placeholder="请输入手机号"
         keyboardType="phone-pad"
       />
-      <Button
-        size="lg"
+      <SubmitButton
+        title="下一步"
         className="mt-10"
-        disabled={!watch('phone') || !!formState.errors.phone || isPending}
-        onPress={next}
-      >
-        <Text>下一步</Text>
-      </Button>
+        isBusy={isSubmitting}
+        disabled={!watch('phone') || !!errors.phone || isSubmitting}
+        // The client has told the user of a refusal.
+        onPress={() => next().catch(() => {})}
+      />
     </>
   );
 }

@@ -1,11 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { useForm } from 'react-hook-form';
 import { View } from 'react-native';
-import { Button } from '@/ui/components/button/Button';
 import { showModal } from '@/ui/components/modal/showModal';
 import { Text } from '@/ui/components/text/Text';
 import { Password } from '@/ui/icons/icons';
 import { FormInput } from '../FormInput';
+import { SubmitButton } from '../SubmitButton';
 import { useResetPassword } from '../userApi';
 import { passwordPattern } from './rules';
 import { StepTitle } from './StepTitle';
@@ -21,21 +21,15 @@ export function ResetPassword({ phone, code }: { phone: string; code: string }) 
   const { control, handleSubmit, watch, getValues, formState } = useForm({
     defaultValues: { password: '', confirmation: '' },
   });
-  const { mutate: resetPassword, isPending } = useResetPassword();
+  const { mutateAsync: resetPassword } = useResetPassword();
   const { password, confirmation } = watch();
-  const isOpen = password && confirmation && !formState.errors.password && !formState.errors.confirmation;
+  const { errors, isSubmitting } = formState;
+  const isReady = password && confirmation && !errors.password && !errors.confirmation;
 
-  const confirm = handleSubmit((form) =>
-    resetPassword(
-      { code, mobile: phone, password: form.password },
-      {
-        onSuccess: async () => {
-          await showModal({ title: '提示', content: '重置密码成功', showCancel: false });
-          goBack();
-        },
-      },
-    ),
-  );
+  const confirm = handleSubmit(async (form) => {
+    await resetPassword({ code, mobile: phone, password: form.password });
+    showModal({ title: '提示', content: '重置密码成功', showCancel: false, success: () => goBack() });
+  });
   return (
     <>
       <StepTitle title="输入新密码">
@@ -70,9 +64,14 @@ export function ResetPassword({ phone, code }: { phone: string; code: string }) 
           secureTextEntry
         />
       </View>
-      <Button size="lg" className="mt-10" disabled={!isOpen || isPending} onPress={confirm}>
-        <Text>确认</Text>
-      </Button>
+      <SubmitButton
+        title="确认"
+        className="mt-10"
+        isBusy={isSubmitting}
+        disabled={!isReady || isSubmitting}
+        // The client has told the user of a refusal.
+        onPress={() => confirm().catch(() => {})}
+      />
     </>
   );
 }

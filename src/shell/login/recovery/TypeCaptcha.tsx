@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { Controller, useForm } from 'react-hook-form';
-import { Button } from '@/ui/components/button/Button';
 import { VerificationCode } from '@/ui/components/input/VerificationCode';
 import { Text } from '@/ui/components/text/Text';
+import { SubmitButton } from '../SubmitButton';
 import { TextLink } from '../TextLink';
 import { useCountdown } from '../useCountdown';
 import { useSendCode } from '../userApi';
@@ -37,14 +37,12 @@ export function TypeCaptcha({ phone, onTyped }: TypeCaptchaProps) {
         )}
       />
       {error ? <Text className="mt-2 text-sm text-danger">{error}</Text> : null}
-      <Button
-        size="lg"
+      <SubmitButton
+        title="完成验证"
         className="mt-10"
         disabled={!watch('code') || !!error}
         onPress={handleSubmit(({ code }) => onTyped(code))}
-      >
-        <Text>完成验证</Text>
-      </Button>
+      />
       <TextLink
         className="mt-3 self-center"
         textClassName={isCountdownActive ? 'text-muted-foreground' : undefined}
