@@ -35,8 +35,10 @@ export const initUserPrivilege = ({ privilegeList }: PrivilegeReply) => {
   if (!privilegeList?.length) return settle('noPrivilege');
   usePrivilege.getState().setPrincipalPrivilegeList(privilegeList);
   const { currentRole, currentRoleList, setCurrentPrivilege } = useAuth.getState();
+  // Roles may name their category by a number, privileges do not.
+  const category = String(currentRole?.roleCategory);
   const items = privilegeList
-    .filter(({ roleCategory }) => currentRoleList.length > 0 && roleCategory === currentRole?.roleCategory)
+    .filter(({ roleCategory }) => currentRoleList.length > 0 && roleCategory === category)
     .flatMap(({ principalPrivilegeList }) => principalPrivilegeList ?? []);
   if (currentRoleList.length > 0 && items.length === 0) return settle('noPrivilege');
   setCurrentPrivilege(items.map(({ url }) => url));

@@ -1,5 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { TimeoutError } from 'es-toolkit';
 import { host as phone } from '@/platform/appState/index.web';
+import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { playServices, type SentRequest } from '../../../jest/services';
 import { ApiProvider } from '../ApiProvider';
 import { userApiPaths } from '../login/userApi';
@@ -155,6 +157,19 @@ test('the next user never gets the codes of the one before', async () => {
   stop();
   expect(useAuth.getState().currentRoleList).toEqual([staff]);
   expect([...seen]).toEqual(['x']);
+});
+
+test('a switch that gets no answer ends and is told', async () => {
+  storeLogin('G');
+  const { current: switchRole } = open();
+  hold(rolesPath);
+  jest.useFakeTimers();
+  const failure = switchRole().catch((error) => error);
+  await act(() => jest.advanceTimersByTimeAsync(30_000));
+  jest.useRealTimers();
+  expect(await failure).toBeInstanceOf(TimeoutError);
+  expect(showToast).toHaveBeenCalledWith(expect.objectContaining({ title: '网络超时，请稍后重试' }));
+  service.release();
 });
 
 test('replies that come after the sign-out do not bring the user back', async () => {

@@ -1,17 +1,28 @@
+import { TimeoutError, withTimeout } from 'es-toolkit';
 import { useCallback } from 'react';
-import { hideLoading } from '@/ui/components/toastOverlay/toastOverlay';
+import { hideLoading, showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useQueryUserPrivilege, useQueryUserRole } from '../login/userApi';
 import { useAuth } from '../stores/useAuth';
 import { initUserPrivilege, initUserRole, switchUserRole } from './permissionHooks';
 import { countAsReceived } from './serviceReplies';
+
+/** Requests have no end of their own, and the loader that covers the app meanwhile offers no way out. */
+const patience = 30_000;
+
+const toldWhenLate = (error: unknown) => {
+  if (error instanceof TimeoutError) {
+    showToast({ title: '网络超时，请稍后重试', position: 'bottom', icon: 'none' });
+  }
+  throw error;
+};
 
 /** Loads roles and privileges at the end of a login, or again to act in a role of another category. */
 export const useSwitchRole = () => {
   const { mutateAsync: loadRoles } = useQueryUserRole();
   const { mutateAsync: loadPrivileges } = useQueryUserPrivilege();
 
-  const switchRole = useCallback(
-    async ({ isSwitch = false } = {}) => {
+  const load = useCallback(
+    async (isSwitch: boolean) => {
       const { currentRole: before, token } = useAuth.getState();
       // A reply that comes after the sign-out must not bring the user back.
       const isOver = () => useAuth.getState().token !== token;
@@ -36,6 +47,11 @@ export const useSwitchRole = () => {
       countAsReceived({ roles, privileges });
     },
     [loadRoles, loadPrivileges],
+  );
+
+  const switchRole = useCallback(
+    ({ isSwitch = false } = {}) => withTimeout(() => load(isSwitch), patience).catch(toldWhenLate),
+    [load],
   );
   return { switchRole };
 };

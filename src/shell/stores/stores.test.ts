@@ -47,11 +47,12 @@ test('the login is held again after a restart, in the form that the repair app r
 
 test.each([
   ['a login that was cut off', { user: { shUserId: 1 }, loginStatus: 'loading', token: 't' }],
-  ['an entry that lacks fields', { token: 't' }],
+  ['an entry that lacks fields', { currentShopInfo: { shopId: 's' } }],
 ])('%s starts at the login', (_case, state) => {
   keep('APP_USER', state);
   expect(start().auth.useAuth.getState()).toMatchObject({
     user: undefined,
+    token: undefined,
     loginStatus: 'logout',
     currentRoleList: [],
   });

@@ -29,7 +29,9 @@ interface AuthState extends AuthData {
 
 /** A login that was cut off by the end of the app has no way on: it starts again at the login screen. */
 const withoutHalfLogin = (stored: Partial<AuthData>): Partial<AuthData> =>
-  stored.loginStatus === 'loading' ? { ...stored, user: undefined, loginStatus: 'logout' } : stored;
+  stored.loginStatus === 'loading'
+    ? { ...stored, user: undefined, token: undefined, loginStatus: 'logout' }
+    : stored;
 
 /** The login: who uses the app, in which role, for which shop and with which rights. */
 export const useAuth = create<AuthState>()(
