@@ -34,7 +34,10 @@ const press = (...labels: string[]) => {
   for (const label of labels) fireEvent.press(screen.getByText(label));
 };
 
-const pressOutside = () => fireEvent.press(screen.getByTestId('dropdown-shade'));
+const pressOutside = () => {
+  pass(300);
+  fireEvent.press(screen.getByTestId('dropdown-shade'));
+};
 
 const chosenTag = () => screen.getByRole(/radio|checkbox/, { checked: true });
 
@@ -111,8 +114,10 @@ test('a report that fails leaves the panel open', () => {
 
 test('a press outside closes the panel at once and reports nothing', () => {
   const onValueChange = draw({ options: [several] });
-  // Two quick presses open one panel.
-  press('筛选', '筛选', 'a');
+  // Of two quick presses the first one opens the panel, and neither closes it.
+  press('筛选', '筛选');
+  fireEvent.press(screen.getByTestId('dropdown-shade'));
+  press('a');
   pressOutside();
   expect(screen.queryByText('a')).toBeNull();
   pass(1000);

@@ -85,6 +85,7 @@ test('a span without an end or one that the owner refuses stays open', async () 
   expect(diasbledDate).not.toHaveBeenCalled();
   await press('结束时间', '确定');
   expect(diasbledDate.mock.calls).toEqual([[[day(20), day(20)]]]);
+  await finish();
   fireEvent.press(screen.getByTestId('dropdown-shade'));
   await finish();
   expect(onCancel).toHaveBeenCalledTimes(1);

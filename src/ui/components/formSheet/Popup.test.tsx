@@ -34,6 +34,7 @@ test('a sheet opens with the value handed to it, and tells its closings', () => 
   fireEvent.press(screen.getByLabelText('关闭'));
   expect(dismiss).not.toHaveBeenCalled();
   open(0);
+  act(() => jest.advanceTimersByTime(300));
   fireEvent.press(screen.getByLabelText('mask'));
   expect(dismiss).toHaveBeenCalled();
   expect(heard).toEqual([17, true, false, 'closed', true, false, 'closed']);

@@ -11,6 +11,7 @@ import {
 } from 'react-native';
 import { hardwareBack } from '@/platform/hardwareBack';
 import { phone } from '@/platform/phone';
+import { useDismiss } from '@/ui/hooks/useDismiss';
 import { useKeyboardHeight } from '@/ui/hooks/useKeyboardHeight';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { AppIcon } from '../appIcon/AppIcon';
@@ -96,6 +97,11 @@ export function Popup({
     });
   }, [isOpen, close]);
 
+  const dismiss = useDismiss(isOpen, () => {
+    close();
+    Keyboard.dismiss();
+  });
+
   const distance = presence.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
   return (
     <Animated.View
@@ -103,14 +109,7 @@ export function Popup({
       aria-hidden={!isOpen}
       pointerEvents={isOpen ? 'auto' : 'none'}
     >
-      <Pressable
-        accessibilityLabel="mask"
-        className="absolute inset-0 bg-black/35"
-        onPress={() => {
-          close();
-          Keyboard.dismiss();
-        }}
-      />
+      <Pressable accessibilityLabel="mask" className="absolute inset-0 bg-black/35" onPress={dismiss} />
       <View className="rounded-t-2xl bg-white">
         {title ? (
           <View className="flex-row items-center justify-between gap-3 border-b border-[#EDEFF2] p-4">
