@@ -1,4 +1,5 @@
 /** The app-wide hooks in one place: `import * as appHooks from '@/shell/appHooks'`. */
+export { useFiles } from '@/video/useFiles';
 export { useAndroidBackground } from './hooks/useAndroidBackground';
 export { useAppState } from './hooks/useAppState';
 export { useColorScheme } from './hooks/useColorScheme';

@@ -1,7 +1,9 @@
 import { useEventListener } from 'expo';
+import { Image } from 'expo-image';
 import { VideoView as PlatformVideo, useVideoPlayer } from 'expo-video';
 import { StyleSheet, View } from 'react-native';
-import type { VideoViewProps } from './types';
+import { phone } from '../phone';
+import type { VideoStillProps, VideoViewProps } from './types';
 
 /** A video with the phone's own controls. */
 export function VideoView({ source, onError, ...props }: VideoViewProps) {
@@ -15,3 +17,19 @@ export function VideoView({ source, onError, ...props }: VideoViewProps) {
     </View>
   );
 }
+
+function PausedVideo({ uri }: VideoStillProps) {
+  const player = useVideoPlayer(uri);
+  return (
+    <PlatformVideo
+      player={player}
+      nativeControls={false}
+      contentFit="cover"
+      style={StyleSheet.absoluteFill}
+    />
+  );
+}
+
+/** The first picture of a video, over the whole parent. Only Android reads it as it reads a photo. */
+export const VideoStill = ({ uri }: VideoStillProps) =>
+  phone.os === 'ios' ? <PausedVideo uri={uri} /> : <Image source={{ uri }} style={StyleSheet.absoluteFill} />;

@@ -1,5 +1,5 @@
-import { View } from 'react-native';
-import type { VideoViewProps } from './types';
+import { StyleSheet, View } from 'react-native';
+import type { VideoStillProps, VideoViewProps } from './types';
 
 export const VideoView = ({ source, onError, ...props }: VideoViewProps) => (
   <View {...props}>
@@ -11,5 +11,12 @@ export const VideoView = ({ source, onError, ...props }: VideoViewProps) => (
       style={{ width: '100%', height: '100%' }}
       onError={onError}
     />
+  </View>
+);
+
+/** The first picture of a video, over the whole parent. */
+export const VideoStill = ({ uri }: VideoStillProps) => (
+  <View style={StyleSheet.absoluteFill}>
+    <video src={uri} muted preload="metadata" style={{ width: '100%', height: '100%', objectFit: 'cover' }} />
   </View>
 );

@@ -5,3 +5,7 @@ export interface VideoViewProps extends ViewProps {
   /** The video cannot be played. */
   onError?: () => void;
 }
+
+export interface VideoStillProps {
+  uri: string;
+}

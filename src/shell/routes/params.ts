@@ -16,6 +16,9 @@ type KnownParams = {
   Auth: undefined;
   /** `url` is the hash path of a companion page, `customUrl` a whole address; the rest goes to the page. */
   WebView: { url?: string; customUrl?: string; title?: string; [query: string]: unknown } | undefined;
+  LibraryShopList: undefined;
+  /** The name of the shop's folder. */
+  LibraryGallery: { folderName: string };
 };
 
 export type RootParams = KnownParams & {

@@ -6,8 +6,6 @@ type Loader = () => ComponentType;
 const awaited = [
   'DisinfectionGallery',
   'CommonGallery',
-  'LibraryShopList',
-  'LibraryGallery',
   'TaskGallery',
 
   'PhotoScreen',
@@ -119,5 +117,7 @@ export const screens = {
 
   WebViewScreen: () => require('../webView/WebViewScreen').WebViewScreen,
   AuthNavigator: () => require('../login/AuthNavigator').AuthNavigator,
+  LibraryShopList: () => require('@/video/library/LibraryShopList').LibraryShopList,
+  LibraryGallery: () => require('@/video/library/LibraryGallery').LibraryGallery,
   ProfileScreen: () => require('@/account/screens/ProfileScreen').ProfileScreen,
 } satisfies Record<string, Loader>;

@@ -1,0 +1,28 @@
+import { Pressable, View } from 'react-native';
+import { cn } from '@/ui/cn';
+import { Check } from '@/ui/icons/signs';
+
+interface TickCircleProps {
+  checked: boolean;
+  onPress: () => void;
+}
+
+/** Ticks the picture whose top right corner it lies in. */
+export const TickCircle = ({ checked, onPress }: TickCircleProps) => (
+  <Pressable
+    role="checkbox"
+    aria-checked={checked}
+    accessibilityLabel="选择"
+    className="absolute top-0 right-0 pt-1.5 pr-1.5 pb-4 pl-4 active:opacity-60"
+    onPress={onPress}
+  >
+    <View
+      className={cn(
+        'size-5 items-center justify-center rounded-full border-2 border-[#E5E6EB] bg-black/10',
+        checked && 'border-primary bg-primary',
+      )}
+    >
+      {checked && <Check width={14} height={14} color="#FFF" />}
+    </View>
+  </Pressable>
+);

@@ -1,0 +1,31 @@
+/** The folder of a shop whose cameras the user has captured. */
+export interface File {
+  id: string;
+  /** Where on the phone it lies. */
+  path: string;
+  /** The shop's id, one blank and the shop's name. */
+  name: string;
+  /** Of its first capture. */
+  date: Date;
+}
+
+/** A screenshot or a recording. */
+export interface Asset {
+  id: string;
+  /** The file on the phone. */
+  path: string;
+  type: 'picture' | 'video';
+  /** The name of its folder. */
+  parentName: string;
+  createdAt: Date;
+}
+
+/** Lists what was captured on this phone, in the order of writing. It outlives restarts and logins. */
+export interface MediaDatabase {
+  files(): File[];
+  assets(): Asset[];
+  addFile(file: Omit<File, 'id'>): void;
+  addAsset(asset: Omit<Asset, 'id'>): void;
+  /** Tells whether there was such a record. */
+  deleteAsset(id: string): boolean;
+}
