@@ -1,4 +1,9 @@
 /** The app-wide hooks in one place: `import * as appHooks from '@/shell/appHooks'`. */
+
+export { useTaskExtend } from '@/task/expiry/useTaskExtend';
+export { useTaskNormal } from '@/task/routine/useTaskNormal';
+export { useTaskDetail } from '@/task/selfCheck/useTaskDetail';
+export { useTaskRender } from '@/task/selfCheck/useTaskRender';
 export { useFiles } from '@/video/useFiles';
 export { useAndroidBackground } from './hooks/useAndroidBackground';
 export { useAppState } from './hooks/useAppState';

@@ -8,5 +8,8 @@ export const crashReporting: CrashReporting = {
   capture: (error) => {
     Sentry.captureException(bareError(error));
   },
+  note: (message, facts) => {
+    Sentry.captureMessage(message, facts);
+  },
   setUser: (user) => Sentry.setUser(user),
 };

@@ -5,6 +5,7 @@ import type { CrashReporting, CrashReportingStart } from './types';
 export const host = {
   started: undefined as CrashReportingStart | undefined,
   errors: [] as Error[],
+  notes: [] as string[],
 };
 
 export const crashReporting: CrashReporting = {
@@ -13,6 +14,9 @@ export const crashReporting: CrashReporting = {
   },
   capture: (error) => {
     host.errors.push(bareError(error));
+  },
+  note: (message) => {
+    host.notes.push(message);
   },
   setUser: () => {},
 };

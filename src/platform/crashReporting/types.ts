@@ -9,5 +9,7 @@ export interface CrashReporting {
   start(options: CrashReportingStart): void;
   /** Reports name, message and stack of an error; what else hangs on it stays on the phone. */
   capture(error: unknown): void;
+  /** Reports something that is no error. */
+  note(message: string, facts: { extra: Record<string, string>; tags: Record<string, string> }): void;
   setUser(user: { id?: string; username?: string; mobile?: string }): void;
 }

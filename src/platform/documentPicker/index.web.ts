@@ -3,9 +3,9 @@ import { chooseFiles } from '../files/chooseFiles';
 import type { DocumentPicker } from './types';
 
 export const documentPicker: DocumentPicker = {
-  pick: async ({ multiple }) => {
-    const chosen = await chooseFiles({ multiple });
+  pick: async ({ multiple, types }) => {
+    const chosen = await chooseFiles({ multiple, accept: types?.join() });
     if (!chosen.length) throw cancelError('DOCUMENT_PICKER_CANCELED');
-    return chosen.map(({ uri, name, type }) => ({ uri, name, type: type || 'application/octet-stream' }));
+    return chosen.map((file) => ({ ...file, type: file.type || 'application/octet-stream' }));
   },
 };

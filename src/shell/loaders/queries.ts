@@ -1,6 +1,7 @@
 import { type UseQueryOptions, useQuery } from '@tanstack/react-query';
 import { commonPaths } from '../commonPaths';
 import { http } from '../http/HTTPClient';
+import { orNull } from '../http/orNull';
 
 export interface PictureUploadConfig {
   /** "BLOCK_PURE_COLOR_SWITCH_ON" when photos of a single colour are refused. */
@@ -23,9 +24,6 @@ export interface Organisation {
 }
 
 type QueryOptions<Data> = Partial<UseQueryOptions<Data | null>>;
-
-/** The cache takes an absent answer for a failure, so a reply without a payload is null. */
-const orNull = async <Data>(answer: Promise<Data | undefined>) => (await answer) ?? null;
 
 export const useQuerySolid = (options?: QueryOptions<PictureUploadConfig>) =>
   useQuery({

@@ -1,4 +1,4 @@
-import dayjs from 'dayjs';
+import { isAhead, isPast } from '../clock';
 import type { SelfTaskDetail } from '../selfCheck/types';
 import { type Tag, TaskStatus } from './taskConfigEnums';
 
@@ -8,10 +8,6 @@ type TaskPeriod = Partial<Pick<SelfTaskDetail, 'taskStatus' | 'end' | 'end2'>>;
 
 /** The state of a self-check task in words; empty while the task has not begun. */
 export const taskStatusText = ({ taskStatus, end, end2 }: TaskPeriod) => {
-  // Neither before nor after now when missing.
-  const isAhead = (time?: string | null) => !!time && dayjs(time).isAfter(Date.now());
-  const isPast = (time?: string | null) => !!time && dayjs(time).isBefore(Date.now());
-
   if (taskStatus === TaskStatus.Overdue) return '已关闭';
   if (taskStatus === TaskStatus.Expired) return '逾期进行中';
   if (taskStatus === TaskStatus.Completed) return '已提交';

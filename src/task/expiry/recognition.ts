@@ -1,0 +1,84 @@
+import { formatUtc } from '../formatUtc';
+import type { SelfWorksheet } from '../selfCheck/types';
+import { handleUpdateValidItem } from '../taskApi/selfTasks';
+import { expiryStatus } from './expiryStatus';
+import type { ScannedProduct } from './scannedProduct';
+import { type ExternalProductMap, type RecognizedProduct, useRecognizeResult } from './useRecognizeResult';
+import { useReorganize } from './useReorganize';
+
+/** Notes the products of an expiry worksheet, which scans are matched with; false when there is no worksheet. */
+export const storeReorganize = (worksheets: SelfWorksheet[] | null | undefined, worksheetIndex: number) => {
+  const categories = worksheets?.[worksheetIndex]?.categories ?? [];
+  const items = categories.flatMap(({ validityDtos }) =>
+    (validityDtos ?? []).map(({ content, status, taskItemId, categoryId }) => ({
+      productName: content,
+      used: false,
+      status,
+      taskItemId,
+      categoryId,
+    })),
+  );
+  useReorganize.getState().setItems(items);
+  return !!worksheets?.length;
+};
+
+/** The scanned products that are on the worksheet, by name and with the id that they have there. */
+const matchProducts = <Product extends ScannedProduct>(products: Product[]) => {
+  const { items } = useReorganize.getState();
+  return products.flatMap((product) => {
+    const item = items.find(({ productName }) => productName === product.boomName);
+    return item ? { ...product, boomName: item.productName, taskItemId: item.taskItemId } : [];
+  });
+};
+
+/** Adds products whose expiry date was read to those found before. */
+export const storeReorganizeResult = (products: RecognizedProduct[]) => {
+  const { closeTimes, productMap, setProductMap } = useRecognizeResult.getState();
+  const found = { ...productMap };
+  for (const product of matchProducts(products)) {
+    const itemStatus = expiryStatus(product.expireDate, closeTimes);
+    found[product.boomName] = [...(found[product.boomName] ?? []), { ...product, itemStatus }];
+  }
+  setProductMap(found);
+};
+
+/** In milliseconds since 1970; undefined when the scanner read no date, whatever it reports then. */
+const expireDateOf = ({ expirationTime }: ScannedProduct) => {
+  const time = Number(expirationTime) * 1000;
+  return time > 0 ? time : undefined;
+};
+
+/**
+ * Sorts scanned products into the stores, and starts to record the expiry dates that were read; answers the
+ * records on their way.
+ */
+export const takeScannedProducts = (products: ScannedProduct[]) => {
+  const { productMap, setExternalProductMap } = useRecognizeResult.getState();
+  const undated: ExternalProductMap = {};
+  const dated = matchProducts(products).flatMap((product) => {
+    const { boomName, taskItemId } = product;
+    const expireDate = expireDateOf(product);
+    if (expireDate) return { ...product, expireDate };
+    if (!productMap[boomName]) undated[boomName] = [...(undated[boomName] ?? []), { taskItemId }];
+    return [];
+  });
+  setExternalProductMap(undated);
+  storeReorganizeResult(dated);
+  return dated.map(({ expireDate, taskItemId, imageId }) =>
+    handleUpdateValidItem({ instant: formatUtc(expireDate), itemId: taskItemId, imageId }),
+  );
+};
+
+/** A reading that succeeded but falls on the very end of the day has no status, and is left out. */
+const isClassified = ({ success, itemStatus }: RecognizedProduct) => !success || !!itemStatus;
+
+/** Records the expiry dates of all products found; fails as soon as one record fails. */
+export const handleSubmitValidRecognize = async () => {
+  const products = Object.values(useRecognizeResult.getState().productMap).flat();
+  await Promise.all(
+    products.filter(isClassified).map(({ expireDate, taskItemId }) => {
+      if (!expireDate || !taskItemId) return undefined;
+      return handleUpdateValidItem({ instant: formatUtc(expireDate), itemId: taskItemId });
+    }),
+  );
+};

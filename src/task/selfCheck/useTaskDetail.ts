@@ -1,0 +1,93 @@
+import { randomText } from '@/platform/random';
+import type { OssUploadItem, UploadedFile } from '@/shell/media/types';
+import { Toast } from '@/ui/components/toast/Toast';
+import { hideLoading, showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import {
+  handleSubmitValidRecognize,
+  storeReorganize,
+  storeReorganizeResult,
+  takeScannedProducts,
+} from '../expiry/recognition';
+import type { ScannedProduct } from '../expiry/scannedProduct';
+import { useAddTaskRelationImage } from '../taskApi/gallery';
+import { queryTaskItemRemarkHistoryReq, useSubmitNormalSelfCheckTask } from '../taskApi/selfTasks';
+import type { WorksheetType } from '../vocabulary/taskConfigEnums';
+import type { SelfCheckItem, ServiceId } from './types';
+import { useSaveAnswer } from './useSaveAnswer';
+import { useTaskRefresh } from './useTaskRefresh';
+
+/** The user has heard of the failure from the HTTP client. */
+const ignore = () => {};
+
+/** The choices of an item that is judged: "Y" passes, "N" fails. */
+const initRadioSelectionGroup = (
+  { normalButtonName, abnormalButtonName }: SelfCheckItem,
+  enabled: boolean,
+) => [
+  { id: randomText(10), label: normalButtonName, value: 'Y', disabled: !enabled },
+  { id: randomText(10), label: abnormalButtonName, value: 'N', disabled: !enabled },
+];
+
+/** What the screens of a self-check task do with it. */
+export const useTaskDetail = () => {
+  const refreshes = useTaskRefresh();
+  const { updateQueryTaskDetail, updateQueryTaskList, updateQueryDutyTaskList } = refreshes;
+  const handleUpdateTaskItemData = useSaveAnswer();
+  const { mutateAsync: submitTask } = useSubmitNormalSelfCheckTask();
+  const { mutateAsync: linkImage } = useAddTaskRelationImage();
+
+  /** Submits the task in the background; the lists follow. */
+  const handleUpdateValidTaskData = (id: ServiceId) => {
+    submitTask({ id })
+      .then(() => {
+        showToast({ title: '提交成功', icon: 'none' });
+        return Promise.all([updateQueryTaskList(), updateQueryDutyTaskList()]);
+      })
+      .catch(ignore);
+  };
+
+  /** Adds stored photos to the task; answers those that are not photos of a screen. */
+  const handleImageRelationTask = async (files: OssUploadItem[], taskId: ServiceId) => {
+    const kept: UploadedFile[] = [];
+    await Promise.all(
+      files.map(async (file) => {
+        const image = await linkImage({ ...file, taskId, taskType: 'SELF' });
+        if (!image) throw new Error('任务没有收到照片');
+        if (image.screenPhoto) Toast({ type: 'fail', message: '图片疑似为翻拍，请重新拍摄' });
+        else kept.push(image);
+      }),
+    );
+    hideLoading();
+    return kept;
+  };
+
+  /** Takes what a scan has found on an expiry worksheet; the task is loaded again as the dates are recorded. */
+  const handleReorganizeImage = (products: ScannedProduct[], worksheetType: WorksheetType) => {
+    if (worksheetType === 'SELF') return false;
+    const records = takeScannedProducts(products);
+    if (!records.length) return true;
+    let isRecorded = false;
+    const recorded = Promise.allSettled(records).then(() => {
+      isRecorded = true;
+    });
+    const refresh = () => updateQueryTaskDetail().catch(ignore);
+    setTimeout(() => {
+      if (!isRecorded) recorded.then(refresh);
+      refresh();
+    }, 300);
+    return true;
+  };
+
+  return {
+    ...refreshes,
+    handleUpdateTaskItemData,
+    handleUpdateValidTaskData,
+    handleImageRelationTask,
+    handleReorganizeImage,
+    handleSubmitValidRecognize,
+    storeReorganize,
+    storeReorganizeResult,
+    initRadioSelectionGroup,
+    queryTaskItemRemarkHistoryReq,
+  };
+};

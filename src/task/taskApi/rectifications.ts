@@ -1,0 +1,65 @@
+import { useQuery } from '@tanstack/react-query';
+import type { AxiosResponse } from 'axios';
+import { type Envelope, http } from '@/shell/http/HTTPClient';
+import { useAuth } from '@/shell/stores/useAuth';
+import type { ServiceId } from '../selfCheck/types';
+import type { KeyedOptions, QueryOptions } from './options';
+import { taskApiPaths } from './taskApiPaths';
+
+/** The whole reply; its `data` counts the open rectifications by kind. */
+type KindCounts = AxiosResponse<Envelope<Record<string, number>>>;
+
+const raw = { rawRes: true } as const;
+
+/** What the shop has to put right. */
+export const useQueryTodayRectList = <Issue>(options?: QueryOptions<Issue[]>) => {
+  const shopId = useAuth((state) => state.currentShopInfo?.shopId);
+  return useQuery({
+    queryKey: ['rectTodayList', shopId],
+    queryFn: async () => (await http.post<Issue[]>(taskApiPaths.rectificationTodayList, { shopId })) ?? [],
+    ...options,
+  });
+};
+
+export const useQueryTodayRectTaskCount = ({
+  params: { shopId },
+  ...options
+}: KeyedOptions<number, { shopId?: string }>) =>
+  useQuery({
+    queryFn: async () => (await http.post<number>(taskApiPaths.queryRectTaskTodoCount, { shopId })) ?? 0,
+    ...options,
+  });
+
+/** Of the shop for shop roles ("SHOP"), else of all that the user is responsible for. */
+export const useQueryReactTaskCount = ({
+  params: { shopId, roleCategory },
+  ...options
+}: KeyedOptions<KindCounts, { shopId?: string; roleCategory?: string }>) =>
+  useQuery({
+    queryFn: () =>
+      roleCategory === 'SHOP'
+        ? http.post<Record<string, number>>(taskApiPaths.queryReactTotalCount, { shopId }, raw)
+        : http.post<Record<string, number>>(taskApiPaths.queryReactCompanyTotalCount, {}, raw),
+    ...options,
+  });
+
+/** The same at the task service, in a span of time. */
+export const useNewQueryReactTaskCount = ({
+  params,
+  ...options
+}: KeyedOptions<KindCounts, { beginDate: string; endDate: string }>) =>
+  useQuery({
+    queryFn: () => http.post<Record<string, number>>('/jx-api/corp/app/rectification/task', params, raw),
+    ...options,
+  });
+
+export const handleRectficationFeedback = (body: {
+  id: ServiceId;
+  patrolTaskTypeSub?: string;
+  text?: string;
+  images: string[];
+}) => http.post(taskApiPaths.submitFeedback, body, raw);
+
+/** Tells that the service has taken something for a fault that is none. */
+export const handleAIIdentifyError = (body: { reportId: ServiceId; text?: string; images: string[] }) =>
+  http.post(taskApiPaths.AIIdentifyError, body, raw);

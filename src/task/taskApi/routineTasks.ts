@@ -1,0 +1,68 @@
+import { useMutation, useQuery } from '@tanstack/react-query';
+import { http } from '@/shell/http/HTTPClient';
+import { orNull } from '@/shell/http/orNull';
+import { useAuth } from '@/shell/stores/useAuth';
+import type { ServiceId } from '../selfCheck/types';
+import type { KeyedOptions, MutationOptions } from './options';
+import { taskApiPaths } from './taskApiPaths';
+
+/** A stored file that shows how far a task has come. */
+export interface ProgressFile {
+  bucketName: string;
+  objectName: string;
+  fileName?: string;
+}
+
+export interface RoutineTaskAnswer {
+  /** The user's assignment of the task. */
+  taskUserId: ServiceId;
+  taskStatus: number;
+  remark: string;
+}
+
+interface RoutineTaskProgress {
+  taskUserId: ServiceId;
+  scheduleId: null;
+  fileEntityList: ProgressFile[];
+  /** 0 to 100. */
+  scheduleValue: number;
+  remark: string;
+}
+
+const usePost = <Body>(path: string, options?: MutationOptions<unknown, Body>) =>
+  useMutation({ ...options, mutationFn: (body) => http.post(path, body, { rawRes: true }) });
+
+export const useReceiveNormalTask = (options?: MutationOptions<unknown, RoutineTaskAnswer>) =>
+  usePost(taskApiPaths.receiveNormalReactTask, options);
+
+export const useProcessNormalTask = (options?: MutationOptions<unknown, RoutineTaskProgress>) =>
+  usePost(taskApiPaths.updateNormalTaskProgress, options);
+
+export const useSuperiorCancelPlan = (options?: MutationOptions<unknown, { id: ServiceId }>) =>
+  usePost(taskApiPaths.supervisorCancelPlan, options);
+
+/** How many routine tasks are in progress, by the user's part in them. */
+export const useQueryTaskCenterNormalTaskCount = ({
+  params,
+  queryKey,
+  ...options
+}: KeyedOptions<Record<string, number> | null, { shopId?: string }, unknown>) => {
+  const shopId = useAuth((state) => state.currentShopInfo?.shopId);
+  return useQuery({
+    ...options,
+    queryKey: [queryKey, shopId],
+    queryFn: () =>
+      orNull(http.get<Record<string, number>>(taskApiPaths.queryNormalTaskInProgressCount, { params })),
+  });
+};
+
+export const useQueryTaskProgress = ({
+  params: { taskUserId },
+  queryKey,
+  ...options
+}: KeyedOptions<number, { taskUserId?: ServiceId }, unknown>) =>
+  useQuery({
+    ...options,
+    queryKey: [queryKey, taskUserId],
+    queryFn: async () => (await http.get<number>(`${taskApiPaths.queryTaskProgress}/${taskUserId}`)) ?? 0,
+  });

@@ -1,0 +1,135 @@
+import { useMutation, useQuery } from '@tanstack/react-query';
+import { http } from '@/shell/http/HTTPClient';
+import { orNull } from '@/shell/http/orNull';
+import { useAuth } from '@/shell/stores/useAuth';
+import type { SelfTaskDetail, ServiceId, ShopCheckContent, ValidityDto } from '../selfCheck/types';
+import type { FileType, ValidityDtoStatus } from '../vocabulary/taskConfigEnums';
+import type { MutationOptions, ParamsOptions } from './options';
+import { taskApiPaths } from './taskApiPaths';
+
+/** An answer as it is sent: always whole, its photos by their ids. */
+export type SubmitData = Omit<ShopCheckContent, 'images'> & { images: string[] };
+
+interface WorksheetBody {
+  taskId: ServiceId;
+  worksheetId: ServiceId;
+}
+
+interface ExpiryRecord {
+  /** In UTC, as ISO 8601 text. */
+  instant: string;
+  itemId: ServiceId;
+  imageId?: string;
+}
+
+/** The standard of a check item. */
+export interface TaskSop {
+  content?: {
+    fileType?: FileType;
+    fileName?: string;
+    imageUrls?: string[] | null;
+    fileUrl?: string | null;
+  } | null;
+}
+
+const raw = { rawRes: true } as const;
+
+/** How many answers the service has taken since the app runs. */
+let answersTaken = 0;
+
+/** Loads a task, and once more if an answer was saved meanwhile: the reply may lack it. */
+const loadTask = async (params: object) => {
+  for (;;) {
+    const before = answersTaken;
+    const task = await orNull(http.get<SelfTaskDetail>(taskApiPaths.taskInfoDetail, { params }));
+    if (answersTaken === before) return task;
+  }
+};
+
+export const useQueryTaskDetail = ({
+  params,
+  ...options
+}: ParamsOptions<SelfTaskDetail | null, { taskId: ServiceId; filterSubmitted: boolean }>) =>
+  useQuery({
+    queryKey: ['updateQueryTaskDetail', params.taskId],
+    queryFn: () => loadTask(params),
+    // It lacks the answers given since it was loaded: shown again, they would be overwritten.
+    gcTime: 0,
+    ...options,
+  });
+
+/** Saves the answer to a check item. */
+export const useSubmitTaskItem = (
+  options?: MutationOptions<unknown, { itemId: number; submitData: SubmitData }>,
+) =>
+  useMutation({
+    ...options,
+    mutationFn: async (answer) => {
+      const { data } = await http.post(taskApiPaths.taskSubmitItem, answer, raw);
+      answersTaken += 1;
+      return data.result;
+    },
+  });
+
+export const handleUpdateWorkSheetStatus = (body: WorksheetBody) =>
+  http.post(taskApiPaths.updateWorkSheetStatus, body, raw);
+
+export const handleRevokeWorkSheet = (body: WorksheetBody) =>
+  http.post(taskApiPaths.revokeWorkSheet, body, raw);
+
+const submitTask = async (id: ServiceId) =>
+  (await http.post(taskApiPaths.taskSubmit, { data: id }, raw)).data;
+
+const submitting = new Map<string, ReturnType<typeof submitTask>>();
+
+/** Submits a task. Screens that submit the same one at once share one request. */
+export const useSubmitNormalSelfCheckTask = (
+  options?: MutationOptions<Awaited<ReturnType<typeof submitTask>>, { id: ServiceId }>,
+) =>
+  useMutation({
+    ...options,
+    mutationFn: ({ id }) => {
+      const key = String(id);
+      const running = submitting.get(key) ?? submitTask(id).finally(() => submitting.delete(key));
+      submitting.set(key, running);
+      return running;
+    },
+  });
+
+/** Records when a product expires. */
+export const handleUpdateValidItem = (body: ExpiryRecord) => http.post(taskApiPaths.taskValidItem, body, raw);
+
+export const queryValidItem = (taskItemId: ServiceId) =>
+  http.get<ValidityDto>(`${taskApiPaths.getValidItem}/${taskItemId}`);
+
+/** Notes why a product has no expiry date; an empty status takes the note back. */
+export const submitUpdateValidItemStatus = (body: { itemId: ServiceId; status: ValidityDtoStatus | '' }) =>
+  http.post(taskApiPaths.updateValidItemStatus, body, raw);
+
+/** When the current shop closes today, "HH:mm". */
+export const querySingleShopCloseTime = async () => {
+  const shopId = useAuth.getState().currentShopInfo?.shopId ?? '';
+  const { data } = await http.post<{ lastTime?: string }>(
+    `${taskApiPaths.queryShopCloseTime}${shopId}`,
+    {},
+    raw,
+  );
+  const body: typeof data & { lastTime?: string } = data;
+  return body.lastTime ?? body.data?.lastTime ?? body.result?.lastTime;
+};
+
+/** What was written to a check item in the shop before. */
+export const queryTaskItemRemarkHistoryReq = (body: { worksheetItemId: ServiceId; shopId: string }) =>
+  http.post<string[]>(taskApiPaths.queryTaskItemRemarkHistory, body);
+
+const loadSop = (sopId: ServiceId, params: object) =>
+  orNull(http.get<TaskSop>(`${taskApiPaths.queryTaskDetailSop}${sopId}/per/content`, { params }));
+
+export const useNewQueryTaskSopDetail = ({
+  params,
+  ...options
+}: ParamsOptions<TaskSop | null, { sopId: ServiceId }>) =>
+  useQuery({ queryKey: ['sop', params], queryFn: () => loadSop(params.sopId, params), ...options });
+
+export const useQueryTaskSopDetail = (options?: MutationOptions<TaskSop | null, { sopId: ServiceId }>) =>
+  useMutation({ ...options, mutationFn: ({ sopId }) => loadSop(sopId, {}) });

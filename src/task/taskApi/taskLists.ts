@@ -1,0 +1,111 @@
+import { useInfiniteQuery, useQuery } from '@tanstack/react-query';
+import { http } from '@/shell/http/HTTPClient';
+import { orNull } from '@/shell/http/orNull';
+import { useAuth } from '@/shell/stores/useAuth';
+import type { ServiceId } from '../selfCheck/types';
+import type { KeyedOptions, ParamsOptions, QueryOptions } from './options';
+import { taskApiPaths } from './taskApiPaths';
+
+/** A task of the shop as the lists show it: a periodic self-check, or a routine task with `taskFlag` "ROUTINE". */
+export interface SelfTaskCenterDetail {
+  id?: ServiceId;
+  taskFlag?: string;
+  taskName?: string;
+  /** The state in words. */
+  statusDesc?: string;
+  deadlinedFlag?: boolean;
+  worksheetCount?: number;
+  finishWorksheetCount?: number;
+  noFinishWorksheetCount?: number;
+  workSheetId?: ServiceId | null;
+  taskWorksheetItemDtoList?: {
+    id: ServiceId;
+    taskId: ServiceId;
+    workSheetId: ServiceId;
+    name: string;
+    isSubmit: boolean;
+  }[];
+
+  /** The user's assignment of a routine task. */
+  taskUserId?: ServiceId;
+  taskTitle?: string;
+  taskInfo?: string;
+  taskStatus?: number;
+  taskDeadline?: string;
+  taskUpdateTime?: string;
+  taskCreatorName?: string;
+  /** "FLOW" for a plan of paid traffic. */
+  tripartiteTaskType?: string;
+  /** 0 to 100. */
+  scheduleValue?: number;
+}
+
+interface Page<Row> {
+  data?: Row[];
+}
+
+/** Of the shop that the user acts for. */
+type ShopQuery = { shopId?: string };
+
+const useShopId = () => useAuth((state) => state.currentShopInfo?.shopId);
+
+/** The shop's open self-check and routine tasks. */
+export const useQueryTaskList = (
+  options?: QueryOptions<{ selfTaskCenterDetailDtoList?: SelfTaskCenterDetail[] | null } | null>,
+) => {
+  const shopId = useShopId();
+  return useQuery({
+    queryKey: ['queryUserTaskList', shopId],
+    queryFn: () => orNull(http.post(taskApiPaths.taskInfoList, { shopId })),
+    ...options,
+  });
+};
+
+/** The shop's tasks by cycle and state. The key names no filters: ask again when they change. */
+export const useQueryDutyTaskList = ({
+  params: { shopId, status, cyclicalPatterns },
+  ...options
+}: ParamsOptions<
+  SelfTaskCenterDetail[] | null,
+  ShopQuery & { status?: string; cyclicalPatterns?: string }
+>) =>
+  useQuery({
+    queryKey: ['queryTaskCenterDutyTaskList'],
+    queryFn: () =>
+      orNull(
+        http.post<SelfTaskCenterDetail[]>(taskApiPaths.queryDutyTaskList, {
+          shopId,
+          status,
+          cyclicalPatterns,
+        }),
+      ),
+    ...options,
+  });
+
+export const getSelfHistoryTaskList = (body: object) =>
+  http.post<Page<SelfTaskCenterDetail>>(taskApiPaths.queryHistorySelfTask, body);
+
+const disinfectionPageSize = 5;
+
+export const useQueryDisinfectionInfoList = <Task>(queryKey: unknown[], filters: object) =>
+  useInfiniteQuery({
+    queryKey,
+    queryFn: async ({ pageParam }) => {
+      const body = { ...filters, pageNo: pageParam, pageSize: disinfectionPageSize };
+      return (await http.post<Page<Task>>(taskApiPaths.queryDisinfectionTaskList, body))?.data ?? [];
+    },
+    initialPageParam: 1,
+    getNextPageParam: (last, pages) => (last.length < disinfectionPageSize ? undefined : pages.length + 1),
+  });
+
+/** How many self-checks the shop still has to do. */
+export const useQueryTodaySelfTaskCount = ({
+  params,
+  queryKey,
+  ...options
+}: KeyedOptions<number, ShopQuery, unknown>) =>
+  useQuery({
+    ...options,
+    queryKey: [queryKey],
+    queryFn: async () => (await http.get<number>(taskApiPaths.querySelfTaskTodoCount, { params })) ?? 0,
+  });
