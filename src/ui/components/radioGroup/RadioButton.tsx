@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { PixelRatio, Pressable, type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Success } from '@/ui/icons/signs';
-import { Text } from '../text/Text';
+import { renderTextLikeJSX } from '@/ui/kitUtils';
 
 export interface RadioButtonProps {
   id: string;
@@ -59,13 +59,10 @@ export function RadioButton({
         style={[{ flexDirection: layout, opacity: disabled ? 0.2 : 1 }, containerStyle]}
         onPress={() => onPress?.(id)}
       >
-        {asText(label) ? (
-          <Text numberOfLines={1} className="text-base leading-5 text-[#5E5E5E]" style={labelStyle}>
-            {label}
-          </Text>
-        ) : (
-          label
-        )}
+        {renderTextLikeJSX(label || undefined, 'text-base leading-5 text-[#5E5E5E]', {
+          numberOfLines: 1,
+          style: labelStyle,
+        })}
         {selected ? (
           <Success width={size} height={size} color={fillColor} />
         ) : (
@@ -80,7 +77,7 @@ export function RadioButton({
           />
         )}
       </Pressable>
-      {asText(description) ? <Text style={descriptionStyle}>{description}</Text> : description}
+      {renderTextLikeJSX(description || undefined, undefined, { style: descriptionStyle })}
     </>
   );
 }

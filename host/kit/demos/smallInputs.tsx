@@ -1,0 +1,53 @@
+import { type BottomSheetModal, BottomSheetModalProvider } from '@gorhom/bottom-sheet';
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useRef, useState } from 'react';
+import { RefreshControl, View } from 'react-native';
+import { BottomSheet } from '@/ui/components/bottomSheet/BottomSheet';
+import { Button } from '@/ui/components/button/Button';
+import { EmptyRefresh } from '@/ui/components/empty/EmptyRefresh';
+import { VerificationCode } from '@/ui/components/input/VerificationCode';
+import RnSelect from '@/ui/components/select/RnSelect';
+import { Text } from '@/ui/components/text/Text';
+import type { Demo } from '..';
+
+const levels = ['一般', '紧急', '特急'].map((label) => ({ value: label, label, disabled: label === '特急' }));
+
+function Inputs() {
+  const [code, setCode] = useState('');
+  const sheet = useRef<BottomSheetModal>(null);
+  return (
+    <View className="flex-1 gap-4 bg-white p-4">
+      <VerificationCode codeLength={5} onChangeText={setCode} />
+      <Text>验证码：{code}</Text>
+      <VerificationCode />
+      <RnSelect options={levels} />
+      <RnSelect options={[]} />
+      <Button onPress={() => sheet.current?.present()}>
+        <Text>底部面板</Text>
+      </Button>
+      <EmptyRefresh refreshControl={<RefreshControl refreshing={false} onRefresh={() => undefined} />} />
+      <BottomSheet ref={sheet}>
+        <Text className="p-6">点击背景不会关闭</Text>
+        <Button className="mb-4" onPress={() => sheet.current?.dismiss()}>
+          <Text>关闭面板</Text>
+        </Button>
+      </BottomSheet>
+    </View>
+  );
+}
+
+const Stack = createNativeStackNavigator();
+
+export const demo: Demo = {
+  title: '验证码、下拉选择、空列表、底部面板 VerificationCode, RnSelect, EmptyRefresh, BottomSheet',
+  draw: () => (
+    <NavigationContainer>
+      <BottomSheetModalProvider>
+        <Stack.Navigator screenOptions={{ headerShown: false }}>
+          <Stack.Screen name="inputs" component={Inputs} />
+        </Stack.Navigator>
+      </BottomSheetModalProvider>
+    </NavigationContainer>
+  ),
+};
