@@ -37,7 +37,7 @@ const startEntry = 'phone-start';
 
 const opened = (extras: PushExtras) => ({ actionIdentifier: 'opened', extras });
 
-class Phone {
+export class Phone {
   private repair?: HTMLIFrameElement;
   private runStatus?: string;
 

@@ -7,6 +7,7 @@ import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
 import { Portal } from '@/ui/components/portal/Portal';
 import { setKitApp } from '@/ui/kitApp';
 import { layer } from '../layer';
+import { Phone } from '../phone';
 
 /** One page of examples: each file under `demos/` exports one as `demo`. */
 export interface Demo {
@@ -55,6 +56,7 @@ function Kit({ name }: { name: string | null }) {
 export function startKit() {
   const query = new URLSearchParams(location.search);
   if (query.get('kit') === 'vorta') setKitApp('vorta');
+  window.phone = new Phone();
   AppRegistry.registerComponent('kit', () => Kit);
   AppRegistry.runApplication('kit', { rootTag: layer('div'), initialProps: { name: query.get('demo') } });
 }
