@@ -15,7 +15,7 @@ for (const holder of ['面板', '弹窗', '侧栏']) {
       ['选择器', '确认', '选项乙'],
       ['确认框', '确定', 'showModal:ok'],
       ['对话框', '取消', 'cancel'],
-    ]) {
+    ] as const) {
       await press(page, `${opener}2`);
       await press(page, choice);
       await expect(layer).toContainText(answer);

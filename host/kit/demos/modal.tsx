@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { View } from 'react-native';
+import { ScrollView, View } from 'react-native';
+import logo from '@/assets/images/college.png';
 import { Button } from '@/ui/components/button/Button';
 import { showModal } from '@/ui/components/modal/showModal';
 import { Popup } from '@/ui/components/modalPopup/Popup';
@@ -38,8 +39,24 @@ const examples: [string, () => unknown][] = [
         confirmText: '我知道了',
       }),
   ],
+  [
+    '很长的说明',
+    () =>
+      showModal({
+        title: '评分标准',
+        content: Array.from({ length: 24 }, (_, i) => `${i + 1}. 操作台面无油污、无积水，抹布分色存放。`),
+        bodyTextClassName: 'text-left text-sm',
+        cancelText: '驳回',
+        confirmText: '审核通过',
+      }),
+  ],
   ['成功提示', () => showToast({ title: '提交成功' })],
   ['失败提示', () => showToast({ title: '无网络连接', icon: 'error' })],
+  [
+    '自定图片',
+    () => showToast({ title: '该门店今天已经提交过自检任务，请明天再来提交新的自检任务', image: logo }),
+  ],
+  ['顶部文字', () => showToast({ title: '已复制', icon: 'none', position: 'top' })],
   ['底部文字', () => showToast({ title: '用户名或密码错误，请重新输入', icon: 'none', position: 'bottom' })],
   ['加载', () => showLoading({ title: '切换角色中', mask: true, durations: 2000 })],
 ];
@@ -47,13 +64,13 @@ const examples: [string, () => unknown][] = [
 export const demo: Demo = {
   title: '弹窗与提示 showModal, Popup, showToast',
   draw: () => (
-    <View className="gap-3 p-6">
+    <ScrollView contentContainerClassName="gap-3 p-6">
       {examples.map(([label, open]) => (
         <Button key={label} variant="outline" onPress={open}>
           <Text>{label}</Text>
         </Button>
       ))}
       <PopupExample />
-    </View>
+    </ScrollView>
   ),
 };

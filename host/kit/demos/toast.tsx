@@ -1,5 +1,6 @@
 import { ScrollView } from 'react-native';
 import { Button } from '@/ui/components/button/Button';
+import { Icon } from '@/ui/components/icon/Icon';
 import { showModal } from '@/ui/components/modal/showModal';
 import { Text } from '@/ui/components/text/Text';
 import { Toast } from '@/ui/components/toast/Toast';
@@ -14,6 +15,19 @@ const examples: [string, () => unknown][] = [
   ['成功', () => Toast.success('提交成功')],
   ['失败', () => Toast.fail('提交失败')],
   ['警告', () => Toast.warn('暂无权限')],
+  [
+    '自定图标',
+    () => Toast({ type: 'icon', icon: <Icon name="signal" className="fill-white" />, message: '信号弱' }),
+  ],
+  ['点击关闭', () => Toast({ message: '点我关闭', duration: 0, closeOnPress: true })],
+  [
+    '先上传再完成',
+    () => {
+      const toast = Toast.loading({ message: '已上传 1 张', duration: 0 });
+      setTimeout(() => toast.setMessage('已上传 2 张'), 600);
+      setTimeout(() => toast.close(), 1200);
+    },
+  ],
   [
     '确认框之上',
     () => {

@@ -16,6 +16,7 @@ export function VortaCard({ className, ...props }: PartProps) {
     />
   );
 }
+VortaCard.displayName = 'Card';
 
 export function CardHeader({ className, ...props }: PartProps) {
   return <View className={cn('gap-1.5 p-6', className)} {...props} />;

@@ -22,3 +22,4 @@ export function VortaInput({ className, placeholderClassName, ...props }: VortaI
     />
   );
 }
+VortaInput.displayName = 'Input';

@@ -1,5 +1,5 @@
 import { Children, cloneElement, isValidElement, type ReactElement, type ReactNode, useEffect } from 'react';
-import { Pressable, type PressableProps, StyleSheet, View } from 'react-native';
+import { Pressable, type PressableProps, ScrollView, StyleSheet, View } from 'react-native';
 import { hardwareBack } from '@/platform/hardwareBack';
 import { cn } from '@/ui/cn';
 import { Mask } from '../mask/Mask';
@@ -66,13 +66,16 @@ export function ModalView({
         onPress={onClose}
         contentStyle={styles.box}
       >
-        <View className={cn('w-full rounded-2xl bg-white px-5 pb-5 pt-6', className)}>
+        <View className={cn('w-full shrink rounded-2xl bg-white px-5 pb-5 pt-6', className)}>
           <View className={headerClassName}>
             <Text className="text-center text-[17px] font-medium">{title}</Text>
           </View>
-          <View className={cn('gap-1 px-2 pb-6 pt-3', bodyClassName)}>
-            {Children.map(children, (child) => restyle(child, bodyTextClassName))}
-          </View>
+          {/* A long text scrolls, so that the buttons stay on the screen. */}
+          <ScrollView className="mb-5 shrink grow-0">
+            <View className={cn('gap-1 px-2 pb-1 pt-3', bodyClassName)}>
+              {Children.map(children, (child) => restyle(child, bodyTextClassName))}
+            </View>
+          </ScrollView>
           <View className="flex-row gap-3">
             {buttons.map(({ type, label, ...button }) => (
               <Pressable
@@ -91,4 +94,4 @@ export function ModalView({
   );
 }
 
-const styles = StyleSheet.create({ box: { width: '80%' } });
+const styles = StyleSheet.create({ box: { width: '80%', maxHeight: '80%' } });

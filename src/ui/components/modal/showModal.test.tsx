@@ -47,6 +47,17 @@ test('a tap beside the dialog cancels it, and only the upper of two', async () =
   expect(screen.getByText('下')).toBeTruthy();
 });
 
+test('a callback that throws does not keep the caller waiting', async () => {
+  const { answer } = open({
+    confirmText: '提交',
+    success: () => {
+      throw new Error('提交失败');
+    },
+  });
+  expect(() => fireEvent.press(screen.getByText('提交'))).toThrow('提交失败');
+  expect((await answer).confirm).toBe(true);
+});
+
 test.each([
   [true, ['success', 'complete', 'resolved']],
   [false, []],

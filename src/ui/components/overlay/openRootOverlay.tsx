@@ -35,8 +35,11 @@ export function openRootOverlay<Result>(
       if (isAnswered) return;
       isAnswered = true;
       handle?.destroy();
-      successHandler(callbacks)(result);
-      resolve(result);
+      try {
+        successHandler(callbacks)(result);
+      } finally {
+        resolve(result);
+      }
     };
     try {
       handle = mountRootLayer(draw(answer));

@@ -97,8 +97,11 @@ function Sheet<Entry extends ActionSheetEntry>({
       done: () => {
         checked.current.clear();
         hide();
-        onResponse?.('item', item, index);
-        onChosen({ item, index });
+        try {
+          onResponse?.('item', item, index);
+        } finally {
+          onChosen({ item, index });
+        }
       },
     });
   };
@@ -116,8 +119,11 @@ function Sheet<Entry extends ActionSheetEntry>({
       canceled: isRepair ? onCancelled : undefined,
       done: () => {
         hide();
-        onResponse?.('cancel');
-        onCancelled();
+        try {
+          onResponse?.('cancel');
+        } finally {
+          onCancelled();
+        }
       },
     });
   };

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import { initialWindowMetrics } from 'react-native-safe-area-context';
 import { phone } from '@/platform/phone';
 import { settings } from '@/platform/settings';
+import { useInsets } from '@/ui/hooks/useInsets';
 import { Text } from '../text/Text';
 import { showInSlot } from './slot';
 
@@ -12,13 +12,10 @@ interface PermissionToastOptions {
   duration?: number;
 }
 
-// Root overlays lie outside every safe-area provider.
-const top = (initialWindowMetrics?.insets.top ?? 0) + 12;
-
 const PermissionCard = ({ title, describe }: PermissionToastOptions) => (
   <View
     className="w-[85%] gap-1 self-center rounded-xl bg-white px-4 py-3"
-    style={{ marginTop: top, boxShadow: '0 4px 16px rgba(0, 0, 0, 0.16)' }}
+    style={{ marginTop: useInsets().top + 12, boxShadow: '0 4px 16px rgba(0, 0, 0, 0.16)' }}
   >
     <Text className="text-left text-lg font-semibold">{`${settings.APP_NAME}${title}`}</Text>
     <Text className="text-sm text-black/60">{`${settings.APP_NAME}${describe}`}</Text>
