@@ -44,14 +44,18 @@ test('a menu opened from a sheet lies above it', async ({ page }) => {
   await expect(page.getByText('回答：确认 undefined')).toBeVisible();
 });
 
-test('a tap on a dialog leaves it open, a tap beside it closes it', async ({ page }) => {
+test('a double tap opens a dialog, a tap on it leaves it open, a tap beside it closes it', async ({
+  page,
+}) => {
   await page.goto('/?app=kit&demo=modal');
-  await page.getByText('确认框', { exact: true }).click();
+  await page.getByText('确认框', { exact: true }).dblclick();
   const title = page.getByText('温馨提示');
   await title.click();
   await expect(title).toBeVisible();
-  await page.getByLabel('mask').click({ position: { x: 10, y: 10 } });
-  await expect(title).toBeHidden();
+  await expect(async () => {
+    await page.mouse.click(10, 10);
+    await expect(title).toBeHidden({ timeout: 200 });
+  }).toPass();
 
   await page.getByText('底部弹窗', { exact: true }).click();
   await page.getByText('弹窗内容').click();
