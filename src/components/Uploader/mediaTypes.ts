@@ -1,3 +1,5 @@
+import { files } from '@/platform/files';
+
 /** The tests look for a part of the MIME type, in lower case as the pickers write it. */
 export const isImage = (type: string) => type.includes('image/');
 export const isMp4 = (type: string) => type.includes('video/mp4');
@@ -9,7 +11,7 @@ const extension = /\.[^.]*$/;
 export const getFileExt = (url: string) => extension.exec(new URL(url).pathname)?.[0];
 
 /** The path of an address or of a plain file, for telling its kind. */
-export const pathOfAddress = (address = '') => address.replace(/[?#].*$/s, '');
+export const pathOfAddress = (address = '') => files.pathOf(address).replace(/[?#].*$/s, '');
 
 /** The address of a smaller picture, as the object storage makes one. */
 export const getThumbnailImageUrl = (url = '', width = 80, height = 80) =>

@@ -10,7 +10,7 @@ export const buildUri = (path: string) => (path.startsWith('file://') ? path : f
 
 /** The plain path of a "file://" address or of a path. */
 export function normalizePath(uri = '') {
-  const path = uri.replace(/^file:\/\//, '');
+  const path = files.pathOf(uri);
   try {
     return decodeURIComponent(path);
   } catch {

@@ -21,6 +21,7 @@ export const files: Files = {
   isTemporary: (file) =>
     temporaryDirectories().some((directory) => withoutAlias(file).startsWith(`${directory}/`)),
   addressOf: (file) => `file://${file}`,
+  pathOf: (address) => address.replace(/^file:\/\//, ''),
   exists: (file) => fs.exists(file),
   makeDirectory: (directory) => fs.mkdir(directory),
   status: async (file) => {

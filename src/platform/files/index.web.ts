@@ -68,6 +68,7 @@ export const files: Files = {
     if (/^(blob|data):/.test(file)) return file;
     return entries.get(file)?.address ?? `file://${file}`;
   },
+  pathOf,
   exists: async (file) => directories.has(file) || read(file).then(Boolean, () => false),
   makeDirectory: async (directory) => {
     directories.add(directory);

@@ -12,6 +12,8 @@ export interface Files {
   isTemporary(file: string): boolean;
   /** The address under which a file can be shown and sent. */
   addressOf(file: string): string;
+  /** The path behind such an address; any other text as it is. */
+  pathOf(address: string): string;
   exists(file: string): Promise<boolean>;
   makeDirectory(directory: string): Promise<void>;
   status(file: string): Promise<FileStatus>;

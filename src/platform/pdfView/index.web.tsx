@@ -28,19 +28,23 @@ async function drawPages(url: string, place: HTMLElement, signal: AbortSignal) {
 }
 
 /** Plays the phone's document viewer. */
-export function PdfView({ url, onError, ...props }: PdfViewProps) {
+export function PdfView({ url, onLoadProgress, onLoadComplete, onError, ...props }: PdfViewProps) {
   const place = useRef<HTMLDivElement>(null);
-  const fail = useRef(onError);
+  const reports = useRef({ onLoadProgress, onLoadComplete, onError });
   useEffect(() => {
-    fail.current = onError;
+    reports.current = { onLoadProgress, onLoadComplete, onError };
   });
   useEffect(() => {
     const pages = place.current;
     if (!pages) return;
     const end = new AbortController();
-    drawPages(url, pages, end.signal).catch(() => {
-      if (!end.signal.aborted) fail.current?.();
-    });
+    reports.current.onLoadProgress?.();
+    drawPages(url, pages, end.signal).then(
+      () => reports.current.onLoadComplete?.(),
+      () => {
+        if (!end.signal.aborted) reports.current.onError?.();
+      },
+    );
     return () => {
       end.abort();
       pages.replaceChildren();

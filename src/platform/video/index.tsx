@@ -6,9 +6,10 @@ import { phone } from '../phone';
 import type { VideoStillProps, VideoViewProps } from './types';
 
 /** A video with the phone's own controls. */
-export function VideoView({ source, onError, ...props }: VideoViewProps) {
+export function VideoView({ source, onReady, onError, ...props }: VideoViewProps) {
   const player = useVideoPlayer(source);
   useEventListener(player, 'statusChange', ({ status }) => {
+    if (status === 'readyToPlay') onReady?.();
     if (status === 'error') onError?.();
   });
   return (

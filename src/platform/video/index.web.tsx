@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { VideoStillProps, VideoViewProps } from './types';
 
-export const VideoView = ({ source, onError, ...props }: VideoViewProps) => (
+export const VideoView = ({ source, onReady, onError, ...props }: VideoViewProps) => (
   <View {...props}>
     {/* biome-ignore lint/a11y/useMediaCaption: shops film without a text. */}
     <video
@@ -9,6 +9,7 @@ export const VideoView = ({ source, onError, ...props }: VideoViewProps) => (
       controls
       playsInline
       style={{ width: '100%', height: '100%' }}
+      onLoadedData={onReady}
       onError={onError}
     />
   </View>

@@ -9,6 +9,10 @@ interface ZoomableImageProps {
   /** The size at which the picture lies in the middle at first. */
   width: number;
   height: number;
+  /** Leaves one finger to the pager around it while the picture is not zoomed. */
+  isPaged?: boolean;
+  onPress?: () => void;
+  onLoad?: () => void;
   onError?: () => void;
 }
 
@@ -24,7 +28,15 @@ const clamp = (value: number, least: number, most: number) => {
 };
 
 /** A picture that two fingers or a double tap zoom, and one finger moves. */
-export function ZoomableImage({ uri, width, height, onError }: ZoomableImageProps) {
+export function ZoomableImage({
+  uri,
+  width,
+  height,
+  isPaged = false,
+  onPress,
+  onLoad,
+  onError,
+}: ZoomableImageProps) {
   const [area, setArea] = useState({ width, height });
   const zoom = useSharedValue(1);
   const x = useSharedValue(0);
@@ -52,6 +64,12 @@ export function ZoomableImage({ uri, width, height, onError }: ZoomableImageProp
     });
   const pan = Gesture.Pan()
     .maxPointers(1)
+    .manualActivation(isPaged)
+    .onTouchesMove((_, state) => {
+      if (!isPaged) return;
+      if (zoom.get() > 1) state.activate();
+      else state.fail();
+    })
     .onStart(begin)
     .onUpdate((event) => moveTo(start.get().x + event.translationX, start.get().y + event.translationY));
   const doubleTap = Gesture.Tap()
@@ -64,12 +82,20 @@ export function ZoomableImage({ uri, width, height, onError }: ZoomableImageProp
       zoom.set(withTiming(isZoomed ? 1 : byDoubleTap));
     });
 
+  const tap = Gesture.Tap()
+    .enabled(!!onPress)
+    .runOnJS(true)
+    .onEnd(() => onPress?.());
+
   const place = useAnimatedStyle(() => ({
     transform: [{ translateX: x.get() }, { translateY: y.get() }, { scale: zoom.get() / detail }],
   }));
 
   return (
-    <GestureDetector gesture={Gesture.Simultaneous(pinch, pan, doubleTap)}>
+    <GestureDetector
+      gesture={Gesture.Simultaneous(pinch, pan, Gesture.Exclusive(doubleTap, tap))}
+      touchAction={isPaged ? 'pan-x' : 'none'}
+    >
       <View
         className="flex-1 items-center justify-center"
         onLayout={(event) => setArea(event.nativeEvent.layout)}
@@ -80,6 +106,7 @@ export function ZoomableImage({ uri, width, height, onError }: ZoomableImageProp
             className="size-full"
             source={{ uri }}
             resizeMode="contain"
+            onLoad={onLoad}
             onError={onError}
           />
         </Animated.View>

@@ -1,0 +1,33 @@
+import { type ReactNode, useMemo, useRef } from 'react';
+import { Pressable } from 'react-native';
+import type { UploadOrigin } from '@/shell/media/types';
+import { cn } from '@/ui/cn';
+import { formatUploadList } from './formatUploadList';
+import { _Preview, type PreviewHandle } from './preview/Preview';
+import type { ViewerTable } from './preview/types';
+
+export interface UploadPreviewTextProps {
+  file: UploadOrigin;
+  customPreview?: ViewerTable;
+  className?: string;
+  /** What the user presses, such as the text of a link. */
+  children?: ReactNode;
+}
+
+/** Opens one stored file from any content. */
+export function UploadPreviewText({ file, customPreview, className, children }: UploadPreviewTextProps) {
+  const viewer = useRef<PreviewHandle>(null);
+  const items = useMemo(() => formatUploadList([file]), [file]);
+  return (
+    <>
+      <Pressable
+        accessibilityRole="button"
+        className={cn('active:opacity-80', className)}
+        onPress={() => items[0] && viewer.current?.preview(items[0])}
+      >
+        {children}
+      </Pressable>
+      <_Preview ref={viewer} list={items} customPreview={customPreview} />
+    </>
+  );
+}

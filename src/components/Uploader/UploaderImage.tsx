@@ -1,0 +1,102 @@
+import { type ComponentType, memo, type ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { UploadItem } from '@/shell/media/types';
+import { cn } from '@/ui/cn';
+import { Icon } from '@/ui/components/icon/Icon';
+import { CachedImage } from '@/ui/components/image/CachedImage';
+import { Image } from '@/ui/components/image/Image';
+import { Loading } from '@/ui/components/loading/Loading';
+import { Text } from '@/ui/components/text/Text';
+import { kitApp } from '@/ui/kitApp';
+
+/** Draws a tile's picture at the size of the tile. */
+export type ImageComponent = ComponentType<{ className?: string; source: { uri: string } }>;
+
+export interface UploaderImageProps {
+  filepath?: string;
+  status?: UploadItem['status'];
+  imageComponent?: ImageComponent;
+  deletable?: boolean;
+  onPress?: () => void;
+  /** The tile adds files: it always takes presses. */
+  isUpload?: boolean;
+  /** Drawn in place of the picture. */
+  children?: ReactNode;
+  onPressDelete?: () => void;
+  className?: string;
+}
+
+const Layer = ({ className, children }: { className?: string; children: ReactNode }) => (
+  <View
+    className={cn('absolute inset-0 items-center justify-center gap-1 bg-black/80', className)}
+    pointerEvents="none"
+  >
+    {children}
+  </View>
+);
+
+const Line = ({ children }: { children: string }) => (
+  <Text className="text-center text-xs font-semibold text-white">{children}</Text>
+);
+
+/** One tile of the uploader: a picture and what happens to its file, or an invitation to add one. */
+export const UploaderImage = memo(function UploaderImage({
+  filepath,
+  status = 'done',
+  imageComponent,
+  deletable = true,
+  onPress,
+  isUpload = false,
+  children,
+  onPressDelete,
+  className,
+}: UploaderImageProps) {
+  const isRepair = kitApp() === 'vorta';
+  const Picture: ImageComponent = imageComponent ?? (isRepair ? CachedImage : Image);
+  const takesPresses = isUpload || (!!filepath && status !== 'loading');
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={isUpload ? '添加' : undefined}
+      disabled={!takesPresses}
+      className={cn(
+        'items-center justify-center overflow-hidden rounded-lg border-border bg-muted',
+        isRepair ? 'size-16' : 'size-20',
+        takesPresses && 'active:opacity-80',
+        className,
+      )}
+      style={{ borderWidth: StyleSheet.hairlineWidth }}
+      onPress={onPress}
+    >
+      {children ?? (
+        <>
+          {filepath ? <Picture className="size-full" source={{ uri: filepath }} /> : null}
+          {status === 'loading' && (
+            <Layer>
+              <Loading size={20} colorClassName="stroke-white" />
+              <Line>上传中...</Line>
+            </Layer>
+          )}
+          {status === 'error' && (
+            // Leaves the upper corner to the delete button.
+            <Layer className="pt-4">
+              <Line>上传失败</Line>
+              <Line>点击重试</Line>
+            </Layer>
+          )}
+          {deletable && status !== 'loading' && (
+            <Pressable
+              accessibilityRole="button"
+              accessibilityLabel="删除"
+              className="absolute right-0 top-0 size-5 items-center justify-center rounded-bl-lg bg-black/60 active:bg-black"
+              hitSlop={{ left: 6, bottom: 6 }}
+              onPress={onPressDelete}
+            >
+              <Icon name="vorta-x" className="size-4 fill-white" />
+            </Pressable>
+          )}
+        </>
+      )}
+    </Pressable>
+  );
+});
