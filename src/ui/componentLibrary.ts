@@ -1,4 +1,5 @@
 /** The main app's component library. Members of the same names in `appUi` are other components. */
+export { Upload, Uploader } from '@/components/Uploader';
 export { AlertDialog } from './components/alertDialog/AlertDialog';
 export { Badge } from './components/badge/Badge';
 export {

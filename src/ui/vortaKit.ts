@@ -1,4 +1,6 @@
 /** The repair app's kit. Its screens and features import from here. */
+export { Upload } from '@/components/Uploader/Upload';
+export { Uploader } from '@/components/Uploader/Uploader';
 export {
   Accordion,
   AccordionContent,
