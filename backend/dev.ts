@@ -4,7 +4,10 @@ import { html } from 'hono/html';
 import { waitingCodes } from './codes';
 import { armedFault, armFault, type Fault, faultNames } from './faults';
 import { countLogins, endLogins } from './logins';
+import { longTask, selfTasks as sampleTasks } from './samples/selfTasks';
+import { shops } from './samples/shops';
 import { password, users } from './samples/users';
+import { addTask } from './selfTasks';
 import { pushDevices } from './services/device';
 import { usageReports } from './services/usageLog';
 import { expireCredentials } from './storage';
@@ -67,6 +70,14 @@ const page = () => html`<!doctype html>
     ${faultNames.map(([fault, name]) => html`<button name="fault" value="${fault}">${name}</button> `)}
   </form>
   <span>${armedFault() ? `等待中：${armedFault()}` : ''}</span>
+  <h2>新增自检任务</h2>
+  <form method="post" action="/dev/self-task">
+    <select name="shopId">
+      ${shops.map(({ shopId, shopName }) => html`<option value="${shopId}">${shopName}</option>`)}
+    </select>
+    ${sampleTasks.map(({ taskName }) => html`<button name="sample" value="${taskName}">${taskName}</button> `)}
+    <button name="items" value="300">300 项检查</button>
+  </form>
   <script>
     setInterval(async () => {
       const fresh = new DOMParser().parseFromString(await (await fetch('/dev')).text(), 'text/html');
@@ -84,6 +95,15 @@ export const dev = new Hono()
   })
   .post('/dev/expire-uploads', async (c) => {
     expireCredentials(String((await c.req.formData()).get('account')));
+    return c.redirect('/dev');
+  })
+  .post('/dev/self-task', async (c) => {
+    const form = await c.req.formData();
+    const sample =
+      sampleTasks.find(({ taskName }) => taskName === form.get('sample')) ??
+      longTask(Number(form.get('items')));
+    const taskName = String(form.get('name') ?? sample.taskName);
+    addTask(String(form.get('shopId')), { ...sample, taskName });
     return c.redirect('/dev');
   })
   .post('/dev/fault', async (c) => {

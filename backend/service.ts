@@ -14,6 +14,9 @@ export const service = () => new Hono<ServiceEnv>();
 export const give = (c: Context, payload?: unknown, member: 'result' | 'data' = 'result') =>
   c.json({ code: 200, msg: '成功', [member]: payload });
 
+/** The server's own address as the app reached it. */
+export const originOf = (c: Context) => new URL(c.req.url).origin;
+
 /** Ends a call with an error envelope; most refusals come under HTTP 200, as the services send them. */
 export class Refusal extends Error {
   constructor(

@@ -80,3 +80,49 @@ test('a file is stored under valid credentials only, and registered once it is t
   await request.post('/dev/expire-uploads', { form: { account: '30001' } });
   expect(await put(place)).toBe(403);
 });
+
+test('a self-check task keeps its answers, and is submitted in every list', async ({ request }) => {
+  const token = await smsLogin(request, '13800010003');
+  const shopId = '1003';
+  const taskName = '服务自检';
+  await request.post('/dev/self-task', { form: { shopId, sample: '开店自检', name: taskName } });
+  const post = (path: string, data: object) => call(request, `/qv-api/${path}`, data, token);
+  const list = async () =>
+    (await post('selfTaskCenter', { shopId })).result.selfTaskCenterDetailDtoList as object[];
+  const row = (await list()).find((each) => 'taskName' in each && each.taskName === taskName);
+  expect(row).toMatchObject({ worksheetCount: 3, finishWorksheetCount: 0 });
+  const taskId = row && 'id' in row && row.id;
+  const detail = async () => {
+    const headers = { 'User-Token': token };
+    const answer = await request.get(`/qv-api/shop/self-task/detail?taskId=${taskId}`, { headers });
+    return (await answer.json()).result;
+  };
+
+  const [kitchen, hall, expiry] = (await detail()).worksheets;
+  const itemId = kitchen.categories[0].items[0].taskWorksheetItemId;
+  const answer = { normalFlag: false, abnormalReasons: ['温度偏高'], images: [], text: '已报修' };
+  expect(await post('shop/self-task/item/upload', { itemId, submitData: answer })).toMatchObject({
+    code: 200,
+  });
+  const [product] = expiry.categories[0].validityDtos;
+  const instant = new Date(Date.now() - 60_000).toISOString();
+  await post('shop/self-task/validity/upload', { itemId: product.taskItemId, instant });
+  const { worksheets, taskStatus } = await detail();
+  expect(taskStatus).toBe('IN_PROGRESS');
+  expect(worksheets[0].categories[0].items[0].shopCheckContent).toEqual(answer);
+  expect(worksheets[2].categories[0].validityDtos[0]).toMatchObject({
+    status: 'FILLED',
+    expirationTimes: [{ instant, status: 'PAST_DUE' }],
+  });
+
+  const submit = ({ worksheetId }: { worksheetId: number }) =>
+    post('shop/self-task/worksheet/submit', { taskId, worksheetId });
+  await submit(kitchen);
+  expect(await post('shop/self-task/submit', { data: taskId })).toMatchObject({ msg: '还有检查表未提交' });
+  expect(await submit(kitchen)).toMatchObject({ msg: '检查表已提交' });
+  await submit(hall);
+  expect(await post('shop/self-task/submit', { data: taskId })).toMatchObject({ code: 200 });
+  expect(await list()).not.toContainEqual(expect.objectContaining({ taskName }));
+  const cycle = (await post('cycle/selfTask', { shopId, status: 'COMPLETED' })).result;
+  expect(cycle).toContainEqual(expect.objectContaining({ id: taskId, statusDesc: '已提交' }));
+});

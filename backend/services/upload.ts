@@ -1,20 +1,18 @@
-import type { Context } from 'hono';
 import { playFault } from '../faults';
 import { type FileNote, findFile, recordOf, registerFile } from '../files';
 import { shops } from '../samples/shops';
-import { body, give, service } from '../service';
+import { body, give, originOf, service } from '../service';
 import { stamp } from '../stamp';
 import { findObject, issueCredentials, putObject } from '../storage';
 
 export const routes = service();
 
-interface Photo extends FileNote {
+export interface Photo extends FileNote {
   shopId?: string;
   latitude?: number;
   longitude?: number;
 }
 
-const originOf = (c: Context) => new URL(c.req.url).origin;
 const now = () => new Date().toLocaleString('zh-CN', { hour12: false });
 
 routes.get('/qv-api/common/sts', (c) => {
@@ -23,14 +21,17 @@ routes.get('/qv-api/common/sts', (c) => {
   return give(c, issueCredentials(account, `${kind}/${id}/`));
 });
 
+/** What stands on a photo that was taken for a shop. */
+export const shopMarks = ({ shopId, latitude, longitude }: Photo) => [
+  shops.find((shop) => shop.shopId === String(shopId))?.shopName ?? '',
+  `${latitude}, ${longitude}`,
+  now(),
+];
+
 const registrations: Record<string, (photo: Photo, nickName: string) => string[]> = {
   '/qv-api/common/file/upload/image': () => [],
   '/qv-api/common/file/upload/image/watermark': (_, nickName) => [nickName, now()],
-  '/qv-api/common/file/upload/image/watermarkOfShop': ({ shopId, latitude, longitude }) => [
-    shops.find((shop) => shop.shopId === String(shopId))?.shopName ?? '',
-    `${latitude}, ${longitude}`,
-    now(),
-  ],
+  '/qv-api/common/file/upload/image/watermarkOfShop': shopMarks,
   '/qv-api/common/file/upload/video/watermark': () => [],
 };
 for (const [path, watermarkOf] of Object.entries(registrations)) {
