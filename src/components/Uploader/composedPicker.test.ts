@@ -1,3 +1,5 @@
+import { camera } from '@/platform/camera';
+import type { CameraAnswer } from '@/platform/camera/types';
 import { cropPicker } from '@/platform/cropPicker';
 import { documentPicker } from '@/platform/documentPicker';
 import { host as phoneFiles } from '@/platform/files/index.web';
@@ -5,6 +7,8 @@ import { phone } from '@/platform/phone';
 import { photoDrawing } from '@/platform/photoDrawing';
 import type { ComposedPickerOptions } from '@/shell/media/types';
 import { type KitApp, setKitApp } from '@/ui/kitApp';
+import { playServices } from '../../../jest/services';
+import '.';
 import { composedPicker } from './composedPicker';
 
 const setUp = (change: Partial<ComposedPickerOptions> = {}) => {
@@ -103,4 +107,27 @@ test('Android documents are copied before the app loses the right to read them',
   expect(copies).toEqual(['file:///cache/upload/合同.pdf', 'file:///cache/upload/合同-2.pdf']);
   phone.os = 'ios';
   expect(await pick('documentPicker')).toEqual(documents.slice(0, 2).map(({ uri }) => uri));
+});
+
+const shot = { uri: '/shot', fileName: 'shot', type: 'image/jpeg', width: 40, height: 30, fileSize: 1 };
+
+test.each<[string, CameraAnswer, string[]]>([
+  ['a shot', { assets: [{ ...shot, chromaticValue: 0.4 }] }, ['/shot']],
+  ['a refused shot', { errorCode: 'solidColor' }, []],
+  ['no shot', { didCancel: true }, []],
+])("the app's camera gives %s", async (_name, answer, files) => {
+  playServices(() => ({ code: 200 }));
+  const launch = jest.spyOn(camera, 'launchCamera').mockResolvedValue(answer);
+  const { pick, onStartCompress } = setUp({ currentCount: 10 });
+  expect(await pick('cameraPhoto')).toEqual(files);
+  expect(launch).toHaveBeenCalledTimes(1);
+  expect(onStartCompress).toHaveBeenCalledTimes(files.length);
+});
+
+test('a mask opens the camera that can show it', async () => {
+  const launch = jest.spyOn(camera, 'launchCustomCamera').mockResolvedValue({ assets: [shot] });
+  expect(await setUp({ cameraMask: 'fridge' }).pick('cameraPhoto')).toEqual(['/shot']);
+  expect(launch).toHaveBeenCalledWith(
+    expect.objectContaining({ cameraMask: 'fridge', includeBase64: false }),
+  );
 });

@@ -1,4 +1,9 @@
-/** The main app's uploader; the repair app takes it from `./Uploader`. */
+import { composedPicker } from './composedPicker';
+import { openCamera } from './openCamera';
+
+/** The main app's uploader. The repair app takes its own from `./Uploader`: it has no camera of this kind. */
+composedPicker.cameraPhoto = openCamera;
+
 export { formatUploadList } from './formatUploadList';
 export { Upload } from './Upload';
 export { Uploader } from './Uploader';

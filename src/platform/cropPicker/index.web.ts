@@ -1,3 +1,4 @@
+import { openViewfinder } from '../camera/viewfinder';
 import { cancelError } from '../cancelError';
 import { type ChosenFile, chooseFiles } from '../files/chooseFiles';
 import { host as phoneFiles } from '../files/index.web';
@@ -21,21 +22,18 @@ async function prepare(
   return { path: phoneFiles.add(bytes, name), mime: bytes.type, size: bytes.size, ...drawn };
 }
 
-async function choose(options: CropCameraOptions, quality: number, multiple: boolean, capture: boolean) {
-  const chosen = await chooseFiles({ accept: accepted[options.mediaType], multiple, capture });
-  if (!chosen.length) throw cancelError('E_PICKER_CANCELLED');
-  const ready: CropPickerFile[] = [];
-  // One after another, so that only one picture is unpacked in memory.
-  for (const file of chosen) ready.push(await prepare(file, options, quality));
-  return ready;
-}
-
 export const cropPicker: CropPicker = {
-  openPicker: ({ multiple = false, compressImageQuality, ...options }) =>
-    choose(options, compressImageQuality, multiple, false),
+  openPicker: async ({ multiple = false, compressImageQuality, ...options }) => {
+    const chosen = await chooseFiles({ accept: accepted[options.mediaType], multiple });
+    if (!chosen.length) throw cancelError('E_PICKER_CANCELLED');
+    const ready: CropPickerFile[] = [];
+    // One after another, so that only one picture is unpacked in memory.
+    for (const file of chosen) ready.push(await prepare(file, options, compressImageQuality));
+    return ready;
+  },
   openCamera: async (options) => {
-    const [file] = await choose(options, 1, false, true);
+    const file = await openViewfinder({ mediaType: options.mediaType === 'video' ? 'video' : 'photo' });
     if (!file) throw cancelError('E_PICKER_CANCELLED');
-    return file;
+    return prepare(file, options, 1);
   },
 };
