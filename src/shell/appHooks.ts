@@ -2,6 +2,7 @@
 
 export { useTaskExtend } from '@/task/expiry/useTaskExtend';
 export { useTaskNormal } from '@/task/routine/useTaskNormal';
+export { useHandleCheckSop } from '@/task/selfCheck/useHandleCheckSop';
 export { useTaskDetail } from '@/task/selfCheck/useTaskDetail';
 export { useTaskRender } from '@/task/selfCheck/useTaskRender';
 export { useFiles } from '@/video/useFiles';

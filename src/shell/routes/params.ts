@@ -16,6 +16,15 @@ type KnownParams = {
   Auth: undefined;
   /** `url` is the hash path of a companion page, `customUrl` a whole address; the rest goes to the page. */
   WebView: { url?: string; customUrl?: string; title?: string; [query: string]: unknown } | undefined;
+  /** Hands the finished text to `onSubmit`; stays open when that fails. */
+  TaskRemark: {
+    value?: string;
+    /** Of the template; earlier texts are offered by it. */
+    worksheetItemId?: number | string;
+    onSubmit?: (text: string) => unknown;
+    maxLength?: number;
+    TaskRemarkTitle?: string;
+  };
   LibraryShopList: undefined;
   /** The name of the shop's folder. */
   LibraryGallery: { folderName: string };

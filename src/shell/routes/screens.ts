@@ -9,7 +9,6 @@ const awaited = [
   'TaskGallery',
 
   'PhotoScreen',
-  'TaskRemark',
   'ShopTaskDetail',
   'TaskDetailSubmitScreen',
   'TaskExternalProduct',
@@ -119,5 +118,6 @@ export const screens = {
   AuthNavigator: () => require('../login/AuthNavigator').AuthNavigator,
   LibraryShopList: () => require('@/video/library/LibraryShopList').LibraryShopList,
   LibraryGallery: () => require('@/video/library/LibraryGallery').LibraryGallery,
+  TaskRemark: () => require('@/task/selfCheck/TaskRemark').TaskRemark,
   ProfileScreen: () => require('@/account/screens/ProfileScreen').ProfileScreen,
 } satisfies Record<string, Loader>;

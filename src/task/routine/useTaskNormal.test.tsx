@@ -1,0 +1,63 @@
+import { act, renderHook, screen } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { documentPicker } from '@/platform/documentPicker';
+import { host as phoneFiles } from '@/platform/files/index.web';
+import { objectStorage } from '@/platform/objectStorage';
+import { ApiProvider } from '@/shell/ApiProvider';
+import { _useOssToken } from '@/shell/stores/useOssToken';
+import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
+import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { playServices } from '../../../jest/services';
+import { useTaskNormal } from './useTaskNormal';
+
+jest.mock('@/platform/objectStorage');
+
+const wrapper = ({ children }: PropsWithChildren) => (
+  <OverlayHost>
+    <ApiProvider>{children}</ApiProvider>
+  </OverlayHost>
+);
+const open = () => renderHook(useTaskNormal, { wrapper }).result.current;
+afterEach(() => act(() => hideToast()));
+
+const limit = 20971520;
+
+test.each([
+  ['of the largest size', limit, undefined, true],
+  ['too large', limit + 1, '选择文件大于20M', false],
+  ['that cannot be stored', 1, '上传失败', false],
+])('a progress file %s', async (_, size, message, isTaken) => {
+  jest.spyOn(console, 'log').mockImplementation();
+  phoneFiles.write('/picked/报告.pdf', new Blob(['报告']));
+  const file = { uri: 'file:///picked/报告.pdf', name: '报告.pdf', type: 'application/pdf', size };
+  jest.spyOn(documentPicker, 'pick').mockResolvedValue([file]);
+  const upload = jest.mocked(objectStorage.asyncUploadFile).mockReset();
+  if (message === '上传失败') upload.mockRejectedValue(new Error('403'));
+  _useOssToken.getState().updateData({
+    securityToken: 'a',
+    accessKeyId: 'a',
+    accessKeySecret: 'a',
+    expiration: '',
+    bucket: 'local',
+    prefix: 'p/',
+  });
+  const { selectProgressFile } = open();
+  expect(await act(selectProgressFile)).toEqual(
+    isTaken
+      ? { bucketName: 'local', objectName: expect.stringMatching(/^p\/./), fileName: '报告.pdf' }
+      : undefined,
+  );
+  expect(screen.queryByText('上传中')).toBeNull();
+  if (message) expect(screen.getByText(message)).toBeTruthy();
+});
+
+test('the user hears that a task was accepted only when it was', async () => {
+  const { handleReceiveNormalTask } = open();
+  const accept = () => handleReceiveNormalTask({ taskUserId: 1, taskStatus: 1, remark: '', action: '接受' });
+  playServices(() => ({ code: 500, message: '任务已终止' }));
+  await act(() => expect(accept()).rejects.toThrow());
+  expect(screen.queryByText('任务接受操作成功')).toBeNull();
+  playServices(() => ({ code: 200 }));
+  await act(accept);
+  expect(screen.getByText('任务接受操作成功')).toBeTruthy();
+});

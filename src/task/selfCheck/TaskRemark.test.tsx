@@ -1,0 +1,101 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
+import { View } from 'react-native';
+import { links } from '@/platform/links';
+import { ApiProvider } from '@/shell/ApiProvider';
+import type { RootParams } from '@/shell/routes/params';
+import { useAuth } from '@/shell/stores/useAuth';
+import { playServices } from '../../../jest/services';
+import { TaskRemark } from './TaskRemark';
+import { useHandleCheckSop } from './useHandleCheckSop';
+
+const mockShow = jest.fn(async (_viewer: string, _url: string) => {});
+jest.mock('@/ui/components/preview/previews', () => ({
+  previewImage: ({ url }: { url: string }) => mockShow('image', url),
+  previewPdf: ({ url }: { url: string }) => mockShow('pdf', url),
+  previewVideo: ({ url }: { url: string }) => mockShow('video', url),
+}));
+
+const Stack = createNativeStackNavigator<RootParams>();
+const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+
+const open = async (params: RootParams['TaskRemark']) => {
+  render(
+    <ApiProvider>
+      <NavigationContainer
+        initialState={{ routes: [{ name: 'TaskDetail' }, { name: 'TaskRemark', params }] }}
+      >
+        <Stack.Navigator>
+          <Stack.Screen name="TaskDetail" component={View} />
+          <Stack.Screen name="TaskRemark" component={TaskRemark} options={{ title: '添加备注' }} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </ApiProvider>,
+  );
+  await wait(0);
+};
+const field = () => screen.queryByPlaceholderText('请输入该检查项目备注');
+const finish = () => fireEvent.press(screen.getByText('完成'));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  // Screens hand functions to one another; the navigation lives only as long as they do.
+  jest.spyOn(console, 'warn').mockImplementation();
+  useAuth.setState({ currentShopInfo: { shopId: '1001' } });
+});
+afterEach(async () => {
+  await jest.runAllTimersAsync();
+  jest.useRealTimers();
+});
+
+test('an earlier text is handed back once, however often the button is pressed', async () => {
+  const sent = playServices(() => ({ code: 200, result: ['滤网已更换'] }));
+  const onSubmit = jest.fn();
+  await open({ value: '有油污', worksheetItemId: 'a', onSubmit });
+  expect(sent[0]?.body).toEqual({ worksheetItemId: 'a', shopId: '1001' });
+  expect(field()?.props.value).toBe('有油污');
+  fireEvent.press(screen.getByText('滤网已更换'));
+  finish();
+  await wait(400);
+  finish();
+  await wait(400);
+  finish();
+  await wait(499);
+  expect(onSubmit).not.toHaveBeenCalled();
+  await wait(1);
+  expect(onSubmit.mock.calls).toEqual([['滤网已更换']]);
+  expect(field()).toBeNull();
+});
+
+test('a text that was not saved stays, and can be sent again', async () => {
+  const sent = playServices(() => ({ code: 200 }));
+  const onSubmit = jest.fn().mockRejectedValueOnce(new Error('无网络连接'));
+  await open({ onSubmit, maxLength: 30 });
+  expect(sent).toEqual([]);
+  expect(screen.queryByText('快捷标签：')).toBeNull();
+  fireEvent.changeText(screen.getByPlaceholderText('请输入该检查项目备注'), '有油污');
+  finish();
+  await wait(500);
+  expect(field()?.props.value).toBe('有油污');
+  finish();
+  await wait(500);
+  expect(onSubmit.mock.calls).toEqual([['有油污'], ['有油污']]);
+  expect(field()).toBeNull();
+});
+
+test.each([
+  [{ fileType: 'IMG', imageUrls: ['a.png', 'b.png'] }, [['image', 'a.png']]],
+  [{ fileType: 'PDF', fileUrl: 'a.pdf' }, [['pdf', 'a.pdf']]],
+  [{ fileType: 'VIDEO', fileUrl: 'a.mp4' }, [['video', 'a.mp4']]],
+  [{ fileType: 'EXCEL', fileUrl: 'a.xlsx' }, [['link', 'a.xlsx']]],
+  [{ fileType: 'IMG', imageUrls: [] }, []],
+  [undefined, []],
+])('the standard %j is shown in its own viewer', async (content, shown) => {
+  mockShow.mockClear();
+  jest.spyOn(links, 'open').mockImplementation((url) => mockShow('link', url));
+  playServices(() => ({ code: 200, result: { content } }));
+  const { result } = renderHook(useHandleCheckSop, { wrapper: ApiProvider });
+  await act(() => result.current.handleQuerySopImage('s1'));
+  expect(mockShow.mock.calls).toEqual(shown);
+});

@@ -1,0 +1,36 @@
+import { useCallback } from 'react';
+import { links } from '@/platform/links';
+import { previewImage, previewPdf, previewVideo } from '@/ui/components/preview/previews';
+import { type TaskSop, useQueryTaskSopDetail } from '../taskApi/selfTasks';
+import { FileType } from '../vocabulary/taskConfigEnums';
+import type { ServiceId } from './types';
+
+const show = ({ fileType, imageUrls, fileUrl }: NonNullable<TaskSop['content']>) => {
+  const url = fileType === FileType.Img ? imageUrls?.[0] : fileUrl;
+  if (!url) return undefined;
+  switch (fileType) {
+    case FileType.Img:
+      return previewImage({ url });
+    case FileType.PDF:
+      return previewPdf({ url });
+    case FileType.Excel:
+      return links.open(url);
+    default:
+      return previewVideo({ url, watermarkText: '' });
+  }
+};
+
+/** Opens the standard of a check item. */
+export const useHandleCheckSop = () => {
+  const { mutateAsync: loadSop } = useQueryTaskSopDetail();
+
+  const handleQuerySopImage = useCallback(
+    async (sopId: ServiceId) => {
+      const sop = await loadSop({ sopId });
+      // The preview tells of its own failures.
+      if (sop?.content) show(sop.content)?.catch(() => {});
+    },
+    [loadSop],
+  );
+  return { handleQuerySopImage };
+};
