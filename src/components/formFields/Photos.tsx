@@ -1,0 +1,60 @@
+import { View } from 'react-native';
+import { Uploader } from '@/components/Uploader';
+import type { UploaderProps } from '@/components/Uploader/Uploader';
+import type { UploadAction } from '@/components/Uploader/useUploadResume';
+import type { UploadItem, UploadList } from '@/shell/media/types';
+import { useUpload } from '@/shell/media/useUpload';
+import { hideLoading } from '@/ui/components/toastOverlay/toastOverlay';
+import { ErrorText, LabelRow } from './fieldParts';
+import { type FieldProps, useField } from './useField';
+
+export interface PhotosProps
+  extends FieldProps,
+    Pick<UploaderProps, 'pickerType' | 'defaultList' | 'customActions'> {}
+
+const none: UploadList = [];
+
+const withoutPlace = (_item: UploadItem, index: number, list: UploadList) =>
+  list.filter((_, place) => place !== index);
+
+/** Photos and videos, stored as soon as they are taken. Those still on their way or failed have no `origin`. */
+export function Photos({ label, pickerType, defaultList = none, customActions, ...controller }: PhotosProps) {
+  const { value, onChange, error } = useField(controller);
+  const { uploadFile } = useUpload(false, false);
+
+  const upload: UploadAction = async ({ file }) => {
+    try {
+      const [stored] = (await uploadFile([{ ...file, fileName: file.name, contentType: file.type }])) ?? [];
+      if (!stored) throw new Error('没有文件记录');
+      const { id, name, url, snapshotUrl, contentType } = stored;
+      return {
+        fileId: id,
+        filename: name,
+        fileUrl: url,
+        snapshotUrl,
+        type: contentType.includes('video') ? 'video' : 'image',
+      };
+    } finally {
+      // Leaves the toast that tells of a failure.
+      hideLoading();
+    }
+  };
+
+  return (
+    <View className="gap-2">
+      <LabelRow label={label} rules={controller.rules} />
+      <Uploader
+        compress
+        preview
+        uploadAction={upload}
+        pickerType={pickerType}
+        defaultList={defaultList}
+        beforeDelete={withoutPlace}
+        list={value}
+        onChange={onChange}
+        customActions={customActions}
+      />
+      <ErrorText error={error} />
+    </View>
+  );
+}

@@ -1,0 +1,82 @@
+import { type ReactNode, useRef } from 'react';
+import type { FieldError, FieldErrorsImpl, Merge } from 'react-hook-form';
+import { View } from 'react-native';
+import Animated, { Easing, FadeIn } from 'react-native-reanimated';
+import { Cell } from '@/ui/components/cell/Cell';
+import { Text } from '@/ui/components/text/Text';
+import type { FieldProps } from './useField';
+
+const isRequired = (rules: FieldProps['rules']) => {
+  const required = rules?.required;
+  return typeof required === 'object' ? required.value : required === true;
+};
+
+/** The field's name, behind an asterisk when the form asks for a value. */
+export const LabelRow = ({ label, rules }: Pick<FieldProps, 'label' | 'rules'>) =>
+  label || isRequired(rules) ? (
+    <View className="flex-row items-center">
+      {isRequired(rules) && <Text className="text-lg font-medium leading-5 text-danger">*</Text>}
+      <Text className="shrink text-sm font-medium">{label}</Text>
+    </View>
+  ) : null;
+
+const appearing = FadeIn.duration(500).easing(Easing.ease);
+
+interface ErrorTextProps {
+  error?: FieldError | Merge<FieldError, FieldErrorsImpl>;
+}
+
+/** What is wrong with the field, where the form has words for it. */
+export const ErrorText = ({ error }: ErrorTextProps) =>
+  typeof error?.message === 'string' && error.message ? (
+    <Animated.View entering={appearing}>
+      <Text className="text-sm text-danger">{error.message}</Text>
+    </Animated.View>
+  ) : null;
+
+export interface UnitProps {
+  /** Stands before the value. */
+  lefUnit?: ReactNode;
+  rightUnit?: ReactNode;
+}
+
+interface ChoiceCellProps extends UnitProps, ErrorTextProps {
+  title: ReactNode;
+  /** The chosen value in words. */
+  children?: ReactNode;
+  /** Lets the user choose; rejects when they turn away. */
+  choose: () => Promise<unknown>;
+}
+
+/** A row that shows a chosen value and opens its choice. */
+export function ChoiceCell({ title, lefUnit, rightUnit, children, choose, error }: ChoiceCellProps) {
+  const isOpen = useRef(false);
+  const press = () => {
+    // A double tap must not open the choice twice.
+    if (isOpen.current) return;
+    isOpen.current = true;
+    const end = () => {
+      isOpen.current = false;
+    };
+    choose().then(end, end);
+  };
+  return (
+    <View>
+      <Cell
+        size="small"
+        isLink
+        title={title}
+        titleWrapperClassName="justify-center"
+        desc={
+          <Text className="flex-1 text-right text-sm text-[#58595B]">
+            {lefUnit}
+            {children}
+            {rightUnit}
+          </Text>
+        }
+        onClick={press}
+      />
+      <ErrorText error={error} />
+    </View>
+  );
+}
