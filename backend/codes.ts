@@ -4,14 +4,15 @@ import { drawDigits } from './captcha';
 /** Codes that are waiting to be typed, by what they belong to: a picture's key or a purpose and a number. */
 const codes = new Map<string, { key: string; code: string; label: string; sent: Date }>();
 
-const longest = 20;
+/** Far more than are typed at a time, also by browser tests that run side by side. */
+const most = 200;
 
 const remember = (key: string, label: string, length: number) => {
   const code = Array.from({ length }, () => randomInt(10)).join('');
   codes.delete(key);
   codes.set(key, { key, code, label, sent: new Date() });
   const oldest = codes.keys().next().value;
-  if (codes.size > longest && oldest) codes.delete(oldest);
+  if (codes.size > most && oldest) codes.delete(oldest);
   console.log(`${label}: ${code}`);
   return code;
 };

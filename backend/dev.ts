@@ -15,9 +15,12 @@ import { expireCredentials } from './storage';
 const time = (date: Date | string) => new Date(date).toLocaleTimeString('zh-CN', { hour12: false });
 
 const codeRows = () =>
-  waitingCodes().map(
-    ({ code, label, sent }) => html`<tr><td><b>${code}</b></td><td>${label}</td><td>${time(sent)}</td></tr>`,
-  );
+  waitingCodes()
+    .slice(0, 20)
+    .map(
+      ({ code, label, sent }) =>
+        html`<tr><td><b>${code}</b></td><td>${label}</td><td>${time(sent)}</td></tr>`,
+    );
 
 const userRows = () =>
   users.map(
