@@ -1,8 +1,6 @@
-import { expect, type Page } from '@playwright/test';
+import { type APIRequestContext, expect, type Page } from '@playwright/test';
 
-/** Starts the app with a sample user logged in, without the way through the login screen. */
-export const logIn = async (page: Page, mobile: string) => {
-  const { request } = page;
+const readToken = async (request: APIRequestContext, mobile: string) => {
   await request.get('/zk-api/userlogin/sendSms', { params: { mobile } });
   const codes: { key: string; code: string }[] = await (await request.get('/dev/codes')).json();
   const securityCode = codes.find(({ key }) => key === `login ${mobile}`)?.code;
@@ -10,7 +8,18 @@ export const logIn = async (page: Page, mobile: string) => {
     data: { mobile, securityCode },
     headers: { 'Teminal-Id': 'test' },
   });
-  const { result: token } = await login.json();
+  return (await login.json()).result;
+};
+
+/** Starts the app with a sample user logged in, without the way through the login screen. */
+export const logIn = async (page: Page, mobile: string) => {
+  const { request } = page;
+  let token = '';
+  // Another test may ask for the same user's code at the same moment, which makes this one void.
+  await expect(async () => {
+    token = await readToken(request, mobile);
+    expect(token).toBeTruthy();
+  }).toPass({ timeout: 5000 });
   const info = await request.get('/zk-api/user/getUserInfo', { headers: { 'User-Token': token } });
   const { result: user } = await info.json();
   const entry = JSON.stringify({ state: { token, user, loginStatus: 'login' }, version: 0 });
