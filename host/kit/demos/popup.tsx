@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { Button } from '@/ui/components/button/Button';
+import { VortaInput } from '@/ui/components/input/VortaInput';
 import { NavBar } from '@/ui/components/popup/NavBar';
 import { Popup } from '@/ui/components/popup/Popup';
 import type { PopupComponentProps } from '@/ui/components/popup/PopupComponent';
@@ -11,6 +12,7 @@ import type { Demo } from '..';
 function Example({ label, ...props }: PopupComponentProps & { label: string }) {
   const [visible, setVisible] = useState(false);
   const [inner, setInner] = useState(false);
+  const [reason, setReason] = useState('');
   const close = () => setVisible(false);
   return (
     <>
@@ -29,7 +31,7 @@ function Example({ label, ...props }: PopupComponentProps & { label: string }) {
         <View className={props.position === 'center' ? 'w-72 rounded-2xl bg-white' : undefined}>
           <Popup.Header title="选择原因" leftExtra={<Text size="sm">清空</Text>} onClose={close} />
           <View className="gap-3 p-4">
-            <Text>弹层内容</Text>
+            <VortaInput placeholder="请输入原因" value={reason} onChangeText={setReason} />
             <Button size="sm" onPress={() => setInner(true)}>
               <Text>再开一层</Text>
             </Button>

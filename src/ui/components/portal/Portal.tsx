@@ -6,6 +6,7 @@ import {
   useContext,
   useEffect,
   useId,
+  useReducer,
   useState,
   useSyncExternalStore,
 } from 'react';
@@ -14,7 +15,7 @@ import { getNextZIndex } from '@/ui/kitUtils';
 
 interface Entry {
   key: string;
-  view: ReactNode;
+  content: { view: ReactNode };
   /** Whose host draws the entry: the layer in which its `Portal` stands; the newest for a call. */
   layer?: string;
   /** The host that draws the entry; none while there is no host. */
@@ -49,8 +50,8 @@ const nextKey = () => {
 const update = (key: string, fields: Partial<Entry>) =>
   change(entries.map((entry) => (entry.key === key ? { ...entry, ...fields } : entry)));
 
-const mount = (key: string, view: ReactNode, layer?: string) =>
-  change([...entries, { key, view, layer, host: hostFor(layer), zIndex: getNextZIndex() }]);
+const mount = (key: string, content: Entry['content'], layer?: string) =>
+  change([...entries, { key, content, layer, host: hostFor(layer), zIndex: getNextZIndex() }]);
 
 const remove = (key: string) => {
   if (entries.some((entry) => entry.key === key)) change(entries.filter((entry) => entry.key !== key));
@@ -59,7 +60,7 @@ const remove = (key: string) => {
 /** Shows an element in the newest host until it is removed by the key that this returns. */
 const add = (view: ReactNode) => {
   const key = nextKey();
-  mount(key, view);
+  mount(key, { view });
   return key;
 };
 
@@ -72,6 +73,23 @@ export function useRaise() {
   return useCallback(() => {
     if (key) update(key, { zIndex: getNextZIndex() });
   }, [key]);
+}
+
+/**
+ * Draws an entry. What is typed in it draws it anew together with its owner, not after it: a field that for one
+ * drawing is given its old text puts that back and ends what the keyboard was composing.
+ */
+function EntryView({ entry: { key, content, zIndex } }: { entry: Entry }) {
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  return (
+    <View
+      style={[StyleSheet.absoluteFill, { zIndex }]}
+      pointerEvents="box-none"
+      {...{ onChangeCapture: redraw }}
+    >
+      <EntryContext value={key}>{content.view}</EntryContext>
+    </View>
+  );
 }
 
 /**
@@ -94,10 +112,8 @@ function Host() {
     <View style={StyleSheet.absoluteFill} pointerEvents="box-none">
       {standing
         .filter((entry) => entry.host === id)
-        .map(({ key, view, zIndex }) => (
-          <View key={key} style={[StyleSheet.absoluteFill, { zIndex }]} pointerEvents="box-none">
-            <EntryContext value={key}>{view}</EntryContext>
-          </View>
+        .map((entry) => (
+          <EntryView key={entry.key} entry={entry} />
         ))}
     </View>
   );
@@ -117,11 +133,15 @@ export function PortalLayer({ children }: PropsWithChildren) {
 /** Draws its children in the portal host, above the screens, for as long as it is shown itself. */
 function PortalRoot({ children }: PropsWithChildren) {
   const [key] = useState(nextKey);
+  const [content] = useState(() => ({ view: children }));
+  // Hosts are drawn after what they show for: one that is drawn in this very turn has it already.
+  content.view = children;
   const layer = useContext(LayerContext);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other children are a reason to draw the entry anew.
   useEffect(() => {
-    if (entries.some((entry) => entry.key === key)) update(key, { view: children });
-    else mount(key, children, layer);
-  }, [key, layer, children]);
+    if (entries.some((entry) => entry.key === key)) update(key, {});
+    else mount(key, content, layer);
+  }, [key, layer, content, children]);
   useEffect(() => () => remove(key), [key]);
   return null;
 }

@@ -1,5 +1,6 @@
-import { act, render, screen } from '@testing-library/react-native';
-import { StyleSheet, Text } from 'react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useLayoutEffect, useState } from 'react';
+import { StyleSheet, Text, TextInput } from 'react-native';
 import { openOverlay } from '../overlay/openOverlay';
 import { openRootOverlay } from '../overlay/openRootOverlay';
 import { OverlayHost } from '../overlay/rootOverlay';
@@ -69,6 +70,54 @@ test('the panel opened last stands on top, whichever was mounted first', () => {
   rerender(draw(false, true));
   rerender(draw(true, true));
   expect(height('甲')).toBeGreaterThan(height('乙'));
+});
+
+/** Like a phone's text field: it shows what was typed, and puts back the text that it is given if that differs. */
+function Field({
+  value,
+  onType,
+  onPutBack,
+}: Record<'onType' | 'onPutBack', (text: string) => void> & { value: string }) {
+  const [shown, setShown] = useState(value);
+  useLayoutEffect(() => {
+    if (shown === value) return;
+    onPutBack(value);
+    setShown(value);
+  }, [shown, value, onPutBack]);
+  return (
+    <TextInput
+      testID="field"
+      onChangeText={(text) => {
+        onType(text);
+        setShown(text);
+      }}
+    />
+  );
+}
+
+function ReasonScreen({ onPutBack }: { onPutBack: (text: string) => void }) {
+  const [reason, setReason] = useState('');
+  return (
+    <>
+      <Portal>
+        <Field value={reason} onType={setReason} onPutBack={onPutBack} />
+      </Portal>
+      <Text>{reason}</Text>
+      <Portal.Host />
+    </>
+  );
+}
+
+test('a field whose text the screen holds is never given the text before', () => {
+  const onPutBack = jest.fn();
+  render(<ReasonScreen onPutBack={onPutBack} />);
+  const field = screen.getByTestId('field');
+  act(() => {
+    fireEvent(field, 'changeCapture');
+    fireEvent.changeText(field, '过期');
+  });
+  expect(screen.getByText('过期')).toBeOnTheScreen();
+  expect(onPutBack).not.toHaveBeenCalled();
 });
 
 test('an overlay that is taken away rejects a promise that is still open', async () => {
