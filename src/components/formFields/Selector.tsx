@@ -1,6 +1,6 @@
 import { Selector as KitSelector } from '@/ui/components/selector/Selector';
 import type { SelectorOptions } from '@/ui/components/selector/SelectorInstance';
-import { ChoiceCell, type UnitProps } from './fieldParts';
+import { ChoiceCell, LabelRow, type UnitProps } from './fieldParts';
 import { type FieldProps, useField } from './useField';
 
 export interface SelectorProps extends FieldProps, UnitProps {
@@ -13,7 +13,13 @@ export function Selector({ label, selectorOption, lefUnit, rightUnit, ...control
   const { multiple, options } = selectorOption;
   const choose = () => KitSelector({ ...selectorOption, value }).then(onChange);
   return (
-    <ChoiceCell title={label} lefUnit={lefUnit} rightUnit={rightUnit} error={error} choose={choose}>
+    <ChoiceCell
+      title={<LabelRow label={label} />}
+      lefUnit={lefUnit}
+      rightUnit={rightUnit}
+      error={error}
+      choose={choose}
+    >
       {multiple ? (value?.length ?? 0) : options.find((option) => option.value === value)?.label}
     </ChoiceCell>
   );
