@@ -17,7 +17,7 @@ test.each([
     PreviewComponent previewImage previewPdf previewVideo RadioButton RadioGroup RadioGroupItem RootView Select
     SelectContent SelectGroup SelectItem SelectLabel SelectScrollDownButton SelectScrollUpButton SelectSeparator
     SelectTrigger SelectValue Separator showDatePicker showDateTimePicker showFilerModal showModal
-    showPermissionToast showUpdateDialog showUpdateSheet SideBar SimpleTabs Switch TabBar Tabs Text
+    showPermissionToast SideBar SimpleTabs Switch TabBar Tabs Text
     TextClassContext Textarea TypeSelected VerificationCode Video WatermarkView WebView WrapAuthorization`,
   ],
   [
@@ -30,13 +30,12 @@ test.each([
     'vortaKit',
     vortaKit,
     `${common} Accordion AccordionContent AccordionItem AccordionTrigger ApiProvider Avatar Card CardContent
-    CardDescription CardFooter CardHeader CardTitle ComposeProviders DeviceItem DeviceList Ellipsis ErrorHandler
-    FocusStatusBar Input Progress SearchInput SubmitButtonContainer SwipeAction SwipeActionProvider Textarea
+    CardDescription CardFooter CardHeader CardTitle ComposeProviders Ellipsis ErrorHandler
+    FocusStatusBar Input Progress SearchInput SwipeAction SwipeActionProvider Textarea
     TimeLine`,
   ],
-])('%s offers members of the agreed names only, and each is there', (_name, surface, names) => {
-  const members = Object.entries(surface);
-  const known = names.split(/\s+/);
-  expect(members.filter(([name, member]) => !known.includes(name) || member === undefined)).toEqual([]);
-  expect(members.length).toBeGreaterThan(0);
+])('%s offers exactly the agreed members', (_name, surface, names) => {
+  const members = new Map<string, unknown>(Object.entries(surface));
+  expect([...members.keys()].sort()).toEqual(names.split(/\s+/).sort());
+  expect([...members.values()]).not.toContain(undefined);
 });
