@@ -25,9 +25,12 @@ export function useClosingSheet<Action extends string, Held extends unknown[]>(
     callInterceptor(sheet.beforeClose, {
       args: [action, ...sheet.read()],
       done: () => {
-        sheet.onClose(action, ...sheet.read());
-        setLoading(false);
-        hide();
+        try {
+          sheet.onClose(action, ...sheet.read());
+        } finally {
+          setLoading(false);
+          hide();
+        }
       },
       canceled: () => setLoading(false),
     });
