@@ -41,8 +41,13 @@ const setUp = (props: Partial<UploaderProps> = {}) => {
 
 const wait = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
 
+/** Taps twice, as people do. */
 const openSheet = async (place = 0) => {
-  await act(async () => fireEvent.press(screen.getAllByLabelText('添加')[place] ?? screen.root));
+  const tile = screen.getAllByLabelText('添加')[place] ?? screen.root;
+  await act(async () => {
+    fireEvent.press(tile);
+    fireEvent.press(tile);
+  });
   await wait(0);
 };
 
@@ -218,7 +223,7 @@ test('fixed slots keep their places', async () => {
 test('with a list as long as allowed, an empty slot opens no sheet', async () => {
   setUp({ count: 3, maxCount: 2, defaultList: stored });
   await openSheet();
-  expect(screen.getByText('已达到最大上传数量！')).toBeOnTheScreen();
+  expect(screen.queryAllByText('已达到最大上传数量！')).not.toEqual([]);
   expect(screen.queryByText('相册选择')).toBeNull();
 });
 

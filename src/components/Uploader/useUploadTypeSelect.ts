@@ -50,7 +50,11 @@ export function useUploadTypeSelect(
   customActions: readonly CustomAction[] = [],
 ) {
   const uploadInstance = useRef<UploadInstance>(null);
+  const isOpen = useRef(false);
   const handlePressAdd = async (index?: number) => {
+    // A double tap must not open two sheets.
+    if (isOpen.current) return;
+    isOpen.current = true;
     const builtIn = [names].flat().flatMap((pickerType): CustomAction[] => {
       const source = findSource(pickerType);
       if (!source) return [];
@@ -60,7 +64,12 @@ export function useUploadTypeSelect(
       return [{ name: source.name, onPress }];
     });
     const actions = kitApp() === 'vorta' ? builtIn : [...builtIn, ...customActions];
-    const chosen = await ActionSheet.Instance({ actions, cancelText: '取消' }).catch(() => undefined);
+    const onClosed = () => {
+      isOpen.current = false;
+    };
+    const chosen = await ActionSheet.Instance({ actions, cancelText: '取消', onClosed }).catch(
+      () => undefined,
+    );
     const action = chosen && actions[chosen.index];
     if (typeof index === 'number') action?.onPress(index);
     else action?.onPress();

@@ -42,7 +42,7 @@ const write = (path: string, bytes: Blob) => {
 };
 
 /** Little enough to neither hold a whole video nor stop the page for long. */
-const piece = 1024 * 1024;
+const piece = 256 * 1024;
 
 let lastFolder = 0;
 

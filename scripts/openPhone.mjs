@@ -1,0 +1,31 @@
+import { spawn, spawnSync } from 'node:child_process';
+import { chromium } from '@playwright/test';
+
+/** How many times slower than this machine's processor the page runs: about a cheap phone's. */
+const slowdown = 6;
+
+/** Starts the built app's server and an empty page of a phone's size, for measurements. */
+export async function openPhone() {
+  const server = spawn(process.execPath, ['--import', 'tsx', 'backend/server.ts'], {
+    env: { ...process.env, PORT: '0' },
+  });
+  const baseURL = await new Promise((resolve, reject) => {
+    server.stdout.on('data', (text) => resolve(/http:\S+/.exec(text)?.[0]));
+    server.on('exit', () => reject(new Error('The local server did not start.')));
+  });
+  const executablePath = spawnSync('sh', ['scripts/find-browser.sh'], { encoding: 'utf8' }).stdout.trim();
+  const browser = await chromium.launch({ executablePath: executablePath || undefined });
+  const page = await browser.newPage({ baseURL, viewport: { width: 390, height: 844 } });
+  return {
+    page,
+    slowDown: async () => {
+      const processor = await page.context().newCDPSession(page);
+      await processor.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
+      return slowdown;
+    },
+    close: async () => {
+      await browser.close();
+      server.kill();
+    },
+  };
+}

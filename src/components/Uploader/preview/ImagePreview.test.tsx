@@ -1,0 +1,43 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { UploadItem } from '@/shell/media/types';
+import { ImagePreview } from './ImagePreview';
+
+const item = (name: string, key = name): UploadItem => ({
+  key,
+  name,
+  status: 'done',
+  previewPath: `https://a.test/${name}`,
+});
+const list = [item('a.png'), undefined, item('b.pdf'), item('c.jpg'), item('d.JPEG')];
+
+const open = (target: UploadItem) => {
+  jest.useFakeTimers();
+  const onChangeCurrent = jest.fn();
+  render(<ImagePreview target={target} list={list} onClose={jest.fn()} onChangeCurrent={onChangeCurrent} />);
+  const layout = { x: 0, y: 0, width: 300, height: 600 };
+  fireEvent(screen.root, 'layout', { nativeEvent: { layout } });
+  const pager = screen.UNSAFE_getByProps({ pagingEnabled: true });
+  fireEvent(pager, 'layout', { nativeEvent: { layout } });
+  const turnTo = (page: number) => {
+    fireEvent.scroll(pager, { nativeEvent: { contentOffset: { x: page * 300, y: 0 } } });
+    act(() => jest.advanceTimersByTime(120));
+  };
+  return { onChangeCurrent, turnTo };
+};
+
+// Told of a change only, the pager says nothing when it is turned to the page where it stands.
+test.each([
+  ['its key', item('c.jpg'), 1],
+  ['its address, when the list was made anew', item('c.jpg', 'new'), 1],
+  ['the first picture, when it is none of them', item('b.pdf'), 0],
+])('opens at %s', (_name, target, page) => {
+  const { onChangeCurrent, turnTo } = open(target);
+  turnTo(page);
+  act(() => jest.advanceTimersByTime(200));
+  expect(onChangeCurrent).not.toHaveBeenCalled();
+  turnTo(2);
+  act(() => jest.advanceTimersByTime(199));
+  expect(onChangeCurrent).not.toHaveBeenCalled();
+  act(() => jest.advanceTimersByTime(1));
+  expect(onChangeCurrent.mock.calls).toEqual([[list[4]]]);
+});
