@@ -94,6 +94,15 @@ test('sends picked files one after another and goes on after a failure', async (
   expect(sent[1]?.file).toMatchObject({ name: 'b.jpg', type: 'image/jpeg' });
 });
 
+test.each<KitApp>(['main', 'vorta'])('files can be added again and again in the %s app', async (app) => {
+  setKitApp(app);
+  const { lists } = setUp({ uploadAction: async () => undefined, compress: false });
+  await pick(['a.jpg']);
+  await pick(['b.jpg']);
+  await settle();
+  expect(lists.at(-1)).toMatchObject([{ name: 'a.jpg' }, { name: 'b.jpg' }]);
+});
+
 test('a failed file is sent once more however often it is pressed', async () => {
   const { sent, state, lists } = setUp();
   await pick(['a.jpg']);

@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import type { CropMediaType } from '@/shell/media/types';
 import { ActionSheet } from '@/ui/components/sheet/ActionSheet';
 import { kitApp } from '@/ui/kitApp';
+import { exec } from './exec';
 
 /** What a pick differs in from the uploader's own properties. */
 export interface OpenOptions {
@@ -64,15 +65,10 @@ export function useUploadTypeSelect(
       return [{ name: source.name, onPress }];
     });
     const actions = kitApp() === 'vorta' ? builtIn : [...builtIn, ...customActions];
-    const onClosed = () => {
-      isOpen.current = false;
-    };
-    const chosen = await ActionSheet.Instance({ actions, cancelText: '取消', onClosed }).catch(
-      () => undefined,
-    );
+    const chosen = await ActionSheet.Instance({ actions, cancelText: '取消' }).catch(() => undefined);
+    isOpen.current = false;
     const action = chosen && actions[chosen.index];
-    if (typeof index === 'number') action?.onPress(index);
-    else action?.onPress();
+    exec(action?.onPress, ...(typeof index === 'number' ? [index] : []));
   };
   return { uploadInstance, handlePressAdd };
 }
