@@ -4,7 +4,10 @@ import type { MediaCompressor } from './types';
 
 export const mediaCompressor: MediaCompressor = {
   compressImage: async (uri) => {
-    const { bytes } = await redraw(await phoneFiles.read(uri), { quality: 0.8, maxSide: 1280 });
+    const { bytes } = await redraw(await phoneFiles.read(uri), {
+      quality: 0.8,
+      box: { width: 1280, height: 1280 },
+    });
     return phoneFiles.add(bytes, 'compressed');
   },
   // A browser would film the whole video again in its own time: the copy keeps its size.

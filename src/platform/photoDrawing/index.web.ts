@@ -1,28 +1,16 @@
 import { host as phoneFiles } from '../files/index.web';
+import { type DrawingStep, redraw } from '../imageFiles/redraw';
 import type { PhotoDrawing } from './types';
 
-const load = async (uri: string) => createImageBitmap(await phoneFiles.read(uri));
-
 export const photoDrawing: PhotoDrawing = {
-  batch: async (uri, operations, { x, y, width, height }) => {
-    const canvas = new OffscreenCanvas(width, height);
-    const pen = canvas.getContext('2d');
-    if (!pen) throw new Error('The photo cannot be drawn on');
-    pen.translate(-x, -y);
-    const photo = await load(uri);
-    pen.drawImage(photo, 0, 0);
-    photo.close();
-    pen.textBaseline = 'top';
+  batch: async (uri, operations, crop) => {
+    const steps: DrawingStep[] = [];
     for (const step of operations) {
-      if (step.operation === 'overlay') {
-        pen.drawImage(await load(step.overlay), step.position.x, step.position.y);
-      } else {
-        const { text, textSize, color, position } = step.options;
-        pen.font = `${textSize}px sans-serif`;
-        pen.fillStyle = color;
-        pen.fillText(text, position.x, position.y);
-      }
+      if (step.operation === 'text') steps.push(step.options);
+      else steps.push({ position: step.position, picture: await phoneFiles.read(step.overlay) });
     }
-    return phoneFiles.add(await canvas.convertToBlob({ type: 'image/jpeg', quality: 1 }), 'drawn.jpg');
+    const photo = await phoneFiles.read(uri);
+    const { bytes } = await redraw(photo, { quality: 1, type: 'image/jpeg', crop, steps });
+    return phoneFiles.add(bytes, 'drawn.jpg');
   },
 };
