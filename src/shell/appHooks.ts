@@ -3,6 +3,7 @@
 export { useTaskExtend } from '@/task/expiry/useTaskExtend';
 export { useTaskNormal } from '@/task/routine/useTaskNormal';
 export { useHandleCheckSop } from '@/task/selfCheck/useHandleCheckSop';
+export { useTakePhoto } from '@/task/selfCheck/useTakePhoto';
 export { useTaskDetail } from '@/task/selfCheck/useTaskDetail';
 export { useTaskRender } from '@/task/selfCheck/useTaskRender';
 export { useFiles } from '@/video/useFiles';
@@ -18,6 +19,7 @@ export { useSolid } from './loaders/useSolid';
 export { useCountdown } from './login/useCountdown';
 export { useIsFirstTime } from './login/useIsFirstTime';
 export { useScanValidImage } from './media/useScanValidImage';
+export { useTakeSystemPhoto } from './media/useTakeSystemPhoto';
 export { useUpload } from './media/useUpload';
 export { useNavigate } from './navigation/useNavigate';
 export { AppJumpType } from './push/openNotification';

@@ -1,1 +1,2 @@
 export { randomText } from './randomText';
+export { randomUuid } from './randomUuid';

@@ -46,6 +46,12 @@ export function useUpload(
   company?: boolean,
   shopBusinessType?: boolean,
 ): { uploadFile: Upload<UploadedFile> };
+export function useUpload(
+  watermark?: boolean,
+  rawKeys?: boolean,
+  company?: boolean,
+  shopBusinessType?: boolean,
+): { uploadFile: Upload<OssUploadItem | UploadedFile> };
 export function useUpload(watermark = false, rawKeys = false, company = false, shopBusinessType = false) {
   const current = _useOssToken((state) => state.data);
   const { data: ofShop } = useQueryOssTokenOfFileBusinessType({ enabled: shopBusinessType });

@@ -1,0 +1,191 @@
+import { act, renderHook, screen, waitFor } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { camera } from '@/platform/camera';
+import type { CameraAsset } from '@/platform/camera/types';
+import { imageFiles } from '@/platform/imageFiles';
+import { objectStorage } from '@/platform/objectStorage';
+import { ApiProvider } from '@/shell/ApiProvider';
+import { useTakeSystemPhoto } from '@/shell/media/useTakeSystemPhoto';
+import { _useOssToken } from '@/shell/stores/useOssToken';
+import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
+import { Portal } from '@/ui/components/portal/Portal';
+import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { playServices, type SentRequest } from '../../../jest/services';
+import { useRecognizeResult } from '../expiry/useRecognizeResult';
+import { useReorganize } from '../expiry/useReorganize';
+import type { SelfCheckItem } from './types';
+import { findCheckItem, useSelfStore } from './useSelfStore';
+import { useTakePhoto } from './useTakePhoto';
+
+jest.mock('@/platform/camera');
+jest.mock('@/platform/imageFiles');
+jest.mock('@/platform/objectStorage');
+const { launchCamera, launchCustomCamera } = jest.mocked(camera);
+const { copy } = jest.mocked(imageFiles);
+const { asyncUploadFile } = jest.mocked(objectStorage);
+
+const photo = (id: string) => ({ id, name: id, url: id, contentType: 'image/png' });
+const item: SelfCheckItem = {
+  taskWorksheetItemId: 11,
+  shopCheckContent: { normalFlag: false, otherReason: '滤网破损', images: [photo('old')], text: '' },
+};
+const place = { taskId: 1, worksheetIndex: 0, categoryIndex: 0, categoryItemsIndex: 0 };
+
+const shot = (fileName: string): CameraAsset => ({
+  uri: `/tmp/${fileName}`,
+  fileName,
+  type: 'image/jpeg',
+  width: 4000,
+  height: 3000,
+  fileSize: 1,
+  chromaticValue: 0.4,
+});
+
+const wrapper = ({ children }: PropsWithChildren) => (
+  <OverlayHost>
+    <ApiProvider>{children}</ApiProvider>
+    <Portal.Host />
+  </OverlayHost>
+);
+
+/** Takes photos as the check item's own control does. */
+const open = () => {
+  const { result, unmount } = renderHook(
+    () => ({ ...useTakeSystemPhoto({ waterMark: true }), ...useTakePhoto() }),
+    { wrapper },
+  );
+  const { takeSystemPhoto, takePhoto } = result.current;
+  const link = (uploadResponse: Parameters<Parameters<typeof takeSystemPhoto>[0] & object>[0]) =>
+    uploadResponse &&
+    void takePhoto({ ...place, worksheetType: 'SELF', uploadResponse, taskWorksheetItemId: 11 });
+  return {
+    takePhoto,
+    unmount,
+    shoot: (fileName: string, mask?: string) => {
+      for (const launch of [launchCamera, launchCustomCamera])
+        launch.mockResolvedValue({ assets: [shot(fileName)] });
+      return act(() =>
+        takeSystemPhoto(link, { watermark: { shopId: '1', latitude: 31, longitude: 121 } }, mask),
+      );
+    },
+  };
+};
+
+const isSave = ({ path }: SentRequest) => path.endsWith('/item/upload');
+
+/** Links every photo to the task under its own name; a name may say that it shows a screen. */
+const playBackend = (save: () => unknown = () => ({ code: 200 })) =>
+  playServices((request) => {
+    if (isSave(request)) return save();
+    const { originName } = request.body as { originName: string };
+    return { code: 200, data: { ...photo(originName), screenPhoto: originName.includes('翻拍') } };
+  });
+
+const shownImages = () => findCheckItem(11)?.item.shopCheckContent?.images?.map(({ id }) => id);
+const savedAnswers = (sent: SentRequest[]) =>
+  sent.filter(isSave).map(({ body }) => (body as { submitData: { images: string[] } }).submitData);
+
+beforeEach(() => {
+  jest.spyOn(console, 'log').mockImplementation(() => undefined);
+  copy.mockImplementation(async (uri) => `${uri}.small`);
+  asyncUploadFile.mockReset().mockResolvedValue(undefined);
+  _useOssToken.getState().updateData({
+    securityToken: 'token',
+    accessKeyId: 'id',
+    accessKeySecret: 'secret',
+    expiration: 'soon',
+    bucket: 'photos',
+    prefix: 'a/',
+  });
+  useSelfStore.setState({
+    selfTaskDetail: { id: 1, worksheets: [{ worksheetId: 1, categories: [{ items: [item] }] }] },
+  });
+});
+afterEach(() => act(() => hideToast()));
+
+test('a shot taken before the last one is saved joins it, and the typed reason stays', async () => {
+  const saves: ((reply: object) => void)[] = [];
+  const sent = playBackend(() => new Promise((resolve) => saves.push(resolve)));
+  const { shoot } = open();
+  await shoot('a');
+  await shoot('b', '油炸锅');
+  await waitFor(() => expect(saves).toHaveLength(1));
+  await act(async () => saves[0]?.({ code: 200 }));
+  await waitFor(() => expect(saves).toHaveLength(2));
+  await act(async () => saves[1]?.({ code: 200 }));
+  expect(savedAnswers(sent).at(-1)).toEqual({
+    normalFlag: false,
+    abnormalReasons: [],
+    otherReason: '滤网破损',
+    text: '',
+    images: ['old', 'a', 'b'],
+  });
+  expect(shownImages()).toEqual(['old', 'a', 'b']);
+  expect(launchCustomCamera).toHaveBeenCalledWith(expect.objectContaining({ cameraMask: '油炸锅' }));
+  expect(sent[0]?.body).toMatchObject({ originName: 'a', chromaticValue: 0.4, shopId: '1', latitude: 31 });
+});
+
+test.each([
+  ['storage refuses it', () => asyncUploadFile.mockRejectedValueOnce(new Error('expired')), '上传失败'],
+  ['it cannot be made smaller', () => copy.mockRejectedValueOnce(new Error('full')), '上传失败'],
+  ['it shows a screen', () => undefined, '图片疑似为翻拍，请重新拍摄'],
+])('when %s the user is told and the next shot counts', async (_reason, fail, message) => {
+  jest.spyOn(console, 'warn').mockImplementation(() => undefined);
+  playBackend();
+  const { shoot } = open();
+  fail();
+  await shoot('翻拍');
+  await waitFor(() => expect(screen.getByText(message)).toBeOnTheScreen());
+  expect(shownImages()).toEqual(['old']);
+  await shoot('b');
+  await waitFor(() => expect(shownImages()).toEqual(['old', 'b']));
+});
+
+test('a photo that is stored after the task was left keeps the earlier answer', async () => {
+  const sent = playBackend();
+  const { shoot, unmount } = open();
+  const stored: (() => void)[] = [];
+  asyncUploadFile.mockReturnValueOnce(new Promise<void>((resolve) => stored.push(resolve)));
+  await shoot('a');
+  act(() => useSelfStore.getState().resetSelfTaskDetail());
+  unmount();
+  await act(async () => stored[0]?.());
+  await waitFor(() =>
+    expect(savedAnswers(sent)).toEqual([
+      expect.objectContaining({ images: ['old', 'a'], otherReason: '滤网破损' }),
+    ]),
+  );
+});
+
+test('the pictures of scanned products are stored, and the products go on with their ids', async () => {
+  const sent = playServices(({ path }) => ({
+    code: 200,
+    result: path.includes('/upload/') && photo('crop'),
+  }));
+  useReorganize
+    .getState()
+    .setItems(['鸡翅', '生菜'].map((productName, taskItemId) => ({ productName, taskItemId, used: false })));
+  const expirationTime = 1_900_000_000;
+  const { takePhoto } = open();
+  await act(() =>
+    takePhoto({
+      ...place,
+      worksheetType: 'VALIDITY',
+      validImageType: 'RECOGNIZE',
+      taskWorksheetItemId: 0,
+      uploadResponse: [
+        { boomName: '鸡翅', expirationTime, url: '/cache/crop.jpg' },
+        { boomName: '生菜', expirationTime },
+      ],
+    }),
+  );
+  const { 鸡翅: wings, 生菜: lettuce } = useRecognizeResult.getState().productMap;
+  expect([wings?.[0]?.imageId, lettuce?.[0]?.imageId]).toEqual(['crop', undefined]);
+  expect(asyncUploadFile).toHaveBeenCalledTimes(1);
+  expect(asyncUploadFile.mock.lastCall?.slice(2)).toEqual(['file:///cache/crop.jpg', 'image/png']);
+  expect(sent[0]?.body).toMatchObject({
+    originName: expect.stringMatching(
+      /^[\da-f]{8}-[\da-f]{4}-4[\da-f]{3}-[89ab][\da-f]{3}-[\da-f]{12}\.jpg$/,
+    ),
+  });
+});
