@@ -33,6 +33,28 @@ test.describe('with a camera', () => {
     await expect(page.getByText('已上传 2 张')).toBeVisible();
     await expect(page.getByText('重试')).toBeHidden();
   });
+
+  test('a photo joins the gallery of its task, and is chosen there', async ({ page }) => {
+    await logIn(page, '13800010002');
+    const open = (params: object) =>
+      page.evaluate((given) => window.phone?.notify({ appJump: 'app', url: 'TaskGallery', params: given }), {
+        taskId: 'gallery-test',
+        taskType: 'SELF',
+        ...params,
+      });
+    await open({ isUpload: true, shopId: '1001' });
+    await expect(page.getByText('暂无数据')).toBeVisible();
+    await page.getByText('上传', { exact: true }).click();
+    await page.getByText('相机拍摄').click();
+    await page.getByTitle('拍照').click();
+    await expect(page.getByLabel('图片')).toHaveCount(1);
+    await page.evaluate(() => window.phone?.back());
+    await open({});
+    await page.getByRole('checkbox').click();
+    await expect(page.getByRole('checkbox')).toBeChecked();
+    await page.getByText('确定').click();
+    await expect(page.getByRole('checkbox')).toBeHidden();
+  });
 });
 
 test('without a camera the user picks a file, and one of a single colour is refused', async ({ page }) => {

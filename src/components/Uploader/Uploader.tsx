@@ -1,10 +1,10 @@
-import type { CropMediaType } from '@/shell/media/types';
+import type { CropMediaType, UploadSource } from '@/shell/media/types';
 import { attachPropertiesToComponent } from '@/ui/kitUtils';
 import { _UploadInternal, type UploadInternalProps } from './UploadInternal';
 import { UploadPreview } from './UploadPreview';
 import { UploadPreviewText } from './UploadPreviewText';
 import { UploadWrapper } from './UploadWrapper';
-import { type CustomAction, type UploadSource, useUploadTypeSelect } from './useUploadTypeSelect';
+import { type CustomAction, useUploadTypeSelect } from './useUploadTypeSelect';
 
 export interface UploaderProps extends Omit<UploadInternalProps, 'ref' | 'onPressAdd'> {
   /** Where files may come from. */

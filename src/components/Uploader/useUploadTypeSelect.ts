@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import type { CropMediaType } from '@/shell/media/types';
+import type { CropMediaType, UploadSource } from '@/shell/media/types';
 import { ActionSheet } from '@/ui/components/sheet/ActionSheet';
 import { kitApp } from '@/ui/kitApp';
 import { exec } from './exec';
@@ -16,9 +16,6 @@ export interface OpenOptions {
 export interface UploadInstance {
   open: (options?: OpenOptions) => void;
 }
-
-export type UploadSource =
-  'cropPicker' | 'documentPicker' | 'cropCameraPhoto' | 'cropCameraVideo' | 'cameraPhoto';
 
 /** A further entry of the source sheet. */
 export interface CustomAction {

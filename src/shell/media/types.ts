@@ -5,8 +5,9 @@ import type { ImageOverlay, Size, TextOnImage } from '@/platform/imageFiles/type
 /** The shop and the place that a photo is taken for. */
 export interface WatermarkInfo {
   shopId: string;
-  latitude: number;
-  longitude: number;
+  /** Missing while the phone's place is not known. */
+  latitude?: number;
+  longitude?: number;
 }
 
 /** A file that lies in the object storage. */
@@ -95,6 +96,10 @@ export interface PickedFile {
 export type WatermarkEntry =
   string | TextOnImage | ImageOverlay | ((size: Partial<Size>) => WatermarkResult | Promise<WatermarkResult>);
 type WatermarkResult = WatermarkEntry | WatermarkEntry[];
+
+/** Where the user can take a file from. */
+export type UploadSource =
+  'cropPicker' | 'documentPicker' | 'cropCameraPhoto' | 'cropCameraVideo' | 'cameraPhoto';
 
 export type CropMediaType = 'photo' | 'video' | 'any';
 

@@ -1,4 +1,5 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
+import type { UploadedFile, UploadSource } from '../media/types';
 import type { RouteName } from './names';
 
 /** The tabs, under the same names for every role. */
@@ -8,6 +9,21 @@ export type TabParams = {
   Collage: undefined;
   Profile: undefined;
 };
+
+/** The photos and videos of a task: to add to with `isUpload`, else to choose from. */
+export interface GalleryParams {
+  taskId?: number | string;
+  taskType?: string;
+  isUpload?: boolean;
+  /** Named on the photos that are added. */
+  shopId?: string;
+  /** Where they may come from. */
+  pickerType?: UploadSource[];
+  /** What was chosen before. */
+  situationItemImages?: { id: string }[];
+  /** Takes what the user has chosen. */
+  callback?: (files: UploadedFile[]) => void;
+}
 
 /** Features name the parameters of their routes here; a route without a line takes any record. */
 type KnownParams = {
@@ -25,6 +41,9 @@ type KnownParams = {
     maxLength?: number;
     TaskRemarkTitle?: string;
   };
+  Gallery: GalleryParams | undefined;
+  TaskGallery: GalleryParams | undefined;
+  CommonGallery: GalleryParams | undefined;
   LibraryShopList: undefined;
   /** The name of the shop's folder. */
   LibraryGallery: { folderName: string };

@@ -4,10 +4,6 @@ type Loader = () => ComponentType;
 
 /** Screens that features still have to bring. Until then each opens the placeholder. */
 const awaited = [
-  'DisinfectionGallery',
-  'CommonGallery',
-  'TaskGallery',
-
   'PhotoScreen',
   'ShopTaskDetail',
   'TaskDetailSubmitScreen',
@@ -116,6 +112,9 @@ export const screens = {
 
   WebViewScreen: () => require('../webView/WebViewScreen').WebViewScreen,
   AuthNavigator: () => require('../login/AuthNavigator').AuthNavigator,
+  DisinfectionGallery: () => require('@/task/gallery/galleryScreens').GalleryIndex,
+  TaskGallery: () => require('@/task/gallery/galleryScreens').TaskGallery,
+  CommonGallery: () => require('@/task/gallery/galleryScreens').CommonGallery,
   LibraryShopList: () => require('@/video/library/LibraryShopList').LibraryShopList,
   LibraryGallery: () => require('@/video/library/LibraryGallery').LibraryGallery,
   TaskRemark: () => require('@/task/selfCheck/TaskRemark').TaskRemark,

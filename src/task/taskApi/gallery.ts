@@ -8,7 +8,8 @@ import { taskApiPaths } from './taskApiPaths';
 interface GalleryQuery {
   taskId: ServiceId;
   taskType: string;
-  fromType?: string;
+  /** 1 for the tasks of the task service. */
+  fromType?: number;
 }
 
 interface GalleryLink extends GalleryQuery, Omit<OssUploadItem, 'contentType'> {

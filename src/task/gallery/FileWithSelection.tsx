@@ -1,0 +1,60 @@
+import { memo } from 'react';
+import { Pressable, View } from 'react-native';
+import type { UploadItem } from '@/shell/media/types';
+import { Image } from '@/ui/components/image/Image';
+import { Play } from '@/ui/icons/player';
+import { type GalleryFile, useGalleryContext } from './GalleryContext';
+import { Selection } from './Selection';
+
+export type CheckedHandler = (fileId: string, checked: boolean, file: GalleryFile) => void;
+
+interface FileWithSelectionProps {
+  file: GalleryFile;
+  selectionAble: boolean;
+  /** Decides on a tick in place of the tile. */
+  onCheckedChange?: CheckedHandler;
+  preview: (item: UploadItem) => void;
+}
+
+const isVideo = ({ contentType }: GalleryFile) => !!contentType?.toLowerCase().startsWith('video');
+
+export const toPreviewItem = (file: GalleryFile): UploadItem => ({
+  key: file.id,
+  previewPath: file.url,
+  filepath: file.url,
+  type: isVideo(file) ? 'video' : 'image',
+  status: 'done',
+});
+
+/** One photo or video of a gallery. */
+export const FileWithSelection = memo(function FileWithSelection({
+  file,
+  selectionAble,
+  onCheckedChange,
+  preview,
+}: FileWithSelectionProps) {
+  const { changeFileChecked } = useGalleryContext();
+  const check = (fileId: string, checked: boolean) => {
+    if (onCheckedChange) onCheckedChange(fileId, checked, file);
+    else
+      changeFileChecked((files) => files.map((each) => (each.id === fileId ? { ...each, checked } : each)));
+  };
+  return (
+    <View className="size-[104px] overflow-hidden rounded-lg bg-muted">
+      <Pressable
+        accessibilityRole="imagebutton"
+        accessibilityLabel={isVideo(file) ? '视频' : '图片'}
+        className="size-full items-center justify-center active:opacity-80"
+        onPress={() => preview(toPreviewItem(file))}
+      >
+        <Image className="size-full" source={{ uri: file.snapshotUrl || file.url }} />
+        {isVideo(file) && (
+          <View className="absolute">
+            <Play />
+          </View>
+        )}
+      </Pressable>
+      {selectionAble && <Selection fileId={file.id} checked={!!file.checked} onCheckedChange={check} />}
+    </View>
+  );
+});

@@ -1,0 +1,146 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ComponentType } from 'react';
+import { Text } from 'react-native';
+import { cropPicker } from '@/platform/cropPicker';
+import { host as phoneFiles } from '@/platform/files/index.web';
+import { objectStorage } from '@/platform/objectStorage';
+import { ApiProvider } from '@/shell/ApiProvider';
+import type { GalleryParams, RootParams } from '@/shell/routes/params';
+import { _useOssToken } from '@/shell/stores/useOssToken';
+import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
+import { Portal } from '@/ui/components/portal/Portal';
+import { playServices } from '../../../jest/services';
+import { CommonGallery, GalleryIndex, TaskGallery } from './galleryScreens';
+
+jest.mock('@/platform/objectStorage');
+const { asyncUploadFile } = jest.mocked(objectStorage);
+
+const Stack = createNativeStackNavigator<RootParams>();
+const photo = (id: string) => ({ id, name: id, url: `https://a.test/${id}`, contentType: 'image/png' });
+
+const settle = (ms = 500) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+/** Opens a gallery above two other screens. */
+const open = async (component: ComponentType, params: GalleryParams) => {
+  render(
+    <OverlayHost>
+      <ApiProvider>
+        <NavigationContainer
+          initialState={{
+            routes: [{ name: 'Auth' }, { name: 'TaskRemark' }, { name: 'TaskGallery', params }],
+          }}
+        >
+          <Stack.Navigator>
+            <Stack.Screen name="Auth">{() => <Text>首页</Text>}</Stack.Screen>
+            <Stack.Screen name="TaskRemark">{() => <Text>任务</Text>}</Stack.Screen>
+            <Stack.Screen name="TaskGallery" component={component} />
+          </Stack.Navigator>
+          <Portal.Host />
+        </NavigationContainer>
+      </ApiProvider>
+    </OverlayHost>,
+  );
+  await settle();
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  // The test's phone has no place, and its navigation would rather have no functions among the parameters.
+  jest.spyOn(console, 'log').mockImplementation(() => undefined);
+  jest.spyOn(console, 'warn').mockImplementation(() => undefined);
+});
+afterEach(async () => {
+  // The cache forgets a closed screen's answers on a timer.
+  await jest.runAllTimersAsync();
+  jest.useRealTimers();
+});
+
+test.each([
+  ['of a shop hands back all that is ticked', TaskGallery, ['b', 'c'], false],
+  ['of the task service hands back what is new', CommonGallery, ['c'], false],
+  ['of a disinfection leaves going back to its opener', GalleryIndex, ['b', 'c'], true],
+])('a gallery %s', async (_what, component, chosen, stays) => {
+  const sent = playServices(() => ({ code: 200, data: ['a', 'b', 'c'].map(photo) }));
+  const callback = jest.fn();
+  await open(component, {
+    taskId: 7,
+    taskType: 'SELF',
+    situationItemImages: [photo('a'), photo('b')],
+    callback,
+  });
+  expect(sent[0]?.query).toEqual(
+    {
+      TaskGallery: { taskId: '7', taskType: 'SELF' },
+      CommonGallery: { taskId: '7', taskType: 'SELF', fromType: '1' },
+      GalleryIndex: { taskId: '7', taskType: 'disinfection' },
+    }[component.name],
+  );
+  const [a, b, c] = screen.getAllByRole('checkbox');
+  expect(b).toBeChecked();
+  expect(c).not.toBeChecked();
+  if (a) fireEvent.press(a);
+  if (c) fireEvent.press(c);
+  const button = screen.getByText('确定');
+  fireEvent.press(button);
+  if (!stays) fireEvent.press(button);
+  await settle();
+  expect(callback.mock.calls.map(([files]) => files.map(({ id }: { id: string }) => id))).toEqual([chosen]);
+  expect(screen.queryByText('确定') !== null).toBe(stays);
+  if (!stays) expect(screen.getByText('任务')).toBeOnTheScreen();
+});
+
+test('photos and videos are stored one by one, each under its own loading box, and join the task', async () => {
+  const held: ReturnType<typeof photo>[] = [];
+  const sent = playServices(({ path, method, body }) => {
+    if (method === 'GET') return { code: 200, data: held };
+    held.push(photo(`${path.split('/').at(-1)} ${(body as { originName: string }).originName}`));
+    return { code: 200, data: held.at(-1) };
+  });
+  _useOssToken.getState().updateData({
+    securityToken: 'token',
+    accessKeyId: 'id',
+    accessKeySecret: 'secret',
+    expiration: 'soon',
+    bucket: 'photos',
+    prefix: 'a/',
+  });
+  let endSecond = () => {};
+  asyncUploadFile.mockResolvedValueOnce(undefined).mockReturnValueOnce(
+    new Promise<void>((resolve) => {
+      endSecond = resolve;
+    }),
+  );
+  jest.spyOn(cropPicker, 'openPicker').mockResolvedValue(
+    [
+      ['a.jpg', 'image/jpeg'],
+      ['b.mp4', 'video/mp4'],
+    ].map(([name = '', mime = '']) => ({
+      path: phoneFiles.add(new Blob([name]), name),
+      mime,
+      size: 5,
+      width: 40,
+      height: 30,
+    })),
+  );
+  await open(CommonGallery, { taskId: 8, taskType: 'PATROL', isUpload: true, shopId: '1001' });
+  expect(screen.getByText('暂无数据')).toBeOnTheScreen();
+  fireEvent.press(screen.getByText('上传'));
+  await settle();
+  fireEvent.press(screen.getByText('相册选择'));
+  await settle(2000);
+  expect(screen.getAllByLabelText('图片')).toHaveLength(1);
+  expect(screen.getByText('上传中')).toBeOnTheScreen();
+  await act(async () => endSecond());
+  await settle(2000);
+  expect(screen.getAllByLabelText('图片')).toHaveLength(2);
+  expect(screen.queryByText('上传中')).toBeNull();
+  expect(held.map(({ id }) => id)).toEqual(['picture a.jpg', 'video b.mp4']);
+  expect(sent.find(({ method }) => method === 'POST')?.body).toMatchObject({
+    taskId: 8,
+    taskType: 'PATROL',
+    fromType: 1,
+    shopId: '1001',
+  });
+});

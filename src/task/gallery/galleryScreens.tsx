@@ -1,0 +1,103 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useMemo, useState } from 'react';
+import { View } from 'react-native';
+import { usePositioning } from '@/shell/location/usePositioning';
+import type { GalleryParams, RootParams } from '@/shell/routes/params';
+import { LoadingView } from '@/ui/components/toastOverlay/LoadingView';
+import { usePersistFn } from '@/ui/hooks/usePersistFn';
+import { useQueryTaskImageAndVideo } from '../taskApi/gallery';
+import type { GalleryFile } from './GalleryContext';
+import { GalleryContextProvider, GalleryFilesPart, GalleryOperation } from './galleryParts';
+
+interface GalleryProps extends GalleryParams {
+  fromType?: number;
+  /** Hands back only what was not chosen before. */
+  onlyNew?: boolean;
+  /** The opener leaves the screen itself. */
+  stays?: boolean;
+}
+
+function Gallery({
+  taskId = '',
+  taskType = '',
+  fromType,
+  isUpload,
+  shopId,
+  pickerType,
+  situationItemImages: attached,
+  callback,
+  onlyNew = false,
+  stays = false,
+}: GalleryProps) {
+  const navigation = useNavigation();
+  const { location, onAuthorizationPosition } = usePositioning();
+  const { data, isLoading, refetch } = useQueryTaskImageAndVideo({
+    params: { taskId, taskType, fromType },
+    enabled: taskId !== '',
+  });
+
+  useEffect(() => {
+    onAuthorizationPosition();
+  }, [onAuthorizationPosition]);
+
+  const loaded = useMemo(() => {
+    const ids = new Set(attached?.map(({ id }) => id));
+    return (data ?? []).map((file): GalleryFile => ({ ...file, checked: ids.has(file.id) }));
+  }, [data, attached]);
+  // The user's ticks hold for the list they were made in.
+  const [ticked, setTicked] = useState({ loaded, files: loaded });
+  const files = ticked.loaded === loaded ? ticked.files : loaded;
+  const changeFileChecked = usePersistFn((change: (list: GalleryFile[]) => GalleryFile[]) =>
+    setTicked((last) => ({ loaded, files: change(last.loaded === loaded ? last.files : loaded) })),
+  );
+
+  const confirm = () => {
+    // A second tap would go back once more.
+    if (!navigation.isFocused()) return;
+    const known = new Set(onlyNew ? attached?.map(({ id }) => id) : []);
+    callback?.(files.filter(({ id, checked }) => checked && !known.has(id)));
+    if (!stays) navigation.goBack();
+  };
+
+  return (
+    <GalleryContextProvider changeFileChecked={changeFileChecked}>
+      {isLoading ? (
+        <View className="flex-1 items-center justify-center">
+          <LoadingView />
+        </View>
+      ) : (
+        <GalleryFilesPart files={files} isUpload={isUpload} />
+      )}
+      <GalleryOperation
+        isUpload={isUpload}
+        taskId={taskId}
+        taskType={taskType}
+        fromType={fromType}
+        pickerType={pickerType}
+        refreshFilesList={refetch}
+        onConfirm={confirm}
+        shopId={shopId}
+        location={location}
+      />
+    </GalleryContextProvider>
+  );
+}
+
+const useParams = (): GalleryParams => useRoute<RouteProp<RootParams, 'TaskGallery'>>().params ?? {};
+
+/** The route "Gallery": the photos and videos of a disinfection. */
+export const GalleryIndex = () => (
+  <Gallery {...useParams()} taskType="disinfection" pickerType={undefined} stays />
+);
+
+/** The route "TaskGallery": those of a shop's task. */
+export function TaskGallery() {
+  const { pickerType = ['cameraPhoto'], ...params } = useParams();
+  return <Gallery {...params} pickerType={pickerType} />;
+}
+
+/** The route "CommonGallery": those of a task of the task service. */
+export function CommonGallery() {
+  const { pickerType = ['cameraPhoto', 'cropPicker'], ...params } = useParams();
+  return <Gallery {...params} pickerType={pickerType} fromType={1} onlyNew />;
+}
