@@ -15,8 +15,10 @@ const shops = [
 ];
 const day = 24 * 60 * 60 * 1000;
 
-const drawCapture = async (shop: string, at: Date) => {
-  const canvas = new OffscreenCanvas(640, 360);
+const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
+const drawCapture = (shop: string, at: Date) => {
+  const canvas = Object.assign(document.createElement('canvas'), { width: 640, height: 360 });
   const pen = canvas.getContext('2d');
   if (!pen) throw new Error('The capture cannot be drawn');
   pen.fillStyle = `hsl(${(at.getTime() / 60_000) % 360} 35% 45%)`;
@@ -25,7 +27,21 @@ const drawCapture = async (shop: string, at: Date) => {
   pen.font = '36px sans-serif';
   pen.fillText(shop, 24, 60);
   pen.fillText(at.toLocaleTimeString(), 24, 330);
-  return canvas.convertToBlob({ type: 'image/jpeg' });
+  return canvas;
+};
+
+const takePicture = (canvas: HTMLCanvasElement) =>
+  new Promise<Blob>((resolve) => canvas.toBlob((bytes) => bytes && resolve(bytes), 'image/jpeg'));
+
+const recordVideo = async (canvas: HTMLCanvasElement) => {
+  const recorder = new MediaRecorder(canvas.captureStream(10));
+  const recorded = new Promise<Blob>((resolve) => {
+    recorder.ondataavailable = ({ data }) => resolve(data);
+  });
+  recorder.start();
+  await wait(300);
+  recorder.stop();
+  return recorded;
 };
 
 /** Two days of captures in the first shop, one day in the second, none left in the third. */
@@ -34,9 +50,11 @@ async function capture() {
     mediaDatabase.addFile({ path: '/media', name, date: new Date(Date.now() - index * day) });
     for (let number = 0; number < captures; number += 1) {
       const createdAt = new Date(Date.now() - (number < 4 ? 0 : day) - number * 60_000);
-      const path = `/media/${index}/capture_${number}.jpg`;
-      phoneFiles.write(path, await drawCapture(name, createdAt));
-      mediaDatabase.addAsset({ path, type: 'picture', parentName: name, createdAt });
+      const path = `/media/${index}/${number}`;
+      const type = number === 1 ? 'video' : 'picture';
+      const picture = drawCapture(name, createdAt);
+      phoneFiles.write(path, await (type === 'video' ? recordVideo : takePicture)(picture));
+      mediaDatabase.addAsset({ path, type, parentName: name, createdAt });
     }
   }
 }
