@@ -35,7 +35,7 @@ test.describe('with a camera', () => {
   });
 
   test('a photo joins the gallery of its task, and is chosen there', async ({ page }) => {
-    await logIn(page, '13800010002');
+    await logIn(page, '13800010001');
     const open = (params: object) =>
       page.evaluate((given) => window.phone?.notify({ appJump: 'app', url: 'TaskGallery', params: given }), {
         taskId: 'gallery-test',

@@ -1,6 +1,7 @@
 /** The ways in by SMS: a login without a password, and a password set anew. */
 import { expect, type Page, test } from '@playwright/test';
 
+/** No other check asks for codes of this user, or it would use them up. */
 const mobile = '13800010002';
 
 const codeFor = async (page: Page, key: string) => {
