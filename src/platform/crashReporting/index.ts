@@ -1,12 +1,11 @@
 import * as Sentry from '@sentry/react-native';
-import { bareError } from './bareError';
 import type { CrashReporting } from './types';
 
 export const crashReporting: CrashReporting = {
   start: ({ address, environment, release }) =>
     Sentry.init({ dsn: address, environment, release, enableAppHangTracking: false, attachScreenshot: true }),
   capture: (error) => {
-    Sentry.captureException(bareError(error));
+    Sentry.captureException(error);
   },
   note: (message, facts) => {
     Sentry.captureMessage(message, facts);

@@ -1,10 +1,9 @@
-import { bareError } from './bareError';
 import type { CrashReporting, CrashReportingStart } from './types';
 
 /** What would have been sent: a browser page has no crash-reporting service. */
 export const host = {
   started: undefined as CrashReportingStart | undefined,
-  errors: [] as Error[],
+  errors: [] as unknown[],
   notes: [] as string[],
 };
 
@@ -13,7 +12,7 @@ export const crashReporting: CrashReporting = {
     host.started = options;
   },
   capture: (error) => {
-    host.errors.push(bareError(error));
+    host.errors.push(error);
   },
   note: (message) => {
     host.notes.push(message);

@@ -7,7 +7,6 @@ export interface CrashReportingStart {
 /** Sends failures to the crash-reporting service. Before the start nothing is sent. */
 export interface CrashReporting {
   start(options: CrashReportingStart): void;
-  /** Reports name, message and stack of an error; what else hangs on it stays on the phone. */
   capture(error: unknown): void;
   /** Reports something that is no error. */
   note(message: string, facts: { extra: Record<string, string>; tags: Record<string, string> }): void;

@@ -1,3 +1,4 @@
+import { inspect } from 'node:util';
 import { host as crashes } from '@/platform/crashReporting/index.web';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { playServices } from '../../../jest/services';
@@ -101,23 +102,24 @@ test('a refusal that comes after a new login leaves that login alone', async () 
   expect(useAuth.getState()).toMatchObject({ token: 'new', loginStatus: 'login' });
 });
 
-test('other failures show what the server says, or else the error itself, and reach crash reporting bare', async () => {
+test('other failures show what the server says, or else the error itself, and hold no secret', async () => {
   login('secret');
   playServices(({ path }) => {
     if (path === '/dead') throw new TypeError('Network request failed');
+    if (path === '/refused') return { code: 500, msg: '密码错误' };
     return Response.json({ message: '维护中' }, { status: 502 });
   });
   await expect(http.post('/x', { password: 'secret' })).rejects.toMatchObject({ response: { status: 502 } });
   expect(showToast).toHaveBeenLastCalledWith(toast('维护中'));
   await expect(http.get('/dead')).rejects.toThrow('网络连接失败');
   expect(showToast).toHaveBeenLastCalledWith(toast('网络连接失败，请稍后重试'));
-  expect(crashes.errors.map(({ message }) => message)).toEqual([
-    '服务异常（502）',
-    '网络连接失败，请稍后重试',
+  await expect(http.post('/refused', { password: 'secret' })).rejects.toThrow('密码错误');
+  expect(crashes.errors).toMatchObject([
+    { message: '服务异常（502）' },
+    { message: '网络连接失败，请稍后重试' },
+    { message: '密码错误' },
   ]);
-  for (const error of crashes.errors) {
-    expect(JSON.stringify(Object.getOwnPropertyDescriptors(error))).not.toContain('secret');
-  }
+  expect(inspect(crashes.errors, { depth: 10 })).not.toContain('secret');
 });
 
 test('a download gives the file itself', async () => {

@@ -105,6 +105,7 @@ export class HTTPClient {
       if (rawRes) return response;
       return isBinary(request.responseType) ? response.data : response.data.data || response.data.result;
     } catch (error) {
+      forgetRequest(error);
       crashReporting.capture(error);
       if (handleError)
         showToast({ title: failureText(error), position: 'bottom', icon: 'none', duration: 1000 });
@@ -142,6 +143,14 @@ function readFailure(error: unknown) {
   const sent = error.config?.headers.get(HTTPClient.AUTH_TOKEN_HEADER_NAME);
   if (!token || token === sent) resetLogin();
   throw new UnauthorizedError();
+}
+
+/** Errors are logged and reported, and the request holds the login and at times a password. */
+function forgetRequest(error: unknown) {
+  if (!(error instanceof ServerError || isAxiosError(error))) return;
+  for (const holder of [error, error.response]) {
+    if (holder) Object.assign(holder, { config: undefined, request: undefined });
+  }
 }
 
 const failureText = (error: unknown): string => {
