@@ -1,9 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { useQueryUserPrivilege } from '@/shell/login/userApi';
 import { initUserPrivilege } from '@/shell/roles/permissionHooks';
+import { stepError } from '@/shell/stepError';
 import type { RoleInfo } from '@/shell/stores/types';
 import { useAuth } from '@/shell/stores/useAuth';
-import { showLoading } from '@/ui/components/toastOverlay/toastOverlay';
+import { Toast } from '@/ui/components/toast/Toast';
 
 /** Lets the user act in another of their roles; the app then starts anew on its tabs. */
 export const useRoleSwitch = () => {
@@ -11,10 +12,13 @@ export const useRoleSwitch = () => {
   const { mutateAsync: loadPrivileges } = useQueryUserPrivilege();
   return async (role: RoleInfo) => {
     const { setCurrentRole, user } = useAuth.getState();
-    showLoading({ title: '正在切换角色', mask: true, durations: 0 });
+    Toast.loading({ message: '正在切换角色', overlay: true });
     setCurrentRole(role);
-    const privileges = await loadPrivileges({ clientType: 3, roleIdList: [], userId: user?.shUserId });
-    initUserPrivilege(privileges);
+    try {
+      initUserPrivilege(await loadPrivileges({ clientType: 3, roleIdList: [], userId: user?.shUserId }));
+    } catch (error) {
+      throw stepError('切换角色失败：', error);
+    }
     navigation.reset({ index: 0, routes: [{ name: 'Main' }] });
   };
 };
