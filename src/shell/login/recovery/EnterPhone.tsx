@@ -1,8 +1,8 @@
 import { useForm } from 'react-hook-form';
+import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { Text } from '@/ui/components/text/Text';
 import { Phone } from '@/ui/icons/icons';
 import { FormInput } from '../FormInput';
-import { SubmitButton } from '../SubmitButton';
 import { useSendCode } from '../userApi';
 import { phonePattern } from './rules';
 import { StepTitle } from './StepTitle';

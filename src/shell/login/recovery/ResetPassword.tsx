@@ -1,11 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { useForm } from 'react-hook-form';
 import { View } from 'react-native';
+import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { showModal } from '@/ui/components/modal/showModal';
 import { Text } from '@/ui/components/text/Text';
 import { Password } from '@/ui/icons/icons';
 import { FormInput } from '../FormInput';
-import { SubmitButton } from '../SubmitButton';
 import { useResetPassword } from '../userApi';
 import { passwordPattern } from './rules';
 import { StepTitle } from './StepTitle';

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { Controller, useForm } from 'react-hook-form';
+import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { VerificationCode } from '@/ui/components/input/VerificationCode';
 import { Text } from '@/ui/components/text/Text';
-import { SubmitButton } from '../SubmitButton';
 import { TextLink } from '../TextLink';
 import { useCountdown } from '../useCountdown';
 import { useSendCode } from '../userApi';

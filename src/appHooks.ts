@@ -1,0 +1,40 @@
+/** The app-wide hooks in one place: `import * as appHooks from '@/appHooks'`. */
+
+export { useAndroidBackground } from '@/shell/hooks/useAndroidBackground';
+export { useAppState } from '@/shell/hooks/useAppState';
+export { useColorScheme } from '@/shell/hooks/useColorScheme';
+export { useResetTrackerWhenScreenFocused } from '@/shell/hooks/useResetTrackerWhenScreenFocused';
+export { useSoftKeyboardEffect } from '@/shell/hooks/useSoftKeyboardEffect';
+export { useGlobalConfig } from '@/shell/loaders/useGlobalConfig';
+export { useGlobalOssToken } from '@/shell/loaders/useGlobalOssToken';
+export { useGlobalShopTree } from '@/shell/loaders/useGlobalShopTree';
+export { useSolid } from '@/shell/loaders/useSolid';
+export { useCountdown } from '@/shell/login/useCountdown';
+export { useIsFirstTime } from '@/shell/login/useIsFirstTime';
+export { useScanValidImage } from '@/shell/media/useScanValidImage';
+export { useTakeSystemPhoto } from '@/shell/media/useTakeSystemPhoto';
+export { useUpload } from '@/shell/media/useUpload';
+export { useNavigate } from '@/shell/navigation/useNavigate';
+export { AppJumpType } from '@/shell/push/openNotification';
+export { useAliyunPush } from '@/shell/push/useAliyunPush';
+export { useNativeRouter } from '@/shell/push/useNativeRouter';
+export {
+  switchUserRole,
+  useCheckCompanyMember,
+  useDisinfectionPermission,
+  usePermission,
+  useSecondAuditPermission,
+} from '@/shell/roles/permissionHooks';
+export { useGlobalPermission } from '@/shell/roles/useGlobalPermission';
+export { useSwitchRole } from '@/shell/roles/useSwitchRole';
+export { useClientReport } from '@/shell/useClientReport';
+export { useOnLineManager } from '@/shell/useOnLineManager';
+export { RevocationEmit, useRevocationAction } from '@/shell/useRevocationAction';
+export { useCookies } from '@/shell/webView/useCookies';
+export { useTaskExtend } from '@/task/expiry/useTaskExtend';
+export { useTaskNormal } from '@/task/routine/useTaskNormal';
+export { useHandleCheckSop } from '@/task/selfCheck/useHandleCheckSop';
+export { useTakePhoto } from '@/task/selfCheck/useTakePhoto';
+export { useTaskDetail } from '@/task/selfCheck/useTaskDetail';
+export { useTaskRender } from '@/task/selfCheck/useTaskRender';
+export { useFiles } from '@/video/useFiles';

@@ -1,0 +1,13 @@
+/** The app-wide stores in one place: `import * as appStores from '@/appStores'`. */
+
+export { useAuth, user } from '@/shell/stores/useAuth';
+export { useGray } from '@/shell/stores/useGray';
+export { _useOssToken } from '@/shell/stores/useOssToken';
+export { usePrivilege } from '@/shell/stores/usePrivilege';
+export { usePushStore } from '@/shell/stores/usePushStore';
+export { useSolidCheckInfo } from '@/shell/stores/useSolidCheckInfo';
+export { useTaskDetailWorksheet } from '@/shell/stores/useTaskDetailWorksheet';
+export { useTheme } from '@/shell/stores/useTheme';
+export { useTrackerStore } from '@/shell/stores/useTrackerStore';
+export { useRecognizeResult } from '@/task/expiry/useRecognizeResult';
+export { useReorganize } from '@/task/expiry/useReorganize';
