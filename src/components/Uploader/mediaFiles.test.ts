@@ -41,6 +41,7 @@ test('an extension keeps its case and ignores the query', () => {
 test.each([
   ['file:///c/a%20b.pdf', '/c/a b.pdf'],
   ['file:///c/50%.pdf', '/c/50%.pdf'],
+  ['content://docs/document%3A12', 'content://docs/document%3A12'],
   [undefined, ''],
 ])('the plain path of %s is %s', (uri, path) => expect(normalizePath(uri)).toBe(path));
 
@@ -111,6 +112,17 @@ test('picked documents stay in the cache, each with its own bytes', async () => 
   const names = (await files.list('/cache/upload')).map(({ name }) => name);
   expect(names).toEqual(expect.arrayContaining(['a.pdf', 'a-2.pdf', 'b.pdf']));
   expect(await files.list('/x')).toEqual([]);
+});
+
+test('a document is found again whatever escapes its address and its name hold', async () => {
+  phoneFiles.write('/tmp/scan 1.pdf', new Blob(['scan']));
+  const copy = await getResolvedPath({
+    uri: 'file:///tmp/scan%201.pdf',
+    name: '..%2F100%25 %E6%8A%A5.pdf',
+    type: 'application/pdf',
+  });
+  expect(await textAt(normalizePath(copy.uri))).toBe('scan');
+  expect((await files.status(normalizePath(copy.uri))).name).toBe('100% 报.pdf');
 });
 
 test('the cache tells its size and can be emptied', async () => {

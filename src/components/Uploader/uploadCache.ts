@@ -8,9 +8,10 @@ export const UPLOAD_CACHE_DIR = `${files.cacheDirectory()}/upload`;
 /** The "file://" address of a path. */
 export const buildUri = (path: string) => (path.startsWith('file://') ? path : files.addressOf(path));
 
-/** The plain path of a "file://" address or of a path. */
+/** The plain path of a "file://" address or of a path; the address of another app's file as it is. */
 export function normalizePath(uri = '') {
   const path = files.pathOf(uri);
+  if (path.startsWith('content:')) return path;
   try {
     return decodeURIComponent(path);
   } catch {
@@ -57,16 +58,16 @@ export async function claimCachePath(name: string, source: string) {
   }
 }
 
-/** Another app gives the name, which must not lead out of the cache. */
+/** Another app gives the name. It must neither lead out of the cache nor hold escapes, which an address would lose. */
 const safeName = (name = '') => {
-  const last = name.split(/[/\\]/).at(-1) ?? '';
+  const last = normalizePath(name).split(/[/\\]/).at(-1) ?? '';
   return ['', '.', '..'].includes(last) ? getFileKey() : last;
 };
 
 /** Copies a picked document into the cache: the address that Android gives for it is soon of no use. */
 export async function getResolvedPath({ uri, name, type }: PickedDocument) {
   const path = await claimCachePath(safeName(name), uri);
-  await files.copy(uri, path);
+  await files.copy(normalizePath(uri), path);
   return { uri: buildUri(path), name, type };
 }
 

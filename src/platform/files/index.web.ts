@@ -48,10 +48,13 @@ let lastFolder = 0;
 
 /** What the page and the tests do to the phone's files. */
 export const host = {
-  /** Puts a file where the phone's camera and pickers leave theirs, and returns its address. */
+  /**
+   * Puts a file where the phone's camera and pickers leave theirs, and returns its address. Like theirs, its path
+   * holds nothing that could be taken for an escape.
+   */
   add: (bytes: Blob, name: string) => {
     lastFolder += 1;
-    return write(`/tmp/${lastFolder}/${name}`, bytes);
+    return write(`/tmp/${lastFolder}/${name.replaceAll('%', '')}`, bytes);
   },
   write,
   read,
