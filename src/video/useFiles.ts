@@ -1,3 +1,4 @@
+import { groupBy } from 'es-toolkit';
 import { files } from '@/platform/files';
 import { mediaDatabase } from '@/platform/mediaDatabase';
 import type { Asset } from '@/platform/mediaDatabase/types';
@@ -14,13 +15,9 @@ const getFolders = async (search: string) =>
   mediaDatabase.files().filter(({ name }) => name.includes(search));
 
 const getAssets = (folderName: string) => {
-  const days = new Map<string, Asset[]>();
-  for (const asset of mediaDatabase.assets()) {
-    if (asset.parentName !== folderName) continue;
-    const day = asset.createdAt.toISOString().slice(0, 10);
-    days.set(day, [...(days.get(day) ?? []), asset]);
-  }
-  return [...days].map(([time, images]): AssetDayGroup => ({ time, images }));
+  const assets = mediaDatabase.assets().filter(({ parentName }) => parentName === folderName);
+  const days = groupBy(assets, ({ createdAt }) => createdAt.toISOString().slice(0, 10));
+  return Object.entries(days).map(([time, images]): AssetDayGroup => ({ time, images }));
 };
 
 /** Calls `done` once both the file and its record are gone. */

@@ -1,3 +1,5 @@
+import { element } from '../element';
+
 /** Enough to tell a subject from a flat surface, and quick to read. */
 const side = 64;
 
@@ -6,7 +8,7 @@ const side = 64;
  */
 export async function colourSpread(photo: Blob) {
   const picture = await createImageBitmap(photo, { resizeWidth: side, resizeHeight: side });
-  const canvas = Object.assign(document.createElement('canvas'), { width: side, height: side });
+  const canvas = element('canvas', { width: side, height: side });
   const context = canvas.getContext('2d', { willReadFrequently: true });
   if (!context) return 0;
   context.drawImage(picture, 0, 0);

@@ -1,3 +1,4 @@
+import { element } from '../element';
 import { host as phoneFiles } from './index.web';
 
 export interface FileWish {
@@ -18,7 +19,7 @@ export interface ChosenFile {
 /** Lets the user choose files in the browser. An empty list when they turn away. */
 export const chooseFiles = ({ accept = '', multiple = false, capture }: FileWish) =>
   new Promise<ChosenFile[]>((resolve) => {
-    const input = Object.assign(document.createElement('input'), { type: 'file', accept, multiple });
+    const input = element('input', { type: 'file', accept, multiple });
     if (capture) input.capture = 'environment';
     input.oncancel = () => resolve([]);
     input.onchange = () =>

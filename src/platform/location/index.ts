@@ -1,7 +1,8 @@
-import { Geolocation } from 'react-native-amap-geolocation';
+import { Geolocation, init } from 'react-native-amap-geolocation';
 import type { Location } from './types';
 
 export const location: Location = {
+  start: (key) => init({ android: key, ios: key }),
   current: () =>
     new Promise((resolve, reject) =>
       Geolocation.getCurrentPosition(

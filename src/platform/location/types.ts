@@ -3,7 +3,10 @@ export interface Position {
   longitude: number;
 }
 
+/** The map vendor's service. */
 export interface Location {
-  /** Asks the map vendor's service, which must have been started, where the phone is. */
+  /** Starts it with the key of this app, before anything asks for a place; a second start does no harm. */
+  start(key: string): Promise<void>;
+  /** Asks where the phone is. */
   current(): Promise<Position>;
 }

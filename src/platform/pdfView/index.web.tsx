@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { ScrollView } from 'react-native';
+import { element } from '../element';
 import type { PdfViewProps } from './types';
 
 /** Draws the document's pages below one another, as wide as the place for them. */
@@ -19,8 +20,7 @@ async function drawPages(url: string, place: HTMLElement, signal: AbortSignal) {
     const sharpness = Math.max(2, devicePixelRatio);
     const scale = (place.clientWidth * sharpness) / page.getViewport({ scale: 1 }).width;
     const viewport = page.getViewport({ scale });
-    const canvas = document.createElement('canvas');
-    Object.assign(canvas, { width: viewport.width, height: viewport.height });
+    const canvas = element('canvas', { width: viewport.width, height: viewport.height });
     canvas.style.cssText = 'display:block;width:100%;margin-bottom:10px';
     place.append(canvas);
     await page.render({ canvas, viewport }).promise;
