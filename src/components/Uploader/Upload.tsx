@@ -93,75 +93,66 @@ const AddTile = ({ icon, text, ...props }: SlotDescriptor & { className?: string
   </UploaderImage>
 );
 
-/** What the grid and the slots have in common: the container's measures and the tiles' presses. */
+/** What the grid and the slots have in common: the container's measures and the tiles of files. */
 function useTiles({
   list = [],
-  onPressImage,
-  onPressError,
-  onPressDelete,
-  onLayout,
-}: Pick<CommonProps, 'list' | 'onPressImage' | 'onPressError' | 'onPressDelete' | 'onLayout'>) {
-  const { recordLayout } = useImageLayout();
-  return {
-    list,
-    press: usePersistFn((item: UploadItem, index: number) =>
-      (item.status === 'error' ? onPressError : onPressImage)?.(item, index, list),
-    ),
-    pressDelete: usePersistFn((item: UploadItem, index: number) => onPressDelete?.(item, index, list)),
-    layout: (event: LayoutChangeEvent) => {
-      recordLayout(event);
-      onLayout?.(event);
-    },
-  };
-}
-
-/** A grid of files that ends with a tile to add more. */
-function UploadGrid({
-  list: given,
-  maxCount = Number.POSITIVE_INFINITY,
   imageComponent,
   deletable = true,
-  showUpload = true,
-  uploadText,
-  uploadIcon,
-  onPressUpload,
   onPressImage,
   onPressError,
   onPressDelete,
   onLayout,
   className,
-  colCount: _,
   ...container
+}: CommonProps) {
+  const { recordLayout } = useImageLayout();
+  const press = usePersistFn((item: UploadItem, index: number) =>
+    (item.status === 'error' ? onPressError : onPressImage)?.(item, index, list),
+  );
+  const pressDelete = usePersistFn((item: UploadItem, index: number) => onPressDelete?.(item, index, list));
+  return {
+    list,
+    container: {
+      ...container,
+      onLayout: (event: LayoutChangeEvent) => {
+        recordLayout(event);
+        onLayout?.(event);
+      },
+    },
+    drawTile: (item: UploadItem, index: number) => (
+      <Tile
+        key={item.key || index}
+        item={item}
+        index={index}
+        imageComponent={imageComponent}
+        deletable={deletable}
+        className={className}
+        onPress={press}
+        onPressDelete={pressDelete}
+      />
+    ),
+  };
+}
+
+/** A grid of files that ends with a tile to add more. */
+function UploadGrid({
+  maxCount = Number.POSITIVE_INFINITY,
+  showUpload = true,
+  uploadText,
+  uploadIcon,
+  onPressUpload,
+  colCount: _,
+  ...common
 }: UploadProps) {
-  const { list, press, pressDelete, layout } = useTiles({
-    list: given,
-    onPressImage,
-    onPressError,
-    onPressDelete,
-    onLayout,
-  });
+  const { list, container, drawTile } = useTiles(common);
   return (
-    <View {...container} className="flex-row flex-wrap gap-2" onLayout={layout}>
-      {list.map(
-        (item, index) =>
-          item && (
-            <Tile
-              key={item.key}
-              item={item}
-              index={index}
-              imageComponent={imageComponent}
-              deletable={deletable}
-              className={className}
-              onPress={press}
-              onPressDelete={pressDelete}
-            />
-          ),
-      )}
+    <View {...container} className="flex-row flex-wrap gap-2">
+      {list.map((item, index) => item && drawTile(item, index))}
       {showUpload && list.length < maxCount && (
         <AddTile
           icon={isValidElement(uploadIcon) ? uploadIcon : <Icon name="vorta-plus" className="size-6" />}
           text={uploadText}
-          className={className}
+          className={common.className}
           onPress={() => onPressUpload?.()}
         />
       )}
@@ -170,50 +161,23 @@ function UploadGrid({
 }
 
 /** A fixed number of places, each for one file. */
-export function UploaderRegular({
-  list: given,
-  count,
-  imageComponent,
-  deletable = true,
-  onPressUpload,
-  onPressImage,
-  onPressError,
-  onPressDelete,
-  onLayout,
-  className,
-  ...container
-}: UploaderRegularProps) {
-  const { list, press, pressDelete, layout } = useTiles({
-    list: given,
-    onPressImage,
-    onPressError,
-    onPressDelete,
-    onLayout,
-  });
+export function UploaderRegular({ count, onPressUpload, ...common }: UploaderRegularProps) {
+  const { list, container, drawTile } = useTiles(common);
   const slots: readonly SlotDescriptor[] =
     typeof count === 'number' ? Array.from({ length: count }, () => ({})) : count;
   return (
-    <View {...container} className="flex-row flex-wrap" onLayout={layout}>
+    <View {...container} className="flex-row flex-wrap">
       {slots.map((slot, index) => {
         const item = list[index];
         return item ? (
-          <Tile
-            key={item.key || index}
-            item={item}
-            index={index}
-            imageComponent={imageComponent}
-            deletable={deletable}
-            className={className}
-            onPress={press}
-            onPressDelete={pressDelete}
-          />
+          drawTile(item, index)
         ) : (
           <AddTile
             // biome-ignore lint/suspicious/noArrayIndexKey: an empty slot is known by its place.
             key={index}
             icon={slot?.icon}
             text={slot?.text || '图片'}
-            className={className}
+            className={common.className}
             onPress={() => onPressUpload?.(index)}
           />
         );
