@@ -3,6 +3,7 @@ import { type SampleItem, type SampleTask, selfTasks } from './samples/selfTasks
 import { shops } from './samples/shops';
 import type { SampleUser } from './samples/users';
 import { Refusal } from './service';
+import { withdrawnTasks } from './services/withdrawal';
 
 /** An answer as the app sends it, its photos by their ids. */
 export interface Answer {
@@ -107,7 +108,12 @@ for (const { shopId } of shops) for (const sample of selfTasks) addTask(shopId, 
 
 /** The tasks of the shop that a user names, or of all the user's shops. */
 export const tasksOf = (user: SampleUser, shopId = '') =>
-  tasks.filter((task) => user.shopIds.includes(task.shopId) && (!shopId || task.shopId === String(shopId)));
+  tasks.filter(
+    (task) =>
+      user.shopIds.includes(task.shopId) &&
+      (!shopId || task.shopId === String(shopId)) &&
+      !withdrawnTasks.has(String(task.id)),
+  );
 
 export const findTask = (user: SampleUser, id: unknown) => {
   const task = tasksOf(user).find((each) => String(each.id) === String(id));
