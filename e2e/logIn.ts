@@ -1,25 +1,36 @@
+import { createHash } from 'node:crypto';
 import { type APIRequestContext, expect, type Page } from '@playwright/test';
 
-const readToken = async (request: APIRequestContext, mobile: string) => {
-  await request.get('/zk-api/userlogin/sendSms', { params: { mobile } });
+export const digest = (text: string) => createHash('sha256').update(text).digest('hex');
+
+/** The code that waits to be typed for a picture's key, or for a purpose and a phone number. */
+export const waitingCode = async (request: APIRequestContext, key: string) => {
   const codes: { key: string; code: string }[] = await (await request.get('/dev/codes')).json();
-  const securityCode = codes.find(({ key }) => key === `login ${mobile}`)?.code;
-  const login = await request.post('/zk-api/userlogin/loginByMobile', {
-    data: { mobile, securityCode },
-    headers: { 'Teminal-Id': 'test' },
-  });
-  return (await login.json()).result;
+  return codes.find((entry) => entry.key === key)?.code ?? '';
 };
 
+/** Sends what the login screen sends; a picture's code is the caller's own, also while other tests log in. */
+export const tryLogin = async (
+  request: APIRequestContext,
+  username: string,
+  { password = 'abc123!', code = '' } = {},
+) => {
+  const { checkCodeKey } = (await (await request.post('/zk-api/userlogin/getCheckCode')).json()).result;
+  const checkCode = code || (await waitingCode(request, checkCodeKey));
+  const answer = await request.post('/zk-api/userlogin/teminalLogin', {
+    data: { username, password: digest(password), checkCodeKey, checkCode },
+    headers: { 'Teminal-Id': 'test' },
+  });
+  return answer.json();
+};
+
+export const openLogin = async (request: APIRequestContext, account: string): Promise<string> =>
+  (await tryLogin(request, account)).result.token;
+
 /** Starts the app with a sample user logged in, without the way through the login screen. */
-export const logIn = async (page: Page, mobile: string) => {
+export const logIn = async (page: Page, account: string) => {
   const { request } = page;
-  let token = '';
-  // Another test may ask for the same user's code at the same moment, which makes this one void.
-  await expect(async () => {
-    token = await readToken(request, mobile);
-    expect(token).toBeTruthy();
-  }).toPass({ timeout: 5000 });
+  const token = await openLogin(request, account);
   const info = await request.get('/zk-api/user/getUserInfo', { headers: { 'User-Token': token } });
   const { result: user } = await info.json();
   const entry = JSON.stringify({ state: { token, user, loginStatus: 'login' }, version: 0 });

@@ -1,17 +1,14 @@
 /** A user logs in at the login screen, stays logged in, and is sent back there when the login ends. */
 import { expect, type Page, test } from '@playwright/test';
-import { logIn } from './logIn';
+import { logIn, waitingCode } from './logIn';
 
 const logInByAccount = async (page: Page, account: string) => {
   const picture = page.waitForResponse('**/userlogin/getCheckCode');
   await page.goto('/');
   const { checkCodeKey } = (await (await picture).json()).result;
-  const codes: { key: string; code: string }[] = await (await page.request.get('/dev/codes')).json();
   await page.getByPlaceholder('请输入中台账号').fill(account);
   await page.getByPlaceholder('请输入密码').fill('abc123!');
-  await page
-    .getByPlaceholder('请输入图形验证码')
-    .fill(codes.find(({ key }) => key === checkCodeKey)?.code ?? '');
+  await page.getByPlaceholder('请输入图形验证码').fill(await waitingCode(page.request, checkCodeKey));
   await page.getByLabel('同意协议').click();
   await page.getByText('确认', { exact: true }).click();
 };
@@ -48,7 +45,7 @@ test('a user without any rights can only log out', async ({ page }) => {
 });
 
 test('a lost network and a screen without the right to it are told', async ({ page }) => {
-  await logIn(page, '13800030002');
+  await logIn(page, '30002');
   await page.evaluate(() => window.phone?.setConnected(false));
   await expect(page.getByText('无网络连接')).toBeVisible();
   await page.evaluate(() => window.phone?.setConnected(true));
@@ -68,7 +65,7 @@ test('a login that breaks off on the way is told and starts anew', async ({ page
 });
 
 test('an expired login ends at the login screen, with the reason', async ({ page }) => {
-  await logIn(page, '13800030002');
+  await logIn(page, '30002');
   await page.request.post('/dev/expire', { form: { account: '30002' } });
   await page.evaluate(() => window.phone?.setAppState('background'));
   await page.evaluate(() => window.phone?.setAppState('active'));

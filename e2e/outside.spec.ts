@@ -3,7 +3,7 @@ import { expect, test } from '@playwright/test';
 import { logIn } from './logIn';
 
 test('a notification opens a tab of the role that it is for', async ({ page }) => {
-  await logIn(page, '13800020002');
+  await logIn(page, '20002');
   const tab = (name: string) => page.getByRole('tab', { name });
   await expect(tab('日程')).toBeVisible();
   const forManager = { roleType: '2', appJump: 'app', url: 'Task' };
@@ -17,7 +17,7 @@ test('a notification opens a tab of the role that it is for', async ({ page }) =
 });
 
 test('the repair app opens from a notification and ends a login that is refused there', async ({ page }) => {
-  await logIn(page, '13800010001');
+  await logIn(page, '10001');
   const open = async () => {
     await page.evaluate(() => window.phone?.notify({ appJump: 'vorta', url: 'audit-detail?id=1' }));
     await expect(page.frameLocator('iframe[title=repair]').getByText('audit-detail')).toBeVisible();
@@ -33,9 +33,8 @@ test('the repair app opens from a notification and ends a login that is refused 
 });
 
 test('a link opens its screen above the tabs, also when it starts the app', async ({ page }) => {
-  const mobile = '13800010001';
-  await logIn(page, mobile);
-  const link = `qv-didozivur://taskdetail/12/34?mobile=${mobile}`;
+  await logIn(page, '10001');
+  const link = 'qv-didozivur://taskdetail/12/34?mobile=13800010001';
   const title = page.getByRole('heading', { name: '任务详情' });
   const tab = page.getByRole('tab', { name: '我的' });
   await page.evaluate((url) => window.phone?.openLink(url), link);

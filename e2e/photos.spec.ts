@@ -3,7 +3,7 @@ import { expect, type Page, test } from '@playwright/test';
 import { logIn } from './logIn';
 
 const openUpload = async (page: Page) => {
-  await logIn(page, '13800020001');
+  await logIn(page, '20001');
   const credentials = page.waitForResponse('**/common/sts');
   await page.goto('/?app=kit&demo=photoUpload');
   await credentials;
@@ -35,10 +35,11 @@ test.describe('with a camera', () => {
   });
 
   test('a photo joins the gallery of its task, and is chosen there', async ({ page }) => {
-    await logIn(page, '13800010001');
+    await logIn(page, '10001');
+    const taskId = `gallery ${Date.now()}`;
     const open = (params: object) =>
       page.evaluate((given) => window.phone?.notify({ appJump: 'app', url: 'TaskGallery', params: given }), {
-        taskId: 'gallery-test',
+        taskId,
         taskType: 'SELF',
         ...params,
       });

@@ -1,13 +1,10 @@
 /** The ways in by SMS: a login without a password, and a password set anew. */
 import { expect, type Page, test } from '@playwright/test';
+import { waitingCode } from './logIn';
 
-/** No other check asks for codes of this user, or it would use them up. */
+/** No other test uses this user: a reset password ends the logins, and a new code replaces the last. */
 const mobile = '13800010002';
 
-const codeFor = async (page: Page, key: string) => {
-  const codes: { key: string; code: string }[] = await (await page.request.get('/dev/codes')).json();
-  return codes.find((entry) => entry.key === `${key} ${mobile}`)?.code ?? '';
-};
 /** The screens beneath keep their buttons. */
 const press = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click();
 
@@ -23,7 +20,7 @@ test('a code by SMS logs in without a password', async ({ page }) => {
   await page.getByLabel('同意协议').click();
   await press(page, '确认');
   await expect(page.getByText('验证码错误或已过期')).toBeVisible();
-  await page.getByPlaceholder('请输入短信验证码').fill(await codeFor(page, 'login'));
+  await page.getByPlaceholder('请输入短信验证码').fill(await waitingCode(page.request, `login ${mobile}`));
   // The loading toast of the first try still covers the screen.
   await expect(page.getByText('登录中')).toBeHidden();
   await press(page, '确认');
@@ -39,7 +36,7 @@ test('a forgotten password is set anew', async ({ page }) => {
   await page.getByPlaceholder('请输入手机号').fill(mobile);
   await press(page, '下一步');
   await expect(page.getByText('输入验证码')).toBeVisible();
-  await page.getByLabel('验证码', { exact: true }).fill(await codeFor(page, 'reset'));
+  await page.getByLabel('验证码', { exact: true }).fill(await waitingCode(page.request, `reset ${mobile}`));
   await press(page, '完成验证');
   await page.getByPlaceholder('请输入新密码').fill('abc123!');
   await page.getByPlaceholder('请再次输入新密码').fill('abc123');

@@ -1,17 +1,12 @@
 /** The local services' own manners, on which every other browser test stands. */
-import { createHash } from 'node:crypto';
+import { randomUUID } from 'node:crypto';
 import { type APIRequestContext, expect, test } from '@playwright/test';
+import { digest, openLogin, tryLogin, waitingCode } from './logIn';
 
-const digest = (text: string) => createHash('sha256').update(text).digest('hex');
 const headers = { 'Teminal-Id': 'test' };
 
 const call = async (request: APIRequestContext, path: string, data?: object, token = '') =>
   (await request.post(path, { data: data ?? {}, headers: { ...headers, 'User-Token': token } })).json();
-
-const waitingCode = async (request: APIRequestContext, key: string) => {
-  const codes: { key: string; code: string }[] = await (await request.get('/dev/codes')).json();
-  return codes.find((entry) => entry.key === key)?.code;
-};
 
 const smsLogin = async (request: APIRequestContext, mobile: string) => {
   await request.get('/zk-api/userlogin/sendSms', { params: { mobile } });
@@ -20,18 +15,14 @@ const smsLogin = async (request: APIRequestContext, mobile: string) => {
 };
 
 test('an account needs the right password and the picture it was shown', async ({ request }) => {
-  const attempt = async (password: string, code?: string) => {
-    const { checkCodeKey } = (await call(request, '/zk-api/userlogin/getCheckCode')).result;
-    const login = { username: '10001', password: digest(password), checkCodeKey };
-    const checkCode = code ?? (await waitingCode(request, checkCodeKey));
-    return call(request, '/zk-api/userlogin/teminalLogin', { ...login, checkCode });
-  };
-  expect(await attempt('abc123!', 'none')).toMatchObject({ code: 500, msg: '图形验证码错误或已过期' });
-  expect(await attempt('wrong')).toMatchObject({ code: 500, msg: '账号或密码错误' });
-  expect((await attempt('abc123!')).result.token).toBeTruthy();
+  const attempt = (login?: { password?: string; code?: string }) => tryLogin(request, '10001', login);
+  expect(await attempt({ code: 'none' })).toMatchObject({ code: 500, msg: '图形验证码错误或已过期' });
+  expect(await attempt({ password: 'wrong' })).toMatchObject({ code: 500, msg: '账号或密码错误' });
+  expect((await attempt()).result.token).toBeTruthy();
 });
 
 test('a reset password replaces the old one and ends the logins', async ({ request }) => {
+  // No other test uses this user.
   const mobile = '13800010003';
   const token = await smsLogin(request, mobile);
   await request.get('/zk-api/userlogin/sendResetPwdSms', { params: { mobile } });
@@ -48,7 +39,7 @@ test('a reset password replaces the old one and ends the logins', async ({ reque
 test('a file is stored under valid credentials only, and registered once it is there', async ({
   request,
 }) => {
-  const headers = { 'User-Token': await smsLogin(request, '13800030001') };
+  const headers = { 'User-Token': await openLogin(request, '30001') };
   const { result: token } = await (await request.get('/qv-api/common/sts', { headers })).json();
   const put = async (place: string, change: object = {}) => {
     const { securityToken, accessKeyId, accessKeySecret } = { ...token, ...change };
@@ -67,7 +58,7 @@ test('a file is stored under valid credentials only, and registered once it is t
     const data = { key, bucket: token.bucket, originName: 'a.png' };
     return (await request.post('/qv-api/common/file/upload/image', { data, headers })).json();
   };
-  const key = `${token.prefix}/1`;
+  const key = `${token.prefix}${randomUUID()}`;
   const place = `${token.bucket}/${key}`;
   expect(await put(place, { accessKeySecret: 'wrong' })).toBe(403);
   expect(await put(place, { securityToken: 'unknown' })).toBe(403);
@@ -82,9 +73,9 @@ test('a file is stored under valid credentials only, and registered once it is t
 });
 
 test('a self-check task keeps its answers, and is submitted in every list', async ({ request }) => {
-  const token = await smsLogin(request, '13800010003');
+  const token = await openLogin(request, '20001');
   const shopId = '1003';
-  const taskName = '服务自检';
+  const taskName = `服务自检 ${randomUUID()}`;
   await request.post('/dev/self-task', { form: { shopId, sample: '开店自检', name: taskName } });
   const post = (path: string, data: object) => call(request, `/qv-api/${path}`, data, token);
   const list = async () =>
@@ -123,6 +114,8 @@ test('a self-check task keeps its answers, and is submitted in every list', asyn
   await submit(hall);
   expect(await post('shop/self-task/submit', { data: taskId })).toMatchObject({ code: 200 });
   expect(await list()).not.toContainEqual(expect.objectContaining({ taskName }));
-  const cycle = (await post('cycle/selfTask', { shopId, status: 'COMPLETED' })).result;
-  expect(cycle).toContainEqual(expect.objectContaining({ id: taskId, statusDesc: '已提交' }));
+  const submitted = async () => (await post('cycle/selfTask', { shopId, status: 'COMPLETED' })).result;
+  expect(await submitted()).toContainEqual(expect.objectContaining({ id: taskId, statusDesc: '已提交' }));
+  await call(request, '/jx-api/shop/task/self/revocation', { taskId }, token);
+  expect(await submitted()).not.toContainEqual(expect.objectContaining({ id: taskId }));
 });

@@ -11,7 +11,7 @@ const addFrom = async (page: Page, source: string) => {
 };
 
 test('photos whose upload fails are held once when they are sent again', async ({ page, context }) => {
-  await logIn(page, '13800020001');
+  await logIn(page, '20001');
   const credentials = page.waitForResponse('**/common/sts');
   await page.goto('/?app=kit&demo=formFields');
   await credentials;

@@ -5,7 +5,7 @@ import { logIn } from './logIn';
 test.use({ geolocation: { latitude: 31.2, longitude: 121.4 }, permissions: ['geolocation'] });
 
 const openPage = async (page: Page, url = '/demo') => {
-  await logIn(page, '13800010001');
+  await logIn(page, '10001');
   await page.evaluate((path) => window.phone?.notify({ appJump: 'h5', url: path, id: 5 }), url);
   const frame = page.frameLocator('iframe[title=web-view]');
   await expect(frame.getByText(`#${url}?id=5`)).toBeVisible();
@@ -69,7 +69,7 @@ test('a page starts a shop visit at the face gate', async ({ page }) => {
 });
 
 test('a page that cannot be loaded says so and can be left', async ({ page }) => {
-  await logIn(page, '13800010001');
+  await logIn(page, '10001');
   await page.route('**/h5/', (route) => route.abort());
   await page.evaluate(() => window.phone?.notify({ appJump: 'h5', url: '/demo' }));
   await expect(page.getByText('加载失败~')).toBeVisible();
