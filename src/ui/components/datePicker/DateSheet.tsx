@@ -5,7 +5,7 @@ import type { Interceptor } from '@/ui/kitUtils';
 import { DatePickerView } from '../datePickerView/DatePickerView';
 import type { DateColumns } from '../datePickerView/useDatePicker';
 import { SheetHeader } from '../picker/SheetHeader';
-import { useClosingSheet } from '../picker/useClosingSheet';
+import { type Answering, useClosingSheet } from '../picker/useClosingSheet';
 import { PopupComponent, type PopupComponentProps } from '../popup/PopupComponent';
 
 export type DateAction = 'confirm' | 'cancel' | 'overlay';
@@ -41,28 +41,19 @@ export function DateSheet({
   onCancel,
   onConfirm,
   onPressOverlay,
-  ...popup
-}: DateSheetProps) {
+  onAnswer,
+  ...options
+}: DateSheetProps & Answering<DateAction, [Date]>) {
   const { bottom } = useInsets();
   const date = useRef(defaultValue ?? new Date());
-  const handlers = { confirm: onConfirm, cancel: onCancel, overlay: onPressOverlay };
-  const { visible, loading, close } = useClosingSheet<DateAction, [Date]>({
+  const { popup, loading, close } = useClosingSheet<DateAction, [Date]>({
     read: () => [date.current],
     beforeClose,
-    onClose: (action, chosen) => handlers[action]?.(chosen),
+    handlers: { confirm: onConfirm, cancel: onCancel, overlay: onPressOverlay },
+    onAnswer,
   });
   return (
-    <PopupComponent
-      {...popup}
-      visible={visible}
-      position="bottom"
-      round
-      onPressOverlay={() => close('overlay')}
-      onRequestClose={() => {
-        close('overlay');
-        return true;
-      }}
-    >
+    <PopupComponent {...options} {...popup} position="bottom" round>
       <SheetHeader
         title={title}
         cancelText={cancelButtonText}

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { View } from 'react-native';
 import { useInsets } from '@/ui/hooks/useInsets';
 import type { Interceptor } from '@/ui/kitUtils';
-import { useClosingSheet } from '../picker/useClosingSheet';
+import { type Answering, useClosingSheet } from '../picker/useClosingSheet';
 import { PopupComponent } from '../popup/PopupComponent';
 import { PopupHeader } from '../popup/PopupHeader';
 import { Text } from '../text/Text';
@@ -47,16 +47,16 @@ export function RangeSheet({
   onConfirm,
   onPressOverlay,
   onClear,
-  ...popup
-}: RangeSheetProps) {
+  onAnswer,
+  ...options
+}: RangeSheetProps & Answering<RangeAction, [DateRange]>) {
   const { bottom } = useInsets();
   const range = useRef<DateRange>(defaultValue?.length === 2 ? defaultValue : [null, null]);
-  const first = useRef(range.current);
-  const handlers = { confirm: onConfirm, cancel: onCancel, overlay: onPressOverlay, clear: onClear };
-  const { visible, loading, close } = useClosingSheet<RangeAction, [DateRange]>({
+  const { popup, loading, close } = useClosingSheet<RangeAction, [DateRange]>({
     read: () => [range.current],
     beforeClose,
-    onClose: (action, chosen) => handlers[action]?.(chosen),
+    handlers: { confirm: onConfirm, cancel: onCancel, overlay: onPressOverlay, clear: onClear },
+    onAnswer,
   });
   const editor = {
     mode,
@@ -70,22 +70,12 @@ export function RangeSheet({
     confirmButtonText,
   };
   return (
-    <PopupComponent
-      {...popup}
-      visible={visible}
-      position="bottom"
-      round
-      onPressOverlay={() => close('overlay')}
-      onRequestClose={() => {
-        close('overlay');
-        return true;
-      }}
-    >
+    <PopupComponent {...options} {...popup} position="bottom" round>
       <PopupHeader title={title} onClose={() => close('cancel')} />
       {subTitle ? <Text className="text-center text-xs text-[#8C9199]">{subTitle}</Text> : null}
       <RangeView
         {...editor}
-        defaultValue={first.current}
+        defaultValue={range.current}
         loading={loading}
         onChange={(next) => {
           range.current = next;

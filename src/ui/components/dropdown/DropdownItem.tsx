@@ -2,22 +2,17 @@ import { useMemo } from 'react';
 import { useControllableValue } from '@/ui/hooks/useControllableValue';
 import type { TreeProps } from '../tree/Tree';
 import type { TreeValue } from '../tree/treeOption';
-import { type PanelSettings, usePanelSettings } from './config';
 import { DropdownSelectorPopup } from './DropdownSelectorPopup';
-import { DropdownText, type DropdownTextProps } from './DropdownText';
 import { type DropdownOption, findTitleNode } from './dropdownOption';
-import { useBarPanel } from './useBarPanel';
+import { PanelTitle, type PanelTitleOptions } from './PanelTitle';
 
 /** What titles with options have in common. */
 export interface OptionTitleProps<Value extends TreeValue>
-  extends PanelSettings,
-    Pick<TreeProps, 'search' | 'onSearch' | 'cancellable'>,
-    Omit<DropdownTextProps, 'title' | 'active' | 'badge' | 'onPress' | 'className'> {
+  extends PanelTitleOptions,
+    Pick<TreeProps, 'search' | 'onSearch' | 'cancellable'> {
   options: readonly DropdownOption<Value>[];
   /** The title while nothing is chosen. */
   placeholder?: string;
-  loading?: boolean;
-  titleClassName?: string;
 }
 
 export interface DropdownItemProps<Value extends TreeValue> extends OptionTitleProps<Value> {
@@ -34,43 +29,31 @@ export function DropdownItem<Value extends TreeValue>(props: DropdownItemProps<V
     defaultValue: _defaultValue,
     onChange: _onChange,
     placeholder = '',
-    loading = false,
-    disabled = false,
     search,
     onSearch,
     cancellable,
-    duration,
-    zIndex,
-    closeOnPressOutside,
-    titleClassName,
-    ...cell
+    ...title
   } = props;
   const [chosen, change] = useControllableValue<Value | null | undefined>(props);
-  const settings = usePanelSettings({ duration, zIndex, closeOnPressOutside });
-  const [active, press] = useBarPanel((place) =>
-    DropdownSelectorPopup({
-      ...place,
-      ...settings,
-      options,
-      defaultValue: chosen,
-      search,
-      onSearch,
-      cancellable,
-    }).then(
-      ({ value, data }) => change(value, data[0]),
-      () => {},
-    ),
-  );
   const node = useMemo(() => findTitleNode(options, chosen), [options, chosen]);
   return (
-    <DropdownText
-      {...cell}
-      title={loading ? '加载中...' : (node?.label ?? placeholder)}
+    <PanelTitle
+      {...title}
+      title={node?.label ?? placeholder}
       badge={node?.badge}
-      active={active}
-      disabled={disabled || loading}
-      className={titleClassName}
-      onPress={press}
+      open={(panel) =>
+        DropdownSelectorPopup({
+          ...panel,
+          options,
+          defaultValue: chosen,
+          search,
+          onSearch,
+          cancellable,
+        }).then(
+          ({ value, data }) => change(value, data[0]),
+          () => {},
+        )
+      }
     />
   );
 }

@@ -3,6 +3,7 @@ import { useMemo, useState } from 'react';
 import { Keyboard, View } from 'react-native';
 import { LibraryButton } from '../button/LibraryButton';
 import { logFailure } from '../overlay/logFailure';
+import { dismissedBy } from '../popup/dismissedBy';
 import { useSingleShow } from '../popup/useSingleShow';
 import { Text } from '../text/Text';
 import { asSelectionList, Tree, type TreeProps } from '../tree/Tree';
@@ -86,16 +87,7 @@ export function DropdownSelectorMethod({
 
   const isFull = selection.length === index.nodes.length;
   return (
-    <DropdownPopup
-      {...frame}
-      visible={visible}
-      onPressShade={dismiss}
-      onPressOverlay={dismiss}
-      onRequestClose={() => {
-        dismiss();
-        return true;
-      }}
-    >
+    <DropdownPopup {...frame} visible={visible} onPressShade={dismiss} {...dismissedBy(dismiss)}>
       <Tree
         options={rows}
         multiple={multiple}

@@ -1,22 +1,17 @@
 import { useControllableValue } from '@/ui/hooks/useControllableValue';
 import type { DateRange } from '../datePicker/RangeView';
-import { type PanelSettings, usePanelSettings } from './config';
-import { DropdownText, type DropdownTextProps } from './DropdownText';
+import type { PanelSettings } from './config';
 import { DropdownTimePopup, type TimePanelOptions } from './DropdownTimePopup';
 import type { BarPlace } from './framePlace';
+import { PanelTitle, type PanelTitleOptions } from './PanelTitle';
 import { type TimeValue, timeTitle } from './timeTitle';
-import { useBarPanel } from './useBarPanel';
 
 interface TimeTitleProps
-  extends PanelSettings,
+  extends PanelTitleOptions,
     Omit<
       TimePanelOptions,
       keyof BarPlace | keyof PanelSettings | 'method' | 'value' | 'diasbledDate' | 'onConfirm'
-    >,
-    Omit<DropdownTextProps, 'title' | 'active' | 'badge' | 'onPress' | 'className'> {
-  loading?: boolean;
-  titleClassName?: string;
-}
+    > {}
 
 interface HeldValue<Value> {
   value?: Value | null;
@@ -46,49 +41,37 @@ export function DropdownTime(props: DropdownTimeProps) {
     diasbledDate,
     onConfirm,
     onCancel,
-    loading = false,
-    disabled = false,
-    duration,
-    zIndex,
-    closeOnPressOutside,
-    titleClassName,
-    ...cell
+    ...title
   } = props;
   const [chosen, change] = useControllableValue<TimeValue | null | undefined>(props, {
     defaultValue: method === 'Single' ? new Date() : (initialValue ?? [null, null]),
   });
-  const settings = usePanelSettings({ duration, zIndex, closeOnPressOutside });
   const told: Pick<TimePanelOptions, 'onConfirm'> = { onConfirm };
-  const [active, press] = useBarPanel((place) =>
-    DropdownTimePopup({
-      ...place,
-      ...settings,
-      method,
-      mode,
-      value: chosen,
-      initialValue,
-      min,
-      max,
-      clearable,
-      clearButtonText,
-      confirmButtonText,
-      diasbledDate,
-      // A cleared panel stays open and may be confirmed later: the title follows each of its reports.
-      onConfirm: (value) => {
-        told.onConfirm?.(value);
-        change(value);
-      },
-      onCancel,
-    }).catch(() => {}),
-  );
   return (
-    <DropdownText
-      {...cell}
-      title={loading ? '加载中...' : timeTitle(chosen, mode)}
-      active={active}
-      disabled={disabled || loading}
-      className={titleClassName}
-      onPress={press}
+    <PanelTitle
+      {...title}
+      title={timeTitle(chosen, mode)}
+      open={(panel) =>
+        DropdownTimePopup({
+          ...panel,
+          method,
+          mode,
+          value: chosen,
+          initialValue,
+          min,
+          max,
+          clearable,
+          clearButtonText,
+          confirmButtonText,
+          diasbledDate,
+          // A cleared panel stays open and may be confirmed later: the title follows each of its reports.
+          onConfirm: (value) => {
+            told.onConfirm?.(value);
+            change(value);
+          },
+          onCancel,
+        }).catch(() => {})
+      }
     />
   );
 }

@@ -4,6 +4,7 @@ import { LibraryButton } from '../button/LibraryButton';
 import { type DateRange, RangeView } from '../datePicker/RangeView';
 import { DatePickerView } from '../datePickerView/DatePickerView';
 import { settleWheels } from '../pickerView/Wheel';
+import { dismissedBy } from '../popup/dismissedBy';
 import { useSingleShow } from '../popup/useSingleShow';
 import { openInPortal } from '../portal/openInPortal';
 import { Text } from '../text/Text';
@@ -111,11 +112,7 @@ function TimePanel({
       visible={visible}
       contentClassName="py-3"
       onPressShade={dismiss}
-      onPressOverlay={dismiss}
-      onRequestClose={() => {
-        dismiss();
-        return true;
-      }}
+      {...dismissedBy(dismiss)}
     >
       {/* A small phone may leave less room than the wheel and its buttons take. */}
       <ScrollView className="shrink grow-0" bounces={false}>

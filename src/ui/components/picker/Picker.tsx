@@ -10,7 +10,7 @@ import {
 import { openInPortal } from '../portal/openInPortal';
 import { Portal } from '../portal/Portal';
 import { PickerComponent, type PickerSheetProps } from './PickerComponent';
-import { useClosingSheet } from './useClosingSheet';
+import { type Answering, useClosingSheet } from './useClosingSheet';
 
 export type PickerAction = 'confirm' | 'cancel' | 'overlay';
 type Selection = [values: PickerValue[], columns: (PickerOption | undefined)[]];
@@ -33,7 +33,14 @@ export interface PickerOptions
 }
 
 /** The sheet with a state of its own: it holds the selection and asks before it closes. */
-export function PickerMethod({ beforeClose, onConfirm, onCancel, onPressOverlay, ...sheet }: PickerOptions) {
+export function PickerMethod({
+  beforeClose,
+  onConfirm,
+  onCancel,
+  onPressOverlay,
+  onAnswer,
+  ...sheet
+}: PickerOptions & Answering<PickerAction, Selection>) {
   const held = useRef<Selection>(undefined);
   if (!held.current) {
     const { columns, defaultValue = [] } = sheet;
@@ -42,24 +49,19 @@ export function PickerMethod({ beforeClose, onConfirm, onCancel, onPressOverlay,
       buildOptions(getDataType(columns), columns, defaultValue)[0],
     );
   }
-  const handlers = { confirm: onConfirm, cancel: onCancel, overlay: onPressOverlay };
-  const { visible, loading, close } = useClosingSheet<PickerAction, Selection>({
+  const { popup, loading, close } = useClosingSheet<PickerAction, Selection>({
     read: () => held.current ?? [[], []],
     beforeClose,
-    onClose: (action, ...selection) => handlers[action]?.(...selection),
+    handlers: { confirm: onConfirm, cancel: onCancel, overlay: onPressOverlay },
+    onAnswer,
   });
   return (
     <PickerComponent
       {...sheet}
-      visible={visible}
+      {...popup}
       loading={loading}
       onCancel={() => close('cancel')}
       onConfirm={() => close('confirm')}
-      onPressOverlay={() => close('overlay')}
-      onRequestClose={() => {
-        close('overlay');
-        return true;
-      }}
       onChange={(...selection) => {
         held.current = selection;
       }}
@@ -68,28 +70,17 @@ export function PickerMethod({ beforeClose, onConfirm, onCancel, onPressOverlay,
 }
 
 /** Opens the picker and gives the user's choice, or the way it was closed without one. */
-function Instance({ onClosed, ...options }: PickerOptions) {
-  return openInPortal<PickerResult>(({ resolve, remove }) => {
-    const settle =
-      (action: PickerAction, handler?: (...selection: Selection) => void) =>
-      (...selection: Selection) => {
-        handler?.(...selection);
-        resolve({ action, values: selection[0], columns: selection[1] });
-      };
-    return (
-      <PickerMethod
-        {...options}
-        onConfirm={settle('confirm', options.onConfirm)}
-        onCancel={settle('cancel', options.onCancel)}
-        onPressOverlay={settle('overlay', options.onPressOverlay)}
-        onClosed={() => {
-          onClosed?.();
-          remove();
-        }}
-      />
-    );
-  });
-}
+const Instance = ({ onClosed, ...options }: PickerOptions) =>
+  openInPortal<PickerResult>(({ resolve, remove }) => (
+    <PickerMethod
+      {...options}
+      onAnswer={(action, values, columns) => resolve({ action, values, columns })}
+      onClosed={() => {
+        onClosed?.();
+        remove();
+      }}
+    />
+  ));
 
 const Component = (props: PickerSheetProps) => (
   <Portal>

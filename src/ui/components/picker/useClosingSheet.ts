@@ -2,31 +2,43 @@ import { useState } from 'react';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { callInterceptor, type Interceptor } from '@/ui/kitUtils';
 import { settleWheels } from '../pickerView/Wheel';
+import { dismissedBy } from '../popup/dismissedBy';
 import { useSingleShow } from '../popup/useSingleShow';
 
-interface ClosingSheet<Action extends string, Held extends unknown[]> {
+/** What a choosing sheet tells the call that opened it. */
+export interface Answering<Action extends string, Held extends unknown[]> {
+  /** Told of a close that goes ahead, after the callback of its action. */
+  onAnswer?: (action: Action, ...held: Held) => void;
+}
+
+interface ClosingSheet<Action extends string, Held extends unknown[]> extends Answering<Action, Held> {
   /** The choice at the moment of the question. */
   read: () => Held;
   /** May refuse the close, at once or later. */
   beforeClose?: Interceptor<[Action, ...Held]>;
-  /** Told of a close that goes ahead, before the sheet hides. */
-  onClose: (action: Action, ...held: Held) => void;
+  /** The callback of each action, for a close that goes ahead; called before the sheet hides. */
+  handlers: Record<Action, ((...held: Held) => void) | undefined>;
 }
 
-/** A sheet that slides in once mounted and asks before each close; `loading` is on while it waits for the answer. */
+/**
+ * A sheet that slides in once mounted and asks before each close; `loading` is on while it waits for the answer.
+ * `popup` is for the popup that holds it: what dismisses that closes the sheet by the action "overlay".
+ */
 export function useClosingSheet<Action extends string, Held extends unknown[]>(
-  sheet: ClosingSheet<Action, Held>,
+  sheet: ClosingSheet<Action | 'overlay', Held>,
 ) {
   const { visible, hide } = useSingleShow();
   const [loading, setLoading] = useState(false);
-  const close = usePersistFn((action: Action) => {
+  const close = usePersistFn((action: Action | 'overlay') => {
     settleWheels();
     setLoading(true);
     callInterceptor(sheet.beforeClose, {
       args: [action, ...sheet.read()],
       done: () => {
+        const held = sheet.read();
         try {
-          sheet.onClose(action, ...sheet.read());
+          sheet.handlers[action]?.(...held);
+          sheet.onAnswer?.(action, ...held);
         } finally {
           setLoading(false);
           hide();
@@ -35,5 +47,5 @@ export function useClosingSheet<Action extends string, Held extends unknown[]>(
       canceled: () => setLoading(false),
     });
   });
-  return { visible, loading, close };
+  return { popup: { visible, ...dismissedBy(() => close('overlay')) }, loading, close };
 }

@@ -4,11 +4,13 @@ import { View } from 'react-native';
 import { useSafeHeight } from '@/ui/hooks/useSafeHeight';
 import { getDefaultValue } from '@/ui/kitUtils';
 import { LibraryButton } from '../button/LibraryButton';
+import { dismissedBy } from '../popup/dismissedBy';
 import { PopupComponent, type PopupComponentProps } from '../popup/PopupComponent';
 import { PopupHeader } from '../popup/PopupHeader';
 import { PopupPage } from '../popup/PopupPage';
 import { Text } from '../text/Text';
 import { asSelectionList, Tree, type TreeProps } from '../tree/Tree';
+import { indexTree, nodesOf } from '../tree/treeIndex';
 import type { TreeOption, TreeSelection, TreeValue } from '../tree/treeOption';
 
 const treeProps = [
@@ -68,29 +70,19 @@ export function SelectorComponent(props: SelectorProps) {
         },
       }
     : { value: getDefaultValue(value, props.defaultValue), onChange };
-  const confirm = () => {
-    const nodes = new Map(Tree.flattenDeepWidthChildren(options).map((node) => [node.value, node]));
-    onChange?.(
-      ticks,
-      ticks.map((tick) => nodes.get(tick)),
-    );
-  };
+  const confirm = () => onChange?.(ticks, nodesOf(indexTree(options), ticks));
 
   // The popup that slides out takes no more presses.
   const turnAway = props.visible ? onClose : undefined;
   const Panel = search ? PopupPage : PopupComponent;
   return (
     <Panel
-      onRequestClose={() => {
-        turnAway?.();
-        return true;
-      }}
+      {...dismissedBy(() => turnAway?.())}
       {...omit(props, [...treeProps, ...ownProps])}
       position="bottom"
       round
       safeAreaInsetBottom
       style={[!search && { maxHeight }, props.style]}
-      onPressOverlay={turnAway}
     >
       <PopupHeader title={title} onClose={turnAway} />
       <Tree {...pick(props, [...treeProps])} {...choice} />
