@@ -2,8 +2,14 @@ import CookieManager from '@preeternal/react-native-cookie-manager';
 import type { CookieStore } from './types';
 
 export const cookies: CookieStore = {
-  set: async (address, cookie) => {
-    await CookieManager.set(address, cookie, { iosCookieStore: 'webKit' });
+  set: async (address, { domain, expires, ...cookie }) => {
+    // The phone's store refuses a port, and a date in any other form.
+    const accepted = {
+      ...cookie,
+      domain: domain.replace(/:\d+$/, ''),
+      expires: new Date(expires).toISOString(),
+    };
+    await CookieManager.set(address, accepted, { iosCookieStore: 'webKit' });
   },
   clearAll: async () => {
     await CookieManager.clearAllStores();
