@@ -1,10 +1,13 @@
 import * as ImageCropPicker from 'react-native-image-crop-picker';
 import type { CropPicker } from './types';
 
+/** Android's album does not open for a choice of more. */
+const mostFiles = 100;
+
 export const cropPicker: CropPicker = {
-  openPicker: async (options) => {
+  openPicker: async ({ maxFiles, ...options }) => {
     const chosen: ImageCropPicker.ImageOrVideo | ImageCropPicker.ImageOrVideo[] =
-      await ImageCropPicker.openPicker(options);
+      await ImageCropPicker.openPicker({ ...options, maxFiles: Math.min(maxFiles, mostFiles) });
     return [chosen].flat();
   },
   openCamera: (options) => ImageCropPicker.openCamera(options),
