@@ -13,7 +13,7 @@ const button = (text: string, onclick: () => void) =>
   element('button', { textContent: text, onclick: () => onclick() });
 
 const section = (title: string, ...parts: HTMLElement[]) => {
-  const part = element('section', {});
+  const part = element('section');
   part.append(element('h2', { textContent: title }), ...parts);
   return part;
 };

@@ -2,13 +2,11 @@
  * Draws the app's pictures: every SVG under src/assets/svg becomes the PNG of the same path under src/assets,
  * three times its own size. Run it after a change of a source: `node scripts/draw-pictures.mjs [PART OF A PATH]`.
  */
-import { spawnSync } from 'node:child_process';
 import { mkdirSync, readdirSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
-import { chromium } from '@playwright/test';
+import { launchBrowser } from './launchBrowser.mjs';
 
-const executablePath = spawnSync('sh', ['scripts/find-browser.sh'], { encoding: 'utf8' }).stdout.trim();
-const browser = await chromium.launch({ executablePath: executablePath || undefined });
+const browser = await launchBrowser();
 const page = await browser.newPage({ deviceScaleFactor: 3 });
 const wanted = process.argv[2] ?? '';
 

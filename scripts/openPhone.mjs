@@ -1,5 +1,5 @@
-import { spawn, spawnSync } from 'node:child_process';
-import { chromium } from '@playwright/test';
+import { spawn } from 'node:child_process';
+import { launchBrowser } from './launchBrowser.mjs';
 
 /** How many times slower than this machine's processor the page runs: about a cheap phone's. */
 const slowdown = 6;
@@ -13,8 +13,7 @@ export async function openPhone() {
     server.stdout.on('data', (text) => resolve(/http:\S+/.exec(text)?.[0]));
     server.on('exit', () => reject(new Error('The local server did not start.')));
   });
-  const executablePath = spawnSync('sh', ['scripts/find-browser.sh'], { encoding: 'utf8' }).stdout.trim();
-  const browser = await chromium.launch({ executablePath: executablePath || undefined });
+  const browser = await launchBrowser();
   const page = await browser.newPage({ baseURL, viewport: { width: 390, height: 844 } });
   return {
     page,

@@ -19,11 +19,11 @@ const files = require.context('./demos', false, /\.tsx$/);
 const demos = files
   .keys()
   .sort()
-  .map((key: string) => ({ name: key.replace(/^\.\/|\.tsx$/g, ''), demo: files(key).demo as Demo }));
+  .map((key) => ({ name: key.replace(/^\.\/|\.tsx$/g, ''), demo: files(key).demo as Demo }));
 
 function Kit({ name }: { name: string | null }) {
   const [open, setOpen] = useState(name);
-  const chosen = demos.find((entry: { name: string }) => entry.name === open);
+  const chosen = demos.find((entry) => entry.name === open);
   return (
     <GestureHandlerRootView style={{ flex: 1 }}>
       <SafeAreaProvider>
@@ -33,7 +33,7 @@ function Kit({ name }: { name: string | null }) {
               chosen.demo.draw()
             ) : (
               <ScrollView>
-                {demos.map((entry: { name: string; demo: Demo }) => (
+                {demos.map((entry) => (
                   <Pressable
                     key={entry.name}
                     className="border-b border-border p-4"

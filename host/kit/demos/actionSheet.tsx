@@ -1,11 +1,11 @@
-import { useState } from 'react';
 import { View } from 'react-native';
 import { ActionSheetListItem } from '@/ui/components/actionSheet/ActionSheetListItem';
 import { type ActionSheetOptions, actionSheet } from '@/ui/components/actionSheet/actionSheet';
-import { Button } from '@/ui/components/button/Button';
 import { Text } from '@/ui/components/text/Text';
+import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { TypeSelected } from '@/ui/components/typeSelected/TypeSelected';
 import type { Demo } from '..';
+import { Examples } from '../Examples';
 
 const states = [
   { name: '全部', value: 'ALL' },
@@ -30,20 +30,13 @@ const cases: Record<string, ActionSheetOptions> = {
   },
 };
 
-function Menus() {
-  const [answer, setAnswer] = useState('');
-  return (
-    <View className="gap-3 p-4">
-      {Object.entries(cases).map(([name, options]) => (
-        <Button
-          key={name}
-          variant="outline"
-          onPress={() => actionSheet(options).then(({ value }) => setAnswer(String(value)))}
-        >
-          <Text>{name}</Text>
-        </Button>
-      ))}
-      <Text>回答：{answer}</Text>
+export const demo: Demo = {
+  title: '底部菜单和筛选标签 actionSheet, TypeSelected',
+  draw: () => (
+    <Examples
+      cases={cases}
+      open={(options, tell) => actionSheet(options).then(({ value }) => tell(String(value)))}
+    >
       <View className="flex-row flex-wrap gap-2">
         <TypeSelected title="任务状态" menuItems={states} initValue="ALL" />
         <TypeSelected
@@ -53,7 +46,11 @@ function Menus() {
           allowClear
           clearToInitial={false}
         />
-        <TypeSelected title="选择日期" isClear onPress={() => setAnswer('选择日期')} />
+        <TypeSelected
+          title="选择日期"
+          isClear
+          onPress={() => showToast({ title: '选择日期', icon: 'none' })}
+        />
         <TypeSelected title="一个很长很长的门店名称会在这里被截断而不会换行显示出来" className="max-w-40" />
       </View>
       <View className="rounded-lg border border-border">
@@ -61,8 +58,6 @@ function Menus() {
         <ActionSheetListItem name="门店乙" value="7" showPrefix rightIcon={<Text size="sm">更多</Text>} />
         <ActionSheetListItem name="停用的门店" disabled menuItemAlign="right" />
       </View>
-    </View>
-  );
-}
-
-export const demo: Demo = { title: '底部菜单和筛选标签 actionSheet, TypeSelected', draw: () => <Menus /> };
+    </Examples>
+  ),
+};

@@ -1,9 +1,6 @@
-import { useState } from 'react';
-import { View } from 'react-native';
 import { AlertDialog, type AlertDialogOptions } from '@/ui/components/alertDialog/AlertDialog';
-import { Button } from '@/ui/components/button/Button';
-import { Text } from '@/ui/components/text/Text';
 import type { Demo } from '..';
+import { Examples } from '../Examples';
 
 const cases: Record<string, AlertDialogOptions> = {
   标题和说明: { title: '警告', description: '解绑后，该设备将从门店\n设备库中移除' },
@@ -16,22 +13,7 @@ const cases: Record<string, AlertDialogOptions> = {
   },
 };
 
-function Dialogs() {
-  const [answer, setAnswer] = useState('');
-  return (
-    <View className="gap-3 p-4">
-      {Object.entries(cases).map(([name, options]) => (
-        <Button
-          key={name}
-          variant="outline"
-          onPress={async () => setAnswer(await AlertDialog.Dialog(options))}
-        >
-          <Text>{name}</Text>
-        </Button>
-      ))}
-      <Text>回答：{answer}</Text>
-    </View>
-  );
-}
-
-export const demo: Demo = { title: '警示对话框 AlertDialog', draw: () => <Dialogs /> };
+export const demo: Demo = {
+  title: '警示对话框 AlertDialog',
+  draw: () => <Examples cases={cases} open={(options, tell) => AlertDialog.Dialog(options).then(tell)} />,
+};

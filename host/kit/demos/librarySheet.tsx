@@ -1,9 +1,6 @@
-import { useState } from 'react';
-import { View } from 'react-native';
-import { Button } from '@/ui/components/button/Button';
 import { ActionSheet, type ActionSheetOptions } from '@/ui/components/sheet/ActionSheet';
-import { Text } from '@/ui/components/text/Text';
 import type { Demo } from '..';
+import { Examples } from '../Examples';
 
 const sources = ['相册选择', '文件选择', '相机拍摄', '视频拍摄'];
 
@@ -21,23 +18,17 @@ const cases: Record<string, ActionSheetOptions> = {
   },
 };
 
-function Sheets() {
-  const [answer, setAnswer] = useState('');
-  const open = (options: ActionSheetOptions) =>
-    ActionSheet.Instance(options).then(
-      ({ item, index }) => setAnswer(`${index} ${item.name}`),
-      (error: Error) => setAnswer(error.message),
-    );
-  return (
-    <View className="gap-3 p-4">
-      {Object.entries(cases).map(([name, options]) => (
-        <Button key={name} variant="outline" onPress={() => open(options)}>
-          <Text>{name}</Text>
-        </Button>
-      ))}
-      <Text>回答：{answer}</Text>
-    </View>
-  );
-}
-
-export const demo: Demo = { title: '组件库动作面板 ActionSheet', draw: () => <Sheets /> };
+export const demo: Demo = {
+  title: '组件库动作面板 ActionSheet',
+  draw: () => (
+    <Examples
+      cases={cases}
+      open={(options, tell) =>
+        ActionSheet.Instance(options).then(
+          ({ item, index }) => tell(`${index} ${item.name}`),
+          (error: Error) => tell(error.message),
+        )
+      }
+    />
+  ),
+};

@@ -1,12 +1,14 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect, useState } from 'react';
+import { element } from '@/platform/element';
 import { host as phoneFiles } from '@/platform/files/index.web';
 import { mediaDatabase } from '@/platform/mediaDatabase';
 import { ApiProvider } from '@/shell/ApiProvider';
 import type { RootParams } from '@/shell/routes/params';
 import { LibraryGallery } from '@/video/library/LibraryGallery';
 import { LibraryShopList } from '@/video/library/LibraryShopList';
+import type { Demo } from '..';
 
 const shops = [
   { name: '1001 上海南京东路店', captures: 7 },
@@ -18,7 +20,7 @@ const day = 24 * 60 * 60 * 1000;
 const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 const drawCapture = (shop: string, at: Date) => {
-  const canvas = Object.assign(document.createElement('canvas'), { width: 640, height: 360 });
+  const canvas = element('canvas', { width: 640, height: 360 });
   const pen = canvas.getContext('2d');
   if (!pen) throw new Error('The capture cannot be drawn');
   pen.fillStyle = `hsl(${(at.getTime() / 60_000) % 360} 35% 45%)`;
@@ -79,4 +81,4 @@ function MediaLibrary() {
   );
 }
 
-export const demo = { title: '图库管理', draw: () => <MediaLibrary /> };
+export const demo: Demo = { title: '图库管理', draw: () => <MediaLibrary /> };

@@ -2,8 +2,9 @@ import { View } from 'react-native';
 import { Button } from '@/ui/components/button/Button';
 import { Text } from '@/ui/components/text/Text';
 import { showPermissionToast } from '@/ui/components/toastOverlay/permissionToast';
+import type { Demo } from '..';
 
-export const demo = {
+export const demo: Demo = {
   title: '权限说明',
   draw: () => (
     <View className="flex-1 justify-center p-6">

@@ -11,6 +11,7 @@ import { Button } from '@/ui/components/button/Button';
 import { Text } from '@/ui/components/text/Text';
 import { hideLoading } from '@/ui/components/toastOverlay/toastOverlay';
 import { compressImage } from '@/ui/images/compressImage';
+import type { Demo } from '..';
 
 const picker = new ImagePickerModule();
 const place = { shopId: '1001', latitude: 31.23, longitude: 121.47 };
@@ -62,7 +63,7 @@ function PhotoUpload() {
   );
 }
 
-export const demo = {
+export const demo: Demo = {
   title: '拍照上传',
   draw: () => (
     <ApiProvider>

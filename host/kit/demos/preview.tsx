@@ -1,10 +1,8 @@
-import { useState } from 'react';
-import { View } from 'react-native';
-import { Button } from '@/ui/components/button/Button';
+import { element } from '@/platform/element';
 import { previewImage, previewPdf, previewVideo } from '@/ui/components/preview/previews';
-import { Text } from '@/ui/components/text/Text';
 import { compressImage } from '@/ui/images/compressImage';
 import type { Demo } from '..';
+import { Examples } from '../Examples';
 
 const photo = (name: string, width: number, height: number) =>
   `data:image/svg+xml,${encodeURIComponent(
@@ -35,7 +33,7 @@ trailer<</Root 1 0 R>>`)}`;
 
 /** Films a drawing for a second. */
 async function film() {
-  const canvas = Object.assign(document.createElement('canvas'), { width: 640, height: 360 });
+  const canvas = element('canvas', { width: 640, height: 360 });
   const pen = canvas.getContext('2d');
   const recorder = new MediaRecorder(canvas.captureStream(20));
   const parts: Blob[] = [];
@@ -67,19 +65,7 @@ const cases: Record<string, () => Promise<unknown>> = {
   },
 };
 
-function Examples() {
-  const [answer, setAnswer] = useState('');
-  const tell = (result: unknown) => setAnswer(JSON.stringify(result));
-  return (
-    <View className="gap-3 p-4">
-      {Object.entries(cases).map(([name, open]) => (
-        <Button key={name} variant="outline" onPress={() => open().then(tell, tell)}>
-          <Text>{name}</Text>
-        </Button>
-      ))}
-      <Text>回答：{answer}</Text>
-    </View>
-  );
-}
-
-export const demo: Demo = { title: '照片、PDF 和视频预览 previewImage', draw: () => <Examples /> };
+export const demo: Demo = {
+  title: '照片、PDF 和视频预览 previewImage',
+  draw: () => <Examples cases={cases} open={(open, tell) => open().then(tell, tell)} />,
+};

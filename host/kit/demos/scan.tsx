@@ -4,6 +4,7 @@ import { scanner } from '@/platform/scanner';
 import { useScanValidImage } from '@/shell/media/useScanValidImage';
 import { Button } from '@/ui/components/button/Button';
 import { Text } from '@/ui/components/text/Text';
+import type { Demo } from '..';
 
 function Scan() {
   const { takePhotoPermission } = useScanValidImage();
@@ -27,4 +28,4 @@ function Scan() {
   );
 }
 
-export const demo = { title: '扫描效期', draw: () => <Scan /> };
+export const demo: Demo = { title: '扫描效期', draw: () => <Scan /> };

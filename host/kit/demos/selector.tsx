@@ -1,28 +1,13 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { Button } from '@/ui/components/button/Button';
 import { Selector } from '@/ui/components/selector/Selector';
 import type { SelectorOptions } from '@/ui/components/selector/SelectorInstance';
-import { Text } from '@/ui/components/text/Text';
 import type { TreeSelection, TreeValue } from '@/ui/components/tree/treeOption';
 import type { Demo } from '..';
+import { Examples } from '../Examples';
+import { shopLabel } from '../shopLabel';
 
-const streets = [
-  '人民路',
-  '中山路',
-  '解放路',
-  '建设路',
-  '和平路',
-  '长江路',
-  '黄河路',
-  '文化路',
-  '新华路',
-  '学院路',
-];
-const shops = Array.from({ length: 3000 }, (_, number) => ({
-  label: `${60000 + number} ${streets[number % 10]}${Math.floor(number / 10) + 1}号店`,
-  value: 60000 + number,
-}));
+const shops = Array.from({ length: 3000 }, (_, id) => ({ label: shopLabel(id), value: id }));
 const people = ['张三', '李四', '王五', '赵六'].map((label, value) => ({ label, value }));
 const reasons = [
   { label: '设备', value: 'device', children: ['故障', '缺少'].map((label) => ({ label, value: label })) },
@@ -39,30 +24,25 @@ const cases: Record<string, SelectorOptions> = {
 };
 
 function Choices() {
-  const [chosen, setChosen] = useState<Record<string, TreeSelection>>({});
+  const [chosen, setChosen] = useState(new Map<SelectorOptions, TreeSelection>());
   const [person, setPerson] = useState<TreeValue | null | undefined>(2);
   return (
-    <View className="gap-3 p-4">
-      {Object.entries(cases).map(([name, options]) => (
-        <Button
-          key={name}
-          variant="outline"
-          onPress={() =>
-            Selector({ ...options, value: chosen[name] }).then(
-              (value) => setChosen({ ...chosen, [name]: value }),
-              () => undefined,
-            )
-          }
-        >
-          <Text>
-            {name}：{String(chosen[name] ?? '无')}
-          </Text>
-        </Button>
-      ))}
+    <Examples
+      cases={cases}
+      open={(options, tell) =>
+        Selector({ ...options, value: chosen.get(options) }).then(
+          (value) => {
+            setChosen(new Map(chosen).set(options, value));
+            tell(value);
+          },
+          () => undefined,
+        )
+      }
+    >
       <View className="h-6 flex-row">
         <Selector.Text title="选择人员" options={people} value={person} onChange={setPerson} />
       </View>
-    </View>
+    </Examples>
   );
 }
 

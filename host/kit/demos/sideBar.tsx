@@ -6,6 +6,7 @@ import type { SheetContentProps } from '@/ui/components/sideBarSheet/SideBarShee
 import { Text } from '@/ui/components/text/Text';
 import { TypeSelected } from '@/ui/components/typeSelected/TypeSelected';
 import type { Demo } from '..';
+import { Examples } from '../Examples';
 
 function OtherReason({ onConfirm }: SheetContentProps<string>) {
   const [text, setText] = useState('');
@@ -66,29 +67,19 @@ const cases: Record<string, SideBarOptions<string>> = {
   },
 };
 
-function Sheets() {
-  const [answer, setAnswer] = useState('');
-  return (
-    <View className="gap-3 p-4">
-      {Object.entries(cases).map(([name, options]) => (
-        <Button
-          key={name}
-          variant="outline"
-          onPress={async () => {
-            const { value, instance } = await SideBar<string>({
-              ...options,
-              onModalConfirm: (text) => setAnswer(`确认 ${text}`),
-              omModalCancel: () => setAnswer('取消'),
-            });
-            if (!instance) setAnswer(String(value));
-          }}
-        >
-          <Text>{name}</Text>
-        </Button>
-      ))}
-      <Text>回答：{answer}</Text>
-    </View>
-  );
-}
-
-export const demo: Demo = { title: '侧边栏和面板 SideBar', draw: () => <Sheets /> };
+export const demo: Demo = {
+  title: '侧边栏和面板 SideBar',
+  draw: () => (
+    <Examples
+      cases={cases}
+      open={async (options, tell) => {
+        const { value, instance } = await SideBar<string>({
+          ...options,
+          onModalConfirm: (text) => tell(`确认 ${text}`),
+          omModalCancel: () => tell('取消'),
+        });
+        if (!instance) tell(String(value));
+      }}
+    />
+  ),
+};

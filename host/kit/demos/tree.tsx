@@ -4,29 +4,14 @@ import { Text } from '@/ui/components/text/Text';
 import { Tree } from '@/ui/components/tree/Tree';
 import type { TreeLabelState, TreeOption, TreeSelection } from '@/ui/components/tree/treeOption';
 import type { Demo } from '..';
+import { shopLabel } from '../shopLabel';
 
-const streets = [
-  '人民路',
-  '中山路',
-  '解放路',
-  '建设路',
-  '和平路',
-  '长江路',
-  '黄河路',
-  '文化路',
-  '新华路',
-  '学院路',
-];
-
-const shop = (region: number, number: number): TreeOption => {
-  const id = region * 100 + number;
-  return {
-    label: `${60000 + id} ${streets[number % 10]}${Math.floor(number / 10) + 1}号店`,
-    value: id,
-    disabled: id === 103,
-    render: (state) => <ShopLabel {...state} />,
-  };
-};
+const shop = (id: number): TreeOption => ({
+  label: shopLabel(id),
+  value: id,
+  disabled: id === 103,
+  render: (state) => <ShopLabel {...state} />,
+});
 
 /** Leaves a mark for the benchmark each time that it is drawn. */
 function ShopLabel({ label, disabled }: TreeLabelState) {
@@ -42,7 +27,7 @@ const regions: TreeOption[] = Array.from({ length: 30 }, (_, region) => ({
   label: `第${region + 1}大区`,
   value: `region-${region}`,
   bold: true,
-  children: Array.from({ length: 100 }, (_, number) => shop(region, number)),
+  children: Array.from({ length: 100 }, (_, number) => shop(region * 100 + number)),
 }));
 
 function Shops() {
