@@ -10,7 +10,7 @@ export interface Credentials {
   prefix: string;
 }
 
-export interface StoredObject {
+interface StoredObject {
   contentType: string;
   bytes: ArrayBuffer;
 }

@@ -9,7 +9,7 @@ export interface SampleItem {
   [member: string]: unknown;
 }
 
-export interface SampleWorksheet {
+interface SampleWorksheet {
   name: string;
   worksheetType: 'SELF' | 'VALIDITY';
   supportOverdue?: boolean;

@@ -1,4 +1,4 @@
-export interface SampleShop {
+interface SampleShop {
   shopId: string;
   shopName: string;
   /** The organisation that the shop belongs to. */

@@ -1,6 +1,6 @@
 import { privileges } from './privileges';
 
-export interface SampleRole {
+interface SampleRole {
   roleId: number;
   roleName: string;
   /** "1" brand staff, "2" shop staff, "3" third party. */
@@ -68,7 +68,7 @@ export const users: SampleUser[] = [
     id: 900009,
     nickName: '周婷',
     mobile: '13800010003',
-    shows: '店助',
+    shows: '店助，可用新功能',
     roles: [roles.assistant],
     shopIds: ['1003'],
     gray: true,
