@@ -1,15 +1,10 @@
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { QueryClientProvider } from '@tanstack/react-query';
 import type { PropsWithChildren } from 'react';
+import { createQueryClient } from '@/ui/queryClient';
 import { useAuth } from './stores/useAuth';
 import { useOnLineManager } from './useOnLineManager';
 
-const queryClient = new QueryClient({
-  defaultOptions: {
-    queries: { retry: false },
-    // Without a network a press fails at once and says so, instead of being sent unseen some time later.
-    mutations: { networkMode: 'always' },
-  },
-});
+const queryClient = createQueryClient();
 
 let cachedFor = useAuth.getState().user?.shUserId;
 

@@ -1,15 +1,10 @@
-import { focusManager, onlineManager, QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { focusManager, onlineManager, QueryClientProvider } from '@tanstack/react-query';
 import { type PropsWithChildren, useEffect } from 'react';
 import { appState } from '@/platform/appState';
 import { network } from '@/platform/network';
+import { createQueryClient } from '@/ui/queryClient';
 
-const queryClient = new QueryClient({
-  defaultOptions: {
-    queries: { retry: false, refetchOnWindowFocus: false },
-    // Without a network a press fails at once and says so, instead of being sent unseen some time later.
-    mutations: { networkMode: 'always' },
-  },
-});
+const queryClient = createQueryClient({ refetchOnWindowFocus: false });
 
 /** The server data of the repair app's screens, which knows when the phone is offline or the app behind. */
 export function VortaApiProvider({ children }: PropsWithChildren) {

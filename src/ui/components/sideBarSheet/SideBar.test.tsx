@@ -1,3 +1,4 @@
+import { onlineManager, useMutation } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Pressable, Text } from 'react-native';
 import { host as button } from '@/platform/hardwareBack/index.web';
@@ -15,6 +16,11 @@ const Reason = ({ onConfirm, onCancel }: SheetContentProps<string>) => (
     </Pressable>
   </>
 );
+
+const Refusal = () => {
+  const { mutate, isError } = useMutation({ mutationFn: () => Promise.reject(new Error('offline')) });
+  return <Text onPress={() => mutate()}>{isError ? '提交失败' : '提交'}</Text>;
+};
 
 const menuItems = [{ name: '过期', value: 'OUT' }, { name: '其他' }];
 
@@ -88,4 +94,13 @@ test.each<[string, SideBarOptions<string>, string[]]>([
   await press(name);
   expect(await answer).toEqual({ value: undefined });
   expect(calls).toEqual(expected);
+});
+
+test('what the content sends without a network fails at once instead of leaving later', async () => {
+  onlineManager.setOnline(false);
+  open({ children: <Refusal /> });
+  fireEvent.press(screen.getByText('提交'));
+  await act(() => jest.advanceTimersByTimeAsync(0));
+  expect(screen.getByText('提交失败')).toBeTruthy();
+  onlineManager.setOnline(true);
 });

@@ -1,8 +1,9 @@
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { QueryClientProvider } from '@tanstack/react-query';
 import { cloneElement, type ReactElement, useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { cn } from '@/ui/cn';
 import { useInsets } from '@/ui/hooks/useInsets';
+import { createQueryClient } from '@/ui/queryClient';
 import type { MenuItem } from '../actionSheet/ActionSheetListItem';
 import { PopupLayer, type PopupProps } from '../modalPopup/Popup';
 import { type SheetControlsProps, SheetFoot, SheetHeader } from './SheetControls';
@@ -77,7 +78,7 @@ export function SideBarSheet<Value>({
 }: SideBarSheetProps<Value>) {
   const [isVisible, setVisible] = useState(true);
   // The sheet stands outside the app's providers.
-  const [queryClient] = useState(() => new QueryClient({ defaultOptions: { queries: { retry: false } } }));
+  const [queryClient] = useState(createQueryClient);
   const window = useWindowDimensions();
   const insets = useInsets();
 
