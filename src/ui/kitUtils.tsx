@@ -5,6 +5,12 @@ import { Text, type TextProps } from './components/text/Text';
 export const getDefaultValue = <Value, Fallback>(value: Value | undefined, fallback: Fallback) =>
   value === undefined ? fallback : value;
 
+/** Whether content has to be drawn in a `Text`. */
+export const isText = (content: ReactNode) => typeof content === 'string' || typeof content === 'number';
+
+/** Whether there is anything to draw. */
+export const isFilled = (content: ReactNode) => content !== undefined && content !== null && content !== '';
+
 /** Draws a title that may be a text or an element of its own. */
 export function renderTextLikeJSX(node: ReactNode, className?: string, props?: TextProps) {
   if (node === undefined || node === null) return null;

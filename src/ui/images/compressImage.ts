@@ -1,6 +1,7 @@
 import { imageFiles } from '@/platform/imageFiles';
 import type { CopySettings, Size } from '@/platform/imageFiles/types';
 import { type Callbacks, errorHandler, successHandler } from '@/ui/callbacks';
+import { errorText } from '@/ui/errorText';
 
 export interface CompressImageResult {
   errMsg: string;
@@ -37,8 +38,7 @@ export async function compressImage({
   try {
     tempFilePath = await imageFiles.copy(src, settings);
   } catch (error) {
-    const errMsg = error instanceof Error ? error.message : String(error);
-    throw errorHandler(callbacks)({ errMsg, tempFilePath: '' });
+    throw errorHandler(callbacks)({ errMsg: errorText(error), tempFilePath: '' });
   }
   return successHandler(callbacks)({ errMsg: 'compressImage:ok', tempFilePath });
 }

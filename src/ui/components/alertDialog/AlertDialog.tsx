@@ -2,7 +2,7 @@ import { type ComponentProps, isValidElement, type ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 import { cn } from '@/ui/cn';
 import { kitApp } from '@/ui/kitApp';
-import { attachPropertiesToComponent } from '@/ui/kitUtils';
+import { attachPropertiesToComponent, isFilled } from '@/ui/kitUtils';
 import { openInPortal } from '../portal/openInPortal';
 import { Portal } from '../portal/Portal';
 import { LibrarySeparator } from '../separator/LibrarySeparator';
@@ -91,8 +91,6 @@ function Dialog({
     </AlertDialogRoot>
   );
 }
-
-const isFilled = (content: ReactNode) => content !== undefined && content !== null && content !== '';
 
 function AlertDialogInPortal(props: ComponentProps<typeof AlertDialogRoot>) {
   return (

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, type TextStyle, TouchableOpacity, View } from 'react-native';
 import { cn } from '@/ui/cn';
+import { isText } from '@/ui/kitUtils';
 import { AppIcon } from '../appIcon/AppIcon';
 import { Text } from '../text/Text';
 
@@ -19,8 +20,6 @@ export interface CardProps {
   className?: string;
   children?: ReactNode;
 }
-
-const isText = (node: ReactNode) => typeof node === 'string' || typeof node === 'number';
 
 /** The main app's white card with a one-line header. */
 export function Card({

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { type GestureResponderEvent, Pressable, StyleSheet, View } from 'react-native';
 import { cn } from '@/ui/cn';
 import { type KitApp, kitApp } from '@/ui/kitApp';
+import { isFilled, isText } from '@/ui/kitUtils';
 import { Icon } from '../icon/Icon';
 import { Text } from '../text/Text';
 
@@ -78,7 +79,7 @@ function CellContent(props: CellProps) {
     <View className={cn('w-full flex-row items-center justify-between', props.componentClassName)}>
       {iconSlot}
       {icon ? <Icon name={icon} className="mr-1 size-[18px]" /> : null}
-      {isGiven(title) || isGiven(subTitle) ? (
+      {isFilled(title) || isFilled(subTitle) ? (
         <View className={cn('mr-2 min-w-[84px] justify-between self-stretch', props.titleWrapperClassName)}>
           <Label className={cn(grey, textSizes[size], props.titleClassName)}>{title}</Label>
           <Label className={cn(grey, 'text-xs')}>{subTitle}</Label>
@@ -97,9 +98,6 @@ function CellContent(props: CellProps) {
     </View>
   );
 }
-
-const isText = (content: ReactNode) => typeof content === 'string' || typeof content === 'number';
-const isGiven = (content: ReactNode) => content !== undefined && content !== null && content !== '';
 
 function Label({ className, children }: { className: string; children: ReactNode }) {
   return isText(children) && children !== '' ? <Text className={className}>{children}</Text> : children;

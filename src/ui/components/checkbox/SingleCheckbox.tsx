@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, View, type ViewProps } from 'react-native';
 import { cn } from '@/ui/cn';
 import { useControllableValue } from '@/ui/hooks/useControllableValue';
+import { isText } from '@/ui/kitUtils';
 import { Text } from '../text/Text';
 import { CheckboxIcon, type CheckboxIconProps } from './CheckboxIcon';
 
@@ -26,8 +27,6 @@ export interface CheckboxProps extends ViewProps {
 
 /** Hands reach the box and its label from a little beside them. */
 const reach = { top: 12, bottom: 12, left: 8, right: 4 };
-
-const isText = (content: ReactNode) => typeof content === 'string' || typeof content === 'number';
 
 /** A box that toggles between two values. */
 export function SingleCheckbox(props: CheckboxProps) {

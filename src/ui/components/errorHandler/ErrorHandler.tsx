@@ -1,6 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { ErrorBoundary } from 'react-error-boundary';
 import { View } from 'react-native';
+import { errorText } from '@/ui/errorText';
 import { Button } from '../button/Button';
 import { Text } from '../text/Text';
 
@@ -25,7 +26,7 @@ export function ErrorHandler({ children }: PropsWithChildren) {
 export function ErrorFallback({ error, resetError }: { error: unknown; resetError: () => void }) {
   return (
     <View className="flex-1 items-center justify-center gap-4 bg-white p-4">
-      <Text className="text-center">出了问题：{error instanceof Error ? error.message : String(error)}</Text>
+      <Text className="text-center">出了问题：{errorText(error)}</Text>
       <Button className="min-h-10 min-w-40 rounded-lg" onPress={resetError}>
         <Text className="text-lg text-white">重试</Text>
       </Button>

@@ -1,7 +1,7 @@
 import { type ReactNode, type Ref, useRef, useState } from 'react';
 import { Pressable, TextInput, type TextInputProps, View } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
 import { cn } from '@/ui/cn';
+import { AppIcon } from '../appIcon/AppIcon';
 import { Text } from '../text/Text';
 
 export interface InputProps extends TextInputProps {
@@ -17,15 +17,6 @@ export interface InputProps extends TextInputProps {
   inputBodyClassName?: string;
   inputClassName?: string;
 }
-
-const ClearGlyph = () => (
-  <Svg width={16} height={16} viewBox="0 0 16 16">
-    <Path
-      fill="#cdcdcd"
-      d="M8 1a7 7 0 1 1 0 14A7 7 0 0 1 8 1Zm2.3 3.7L8 7 5.7 4.7l-1 1L7 8l-2.3 2.3 1 1L8 9l2.3 2.3 1-1L9 8l2.3-2.3-1-1Z"
-    />
-  </Svg>
-);
 
 /** The main app's underlined text field. */
 export function Input({
@@ -80,7 +71,7 @@ export function Input({
                 change('');
               }}
             >
-              <ClearGlyph />
+              <AppIcon name="clear" className="size-4 fill-[#cdcdcd]" />
             </Pressable>
           )}
           {children}

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { type Callbacks, successHandler } from '@/ui/callbacks';
+import { errorText } from '@/ui/errorText';
 import { logFailure } from './logFailure';
 import { mountRootLayer } from './rootLayer';
 import type { OverlayHandle } from './rootOverlay';
@@ -14,7 +15,7 @@ export interface ModalResult {
 /** Tells a caller that its overlay cannot be shown, and returns the record to reject with. */
 export function overlayFailure<Result>(name: string, { fail }: Callbacks<Result>, error: unknown) {
   logFailure(name, error);
-  const failure = { errMsg: `${name} fail:${error instanceof Error ? error.message : error}` };
+  const failure = { errMsg: `${name} fail:${errorText(error)}` };
   fail?.(failure);
   return failure;
 }

@@ -4,6 +4,7 @@ import errorPicture from '@/assets/images/error.png';
 import successPicture from '@/assets/images/success.png';
 import { type Callbacks, errorHandler, successHandler } from '@/ui/callbacks';
 import { cn } from '@/ui/cn';
+import { errorText } from '@/ui/errorText';
 import { Text } from '../text/Text';
 import { LoadingView } from './LoadingView';
 import { BrkToastRootSiblings, clearSlot, showInSlot } from './slot';
@@ -93,8 +94,7 @@ export async function showToast(options: ShowToastOptions = {}) {
     showInSlot(draw(options), isLoading ? 'loading' : 'toast', options.duration ?? 1500);
     return successHandler(options)({ errMsg: `${call}:ok` });
   } catch (error) {
-    const reason = error instanceof Error ? error.message : String(error);
-    return errorHandler(options)({ errMsg: `${call}:fail invalid ${reason}` });
+    return errorHandler(options)({ errMsg: `${call}:fail invalid ${errorText(error)}` });
   }
 }
 
