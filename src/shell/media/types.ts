@@ -86,8 +86,7 @@ export type UploadList = (UploadItem | undefined)[];
 /** A file that the user has picked, ready to be sent. */
 export interface PickedFile {
   name: string;
-  /** Missing when the file could not be made smaller. */
-  uri?: string;
+  uri: string;
   type: string;
   chromaticValue?: number;
 }

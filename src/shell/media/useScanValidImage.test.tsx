@@ -2,7 +2,7 @@ import { act, renderHook, screen } from '@testing-library/react-native';
 import { host as permissions } from '@/platform/permissions/index.web';
 import { phone } from '@/platform/phone';
 import { scanner } from '@/platform/scanner';
-import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
+import * as rootOverlay from '@/ui/components/overlay/rootOverlay';
 import { hideToast, showLoading } from '@/ui/components/toastOverlay/toastOverlay';
 import { useAndroidPermission } from '../hooks/useAndroidPermission';
 import { storage } from '../storage';
@@ -23,7 +23,7 @@ const setUp = (os: typeof phone.os) => {
   const describe = '想访问您的相机，进行人脸识别。';
   const face = { type: 'CAMERA', title: '权限申请', describe };
   const hooks = () => ({ ...useScanValidImage(), ...useAndroidPermission(face) });
-  const { result } = renderHook(hooks, { wrapper: OverlayHost });
+  const { result } = renderHook(hooks, { wrapper: rootOverlay.OverlayHost });
   return {
     scan: () => act(() => result.current.takePhotoPermission()),
     explainFace: () => act(() => result.current.showToast()),
@@ -49,6 +49,16 @@ test('the time of the card ends the card alone', async () => {
   await act(() => showLoading({ title: '加载中', durations: 0 }));
   act(() => jest.advanceTimersByTime(60_000));
   expect(screen.getByText('加载中')).toBeTruthy();
+});
+
+test('a card that cannot be shown does not hold up the scan', async () => {
+  jest.spyOn(console, 'log').mockReturnValueOnce();
+  jest.spyOn(rootOverlay, 'mountOverlay').mockImplementationOnce(() => {
+    throw new Error('no screen');
+  });
+  await setUp('android').scan();
+  expect(card()).toBeNull();
+  expect(scanner.start).toHaveBeenCalledTimes(1);
 });
 
 test('without the camera no scan starts on Android; iOS asks by itself', async () => {

@@ -22,8 +22,15 @@ const PermissionCard = ({ title, describe }: PermissionToastOptions) => (
   </View>
 );
 
-/** Says on Android why the app is about to ask for a permission, above the system's own question. */
+/**
+ * Says on Android why the app is about to ask for a permission, above the system's own question. That question comes
+ * also when the card cannot be shown.
+ */
 export const showPermissionToast = ({ title, describe, duration = 1500 }: PermissionToastOptions) => {
   if (phone.os !== 'android') return;
-  showInSlot(<PermissionCard title={title} describe={describe} />, 'permission', duration);
+  try {
+    showInSlot(<PermissionCard title={title} describe={describe} />, 'permission', duration);
+  } catch (error) {
+    console.log('权限说明未能显示', error);
+  }
 };
