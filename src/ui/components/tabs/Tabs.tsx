@@ -4,7 +4,6 @@ import { type PagerHandle, PagerView } from '@/platform/pagerView';
 import { phone } from '@/platform/phone';
 import { cn } from '@/ui/cn';
 import { Text } from '../text/Text';
-import { pagesOf } from './pagesOf';
 
 export interface TabsProps {
   tabs: readonly string[];
@@ -82,7 +81,8 @@ export function Tabs({
       {extra}
       <PagerView
         ref={pager}
-        pages={pagesOf(children)}
+        // An empty child keeps its place.
+        pages={[children].flat(2)}
         pageClassName={cn('flex-1', contentClassName)}
         initialPage={selectedIndex}
         scrollEnabled={swipes && !disableScrollEnabled}
