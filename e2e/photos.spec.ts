@@ -38,11 +38,10 @@ test.describe('with a camera', () => {
     await logIn(page, '10001');
     const taskId = `gallery ${Date.now()}`;
     const open = (params: object) =>
-      page.evaluate((given) => window.phone?.notify({ appJump: 'app', url: 'TaskGallery', params: given }), {
-        taskId,
-        taskType: 'SELF',
-        ...params,
-      });
+      page.evaluate(
+        (given) => window.phone?.notify({ appJump: 'app', url: 'CommonGallery', params: given }),
+        { taskId, taskType: 'PATROL', ...params },
+      );
     await open({ isUpload: true, shopId: '1001' });
     await expect(page.getByText('暂无数据')).toBeVisible();
     await page.getByText('上传', { exact: true }).click();

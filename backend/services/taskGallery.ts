@@ -7,7 +7,7 @@ export const routes = service();
 interface GalleryEntry {
   taskId: string;
   taskType: string;
-  fromType?: string;
+  fromType?: number;
   file: RegisteredFile;
 }
 
@@ -15,7 +15,7 @@ const gallery: GalleryEntry[] = [];
 
 for (const kind of ['picture', 'video']) {
   routes.post(`/qv-api/common/task/gallery/${kind}`, async (c) => {
-    const photo = await body<Photo & { taskId: string; taskType: string; fromType?: string }>(
+    const photo = await body<Photo & { taskId: string; taskType: string; fromType?: number }>(
       c,
       'key',
       'bucket',
@@ -33,7 +33,7 @@ for (const kind of ['picture', 'video']) {
 
 routes.get('/qv-api/common/task/gallery', (c) => {
   const { taskId, taskType } = query(c, 'taskId', 'taskType');
-  const fromType = c.req.query('fromType');
+  const fromType = Number(c.req.query('fromType') ?? 0);
   const held = gallery.filter(
     (entry) =>
       entry.taskId === taskId && entry.taskType === taskType && (!fromType || entry.fromType === fromType),

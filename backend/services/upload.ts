@@ -24,7 +24,7 @@ routes.get('/qv-api/common/sts', (c) => {
 /** What stands on a photo that was taken for a shop. */
 export const shopMarks = ({ shopId, latitude, longitude }: Photo) => [
   shops.find((shop) => shop.shopId === String(shopId))?.shopName ?? '',
-  `${latitude}, ${longitude}`,
+  ...(latitude === undefined ? [] : [`${latitude}, ${longitude}`]),
   now(),
 ];
 

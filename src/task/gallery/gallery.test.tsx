@@ -91,6 +91,19 @@ test.each([
   if (!stays) expect(screen.getByText('任务')).toBeOnTheScreen();
 });
 
+test.each([
+  ['of a shop', TaskGallery],
+  ['of a disinfection', GalleryIndex],
+])('a gallery %s that could not be loaded takes away nothing that is attached', async (_what, component) => {
+  playServices(() => ({ code: 500, message: '服务繁忙' }));
+  const callback = jest.fn();
+  await open(component, { taskId: 9, situationItemImages: [photo('a')], callback });
+  fireEvent.press(screen.getByText('确定'));
+  await settle();
+  expect(screen.getByText('任务')).toBeOnTheScreen();
+  expect(callback).not.toHaveBeenCalled();
+});
+
 test('photos and videos are stored one by one, each under its own loading box, and join the task', async () => {
   const held: ReturnType<typeof photo>[] = [];
   const sent = playServices(({ path, method, body }) => {

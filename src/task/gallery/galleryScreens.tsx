@@ -1,10 +1,9 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import { View } from 'react-native';
 import { usePositioning } from '@/shell/location/usePositioning';
 import type { GalleryParams, RootParams } from '@/shell/routes/params';
 import { LoadingView } from '@/ui/components/toastOverlay/LoadingView';
-import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { useQueryTaskImageAndVideo } from '../taskApi/gallery';
 import type { GalleryFile } from './GalleryContext';
 import { GalleryContextProvider, GalleryFilesPart, GalleryOperation } from './galleryParts';
@@ -40,27 +39,27 @@ function Gallery({
     onAuthorizationPosition();
   }, [onAuthorizationPosition]);
 
-  const loaded = useMemo(() => {
+  const [files, setFiles] = useState<GalleryFile[]>([]);
+  // Before the screen is drawn, or an answer would first look like none.
+  useLayoutEffect(() => {
+    if (!data?.length) return;
     const ids = new Set(attached?.map(({ id }) => id));
-    return (data ?? []).map((file): GalleryFile => ({ ...file, checked: ids.has(file.id) }));
+    setFiles(data.map((file) => ({ ...file, checked: ids.has(file.id) })));
   }, [data, attached]);
-  // The user's ticks hold for the list they were made in.
-  const [ticked, setTicked] = useState({ loaded, files: loaded });
-  const files = ticked.loaded === loaded ? ticked.files : loaded;
-  const changeFileChecked = usePersistFn((change: (list: GalleryFile[]) => GalleryFile[]) =>
-    setTicked((last) => ({ loaded, files: change(last.loaded === loaded ? last.files : loaded) })),
-  );
 
   const confirm = () => {
     // A second tap would go back once more.
     if (!navigation.isFocused()) return;
-    const known = new Set(onlyNew ? attached?.map(({ id }) => id) : []);
-    callback?.(files.filter(({ id, checked }) => checked && !known.has(id)));
-    if (!stays) navigation.goBack();
+    // Without an answer nothing could be chosen, and an empty choice would take away what is attached.
+    if (data) {
+      const known = new Set(onlyNew ? attached?.map(({ id }) => id) : []);
+      callback?.(files.filter(({ id, checked }) => checked && !known.has(id)));
+    }
+    if (!stays || !data) navigation.goBack();
   };
 
   return (
-    <GalleryContextProvider changeFileChecked={changeFileChecked}>
+    <GalleryContextProvider changeFileChecked={setFiles}>
       {isLoading ? (
         <View className="flex-1 items-center justify-center">
           <LoadingView />
