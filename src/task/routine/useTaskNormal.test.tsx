@@ -23,12 +23,13 @@ afterEach(() => act(() => hideToast()));
 const limit = 20971520;
 
 test.each([
+  ['that is gone', 1, '上传失败', false],
   ['of the largest size', limit, undefined, true],
   ['too large', limit + 1, '选择文件大于20M', false],
   ['that cannot be stored', 1, '上传失败', false],
-])('a progress file %s', async (_, size, message, isTaken) => {
+])('a progress file %s', async (state, size, message, isTaken) => {
   jest.spyOn(console, 'log').mockImplementation();
-  phoneFiles.write('/picked/报告.pdf', new Blob(['报告']));
+  if (state !== 'that is gone') phoneFiles.write('/picked/报告.pdf', new Blob(['报告']));
   const file = { uri: 'file:///picked/报告.pdf', name: '报告.pdf', type: 'application/pdf', size };
   jest.spyOn(documentPicker, 'pick').mockResolvedValue([file]);
   const upload = jest.mocked(objectStorage.asyncUploadFile).mockReset();

@@ -39,12 +39,15 @@ export const useTaskNormal = () => {
         showToast({ title: '选择文件大于20M', icon: 'none' });
         return undefined;
       }
-      const { uri } = await getResolvedPath(file);
+      const { uri } = await getResolvedPath(file).catch((error) => {
+        showToast({ title: '上传失败', icon: 'error' });
+        throw error;
+      });
       const [stored] = (await uploadFile([{ uri, fileName: file.name, contentType: file.type }])) ?? [];
       hideLoading();
       return stored && { bucketName: stored.bucket, objectName: stored.key, fileName: file.name };
     } catch {
-      // The user turned away, or has heard of the failure from the upload.
+      // The user turned away, or has heard of the failure.
       return undefined;
     }
   };
