@@ -84,11 +84,11 @@ export class ImagePickerModule implements BridgeModule {
   prefix: string | null = null;
   stsToken: StsToken | null = null;
 
-  async openPicker({ multiple = false }: { multiple?: boolean } = {}) {
+  async openPicker(options?: { multiple?: boolean } | null) {
     const { didCancel, assets = [] } = await camera.launchImageLibrary({
       mediaType: 'photo',
       includeBase64: true,
-      selectionLimit: multiple ? mostImages : 1,
+      selectionLimit: options?.multiple ? mostImages : 1,
     });
     if (didCancel) return refusal('用户取消选择相册');
     const images = assets.length > 1 ? assets.map(this._formatData) : this._formatData(assets[0]);

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { camera } from '@/platform/camera';
 import type { CameraAsset } from '@/platform/camera/types';
 import { hideLoading, showToast } from '@/ui/components/toastOverlay/toastOverlay';
@@ -43,6 +43,8 @@ export function useTakeSystemPhoto({
   const { uploadFile } = useUpload(waterMark, bucket);
   const { registerForegroundNotification, stopForegroundNotification } = useAndroidBackground();
 
+  const isOpen = useRef(false);
+
   useEffect(() => () => void stopForegroundNotification(), [stopForegroundNotification]);
 
   const compress = async ({ uri, width, height }: CameraAsset) => {
@@ -55,6 +57,9 @@ export function useTakeSystemPhoto({
   };
 
   const shoot = async (work: () => Promise<void>) => {
+    // A second tap comes before a slow phone shows its camera.
+    if (isOpen.current) return;
+    isOpen.current = true;
     try {
       await registerForegroundNotification();
       await work();
@@ -62,6 +67,7 @@ export function useTakeSystemPhoto({
       console.log('拍照错误', error);
       throw stepError('拍照错误：', error);
     } finally {
+      isOpen.current = false;
       await stopForegroundNotification();
     }
   };

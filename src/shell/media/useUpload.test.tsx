@@ -7,6 +7,8 @@ import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { playServices } from '../../../jest/services';
 import { ApiProvider } from '../ApiProvider';
+import { useGlobalOssToken } from '../loaders/useGlobalOssToken';
+import { useAuth } from '../stores/useAuth';
 import { _useOssToken } from '../stores/useOssToken';
 import { storeObject } from './storeObject';
 import { type UploadOptions, useUpload } from './useUpload';
@@ -131,6 +133,35 @@ test.each([
   act(() => _useOssToken.getState().updateData(tokenOf('user')));
   expect(await upload()).toEqual([{ id: 'image', name: 'a.jpg' }]);
 });
+
+let shUserId = 17;
+
+test.each<[string, Parameters<typeof useUpload>]>([
+  ['user', []],
+  ['shop', [false, false, true, true]],
+])(
+  'an upload that fails for want of credentials of the %s fetches them for the next one',
+  async (_, switches) => {
+    jest.spyOn(console, 'log').mockImplementation();
+    // Nothing that an earlier user has loaded is kept for a new one.
+    useAuth.getState().signIn({ shUserId: shUserId++ });
+    _useOssToken.setState({ data: undefined });
+    playServices(() => ({ code: 500, msg: '繁忙' }));
+    const use = () => {
+      useGlobalOssToken();
+      return useUpload(...switches);
+    };
+    const { result } = renderHook(use, { wrapper });
+    await waitFor(() => expect(screen.getByText('繁忙')).toBeTruthy());
+    // A pick began before the credentials came.
+    const { uploadFile } = result.current;
+    const upload = () => act(() => uploadFile([photo]).catch((error: Error) => error.message));
+    const sent = playBackend();
+    expect(await upload()).toBe('上传文件失败: 上传凭证未就绪，请稍后重试');
+    await waitFor(() => expect(sent).toHaveLength(1));
+    await waitFor(async () => expect(await upload()).toHaveLength(1));
+  },
+);
 
 test('without a file nothing is stored', async () => {
   const { result } = renderHook(() => useUpload(), { wrapper });

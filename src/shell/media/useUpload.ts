@@ -1,6 +1,8 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { randomText } from '@/platform/random';
 import { hideLoading, showLoading, showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { stepError } from '../stepError';
 import { _useOssToken } from '../stores/useOssToken';
 import { requestWritePermission } from './requestWritePermission';
@@ -54,8 +56,11 @@ export function useUpload(
 ): { uploadFile: Upload<OssUploadItem | UploadedFile> };
 export function useUpload(watermark = false, rawKeys = false, company = false, shopBusinessType = false) {
   const current = _useOssToken((state) => state.data);
-  const { data: ofShop } = useQueryOssTokenOfFileBusinessType({ enabled: shopBusinessType });
+  const { data: ofShop, refetch: refetchOfShop } = useQueryOssTokenOfFileBusinessType({
+    enabled: shopBusinessType,
+  });
   const token = shopBusinessType ? ofShop : current;
+  const queryClient = useQueryClient();
   const { mutateAsync: registerImage } = useQueryImage();
   const { mutateAsync: registerWatermarked } = useQueryWatermarkImage();
   const { mutateAsync: registerForShop } = useQueryWatermarkImageOfShop();
@@ -66,11 +71,20 @@ export function useUpload(watermark = false, rawKeys = false, company = false, s
     if (token?.securityToken) initStorage(token);
   }, [token]);
 
+  // Read for each file: picking and sending may outlast the credentials of the drawing that began them.
+  const validToken = usePersistFn(() => (shopBusinessType ? ofShop : _useOssToken.getState().data));
+
+  /** Else a retry would meet the same credentials until their next round, if any comes. */
+  const renewToken = () => {
+    if (Date.parse(validToken()?.expiration ?? '') > Date.now()) return;
+    if (shopBusinessType) refetchOfShop();
+    else queryClient.refetchQueries({ queryKey: ['oss-token'] });
+  };
+
   const store = async (file: UploadFile, place?: WatermarkInfo): Promise<OssUploadItem> => {
-    // Read for each file: picking and sending may outlast the credentials of the last drawing.
-    const valid = shopBusinessType ? ofShop : _useOssToken.getState().data;
+    const valid = validToken();
     if (!valid?.securityToken) throw new Error('上传凭证未就绪，请稍后重试');
-    const contentType = file.contentType ?? 'image/png';
+    const contentType = file.contentType || 'image/png';
     const key = `${valid.prefix}${randomText(21)}`;
     await storeObject(valid, key, file.uri, contentType);
     const { chromaticValue, fileName: originName } = file;
@@ -97,6 +111,7 @@ export function useUpload(watermark = false, rawKeys = false, company = false, s
       hideLoading();
       if (!loading) showToast({ title: '上传失败', icon: 'error' });
       console.log('上传文件失败', error);
+      renewToken();
       throw stepError('上传文件失败: ', error);
     }
     if (rawKeys) return items;

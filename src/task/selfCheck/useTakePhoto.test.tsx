@@ -157,6 +157,17 @@ test('a photo that is stored after the task was left keeps the earlier answer', 
   );
 });
 
+test('two quick taps open one camera', async () => {
+  launchCamera.mockClear();
+  launchCamera.mockResolvedValue({ didCancel: true });
+  const { result } = renderHook(() => useTakeSystemPhoto(), { wrapper });
+  const { takeSystemPhoto } = result.current;
+  await act(() => Promise.all([takeSystemPhoto(), takeSystemPhoto()]));
+  expect(launchCamera).toHaveBeenCalledTimes(1);
+  await act(() => takeSystemPhoto());
+  expect(launchCamera).toHaveBeenCalledTimes(2);
+});
+
 test('the pictures of scanned products are stored, and the products go on with their ids', async () => {
   const sent = playServices(({ path }) => ({
     code: 200,
