@@ -6,6 +6,7 @@ import { RefreshControl, View } from 'react-native';
 import { BottomSheet } from '@/ui/components/bottomSheet/BottomSheet';
 import { Button } from '@/ui/components/button/Button';
 import { EmptyRefresh } from '@/ui/components/empty/EmptyRefresh';
+import { Input } from '@/ui/components/input/Input';
 import { VerificationCode } from '@/ui/components/input/VerificationCode';
 import RnSelect from '@/ui/components/select/RnSelect';
 import { Text } from '@/ui/components/text/Text';
@@ -18,6 +19,8 @@ function Inputs() {
   const sheet = useRef<BottomSheetModal>(null);
   return (
     <View className="flex-1 gap-4 bg-white p-4">
+      <Input allowClear placeholder="搜索消杀公司" />
+      <Input errorText="请输入11位手机号" defaultValue="1380000" renderChildren={<Text>获取验证码</Text>} />
       <VerificationCode codeLength={5} onChangeText={setCode} />
       <Text>验证码：{code}</Text>
       <VerificationCode />
@@ -40,7 +43,8 @@ function Inputs() {
 const Stack = createNativeStackNavigator();
 
 export const demo: Demo = {
-  title: '验证码、下拉选择、空列表、底部面板 VerificationCode, RnSelect, EmptyRefresh, BottomSheet',
+  title:
+    '输入框、验证码、下拉选择、空列表、底部面板 Input, VerificationCode, RnSelect, EmptyRefresh, BottomSheet',
   draw: () => (
     <NavigationContainer>
       <BottomSheetModalProvider>
