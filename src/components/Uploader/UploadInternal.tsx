@@ -111,7 +111,7 @@ function UploadInternal(props: UploadInternalProps) {
       shouldPrintWatermark: now.shouldPrintWatermark ?? true,
       ...(isMain && { checkSolidColor: now.checkSolidColor }),
       onStartCompress: () => {
-        processing = Toast.loading({ message: '处理中...', duration: 0, forbidPress: isMain });
+        processing ??= Toast.loading({ message: '处理中...', duration: 0, forbidPress: isMain });
       },
     };
     try {

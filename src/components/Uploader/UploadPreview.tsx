@@ -18,6 +18,17 @@ export interface UploadPreviewProps {
 
 const none: readonly UploadOrigin[] = [];
 
+/** Many callers make their list anew at each drawing: a file that stays keeps its key, and so its loaded picture. */
+function toItems(list: readonly UploadOrigin[]) {
+  const times = new Map<string, number>();
+  return formatUploadList(list).map((item) => {
+    const file = String(item.origin?.fileId ?? item.previewPath ?? item.name);
+    const time = (times.get(file) ?? 0) + 1;
+    times.set(file, time);
+    return { ...item, key: `${file} ${time}` };
+  });
+}
+
 /** Shows stored files, each to be opened at full size. */
 export function UploadPreview({
   list = none,
@@ -27,8 +38,7 @@ export function UploadPreview({
   onPressDelete,
 }: UploadPreviewProps) {
   const viewer = useRef<PreviewHandle>(null);
-  // New entries would get new keys, and an open preview would lose its place.
-  const items = useMemo(() => formatUploadList(list), [list]);
+  const items = useMemo(() => toItems(list), [list]);
   if (!items.length) return null;
   return (
     <>

@@ -5,6 +5,7 @@ import { cropPicker } from '@/platform/cropPicker';
 import { files } from '@/platform/files';
 import { host as phoneFiles } from '@/platform/files/index.web';
 import type { UploadItem, UploadList, UploadOrigin } from '@/shell/media/types';
+import { CachedImage } from '@/ui/components/image/CachedImage';
 import { Portal } from '@/ui/components/portal/Portal';
 import { type KitApp, setKitApp } from '@/ui/kitApp';
 import { Uploader, type UploaderProps } from './Uploader';
@@ -51,8 +52,8 @@ const openSheet = async (place = 0) => {
   await wait(0);
 };
 
-/** Chooses photos from the album: each file by its name, with that name as its bytes. */
-const pick = async (names: string[], place = 0) => {
+/** What the album answers: each file by its name, with that name as its bytes. */
+const choose = (names: string[]) =>
   jest.spyOn(cropPicker, 'openPicker').mockResolvedValue(
     names.map((name) => ({
       path: phoneFiles.add(new Blob([name === 'empty.jpg' ? '' : name]), name),
@@ -62,9 +63,16 @@ const pick = async (names: string[], place = 0) => {
       height: 30,
     })),
   );
-  await openSheet(place);
+
+const takeFromAlbum = async () => {
   await act(async () => fireEvent.press(screen.getByText('相册选择')));
   await wait(500);
+};
+
+const pick = async (names: string[], place = 0) => {
+  choose(names);
+  await openSheet(place);
+  await takeFromAlbum();
 };
 
 const settle = async () => {
@@ -216,6 +224,22 @@ test.each<[string, UploaderProps['beforeDelete'], (string | undefined)[]]>([
   expect((lists.at(-1) ?? stored).map((item) => item?.key)).toEqual(left);
 });
 
+test('a file stored while the user is asked about another stays stored', async () => {
+  let answer = () => {};
+  const { sent, state } = setUp({
+    defaultList: stored,
+    beforeDelete: (_item, index, list) =>
+      new Promise((resolve) => {
+        answer = () => resolve(list.filter((_, place) => place !== index));
+      }),
+  });
+  await pick(['c.jpg']);
+  fireEvent.press(screen.getAllByLabelText('删除')[0] ?? screen.root);
+  await sent[0]?.succeed();
+  await act(async () => answer());
+  expect(state()).toEqual(['b done', 'c.jpg done']);
+});
+
 test('fixed slots keep their places', async () => {
   const { sent, state } = setUp({ count: [{ text: '正面' }, {}, {}], maxCount: 3 });
   await pick(['b.jpg'], 1);
@@ -259,4 +283,45 @@ test('files that the caller sends itself come once, ready to be sent', async () 
     { status: 'loading', size: 5, offset: 0, resume: false, hash: expect.stringMatching(/^[0-9a-f]{64}$/) },
     { status: 'loading' },
   ]);
+});
+
+test('content of any kind adds files as long as there is room, and shows none', async () => {
+  const uploadAction = jest.fn(async () => undefined);
+  render(
+    <>
+      <Uploader.Wrapper uploadAction={uploadAction} maxCount={2}>
+        <Text>上传</Text>
+      </Uploader.Wrapper>
+      <Portal.Host />
+    </>,
+  );
+  for (const name of ['a.jpg', 'b.jpg', 'c.jpg']) {
+    choose([name]);
+    fireEvent.press(screen.getByText('上传'));
+    await wait(0);
+    await takeFromAlbum();
+    await settle();
+  }
+  expect(uploadAction).toHaveBeenCalledTimes(2);
+  expect(screen.queryByLabelText('删除')).toBeNull();
+});
+
+test('stored files keep their loaded pictures in a new list, and stay until the caller takes them out', async () => {
+  const onPressDelete = jest.fn();
+  const draw = (names: string[]) => (
+    <Uploader.Preview
+      deletable
+      onPressDelete={onPressDelete}
+      list={names.map((name) => ({ filename: name, fileUrl: `https://a.test/${name}` }))}
+    />
+  );
+  const view = render(draw(['a.jpg', 'b.jpg', 'b.jpg']));
+  for (const picture of screen.UNSAFE_getAllByType(CachedImage)) fireEvent(picture, 'load');
+  expect(screen.queryByText('加载中...')).toBeNull();
+  await act(async () => fireEvent.press(screen.getAllByLabelText('删除')[0] ?? screen.root));
+  expect(onPressDelete.mock.calls[0]?.[0]).toMatchObject({ origin: { filename: 'a.jpg' } });
+  expect(screen.getAllByLabelText('删除')).toHaveLength(3);
+  view.rerender(draw(['b.jpg', 'b.jpg']));
+  expect(screen.getAllByLabelText('删除')).toHaveLength(2);
+  expect(screen.queryByText('加载中...')).toBeNull();
 });

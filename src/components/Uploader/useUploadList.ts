@@ -19,6 +19,9 @@ function catchUp(item: UploadItem, newest: ReadonlyMap<string, UploadItem>): Upl
   return item.status === 'loading' && next !== item ? { ...item, ...next } : item;
 }
 
+const catchUpAll = (list: UploadList, newest: ReadonlyMap<string, UploadItem>) =>
+  list.map((item) => item && catchUp(item, newest));
+
 /**
  * The uploader's two lists: the one that is drawn, which a caller may hold, and the one that picks and sends work
  * on, often for minutes. Everything is read when it is needed, never kept from the drawing in which work began.
@@ -29,10 +32,7 @@ export function useUploadList({ list, defaultList = [], onChange }: ListProps) {
   const [newest] = useState(() => new Map<string, UploadItem>());
   const [version, redraw] = useReducer((count: number) => count + 1, 0);
   // biome-ignore lint/correctness/useExhaustiveDependencies: `newest` changes with the version.
-  const shown = useMemo(
-    () => (list ? list.map((item) => item && catchUp(item, newest)) : own),
-    [list, own, newest, version],
-  );
+  const shown = useMemo(() => (list ? catchUpAll(list, newest) : own), [list, own, newest, version]);
   const working = useRef(shown);
   const drawn = useRef(shown);
   const latest = useLatest({ isControlled, onChange });
@@ -65,7 +65,7 @@ export function useUploadList({ list, defaultList = [], onChange }: ListProps) {
     find: (key: string) => working.current.find((item) => item?.key === key),
     /** Changes the working list alone. */
     setWorking: (next: UploadList) => {
-      working.current = next;
+      working.current = catchUpAll(next, newest);
     },
     /** Puts a file's new state in the place of the old one; a file that is gone stays away. */
     replace: (key: string, item: UploadItem) => {
