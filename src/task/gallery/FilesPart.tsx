@@ -27,7 +27,7 @@ export function FilesPart({ files = none, isUpload = false, onCheckedChange }: F
       <FlatList
         data={files}
         numColumns={3}
-        contentContainerClassName="grow px-2 py-3"
+        contentContainerClassName="grow px-1 py-3"
         // Two entries may show the same file.
         keyExtractor={({ id }, index) => `${id}-${index}`}
         ListEmptyComponent={<LibraryEmpty full />}
