@@ -1,12 +1,11 @@
 import { crashReporting } from '@/platform/crashReporting';
-
-const textOf = (cause: unknown) => (cause instanceof Error ? cause.message : String(cause));
+import { errorText } from '@/ui/errorText';
 
 /** The error of a step that failed, in the user's language: the step's name, then the cause. */
-export const stepError = (step: string, cause: unknown) => new Error(`${step}${textOf(cause)}`, { cause });
+export const stepError = (step: string, cause: unknown) => new Error(`${step}${errorText(cause)}`, { cause });
 
 /** Ends a step that runs in the background: the user is not told, the developer is. */
 export const giveUp = (error: unknown) => {
-  console.warn(textOf(error));
+  console.warn(errorText(error));
   crashReporting.capture(error);
 };

@@ -1,5 +1,6 @@
 import type { PickedDocument } from '@/platform/documentPicker/types';
 import { files } from '@/platform/files';
+import { errorText } from '@/ui/errorText';
 import { getFileKey } from './formatUploadList';
 
 /** Holds smaller copies, copies of documents, and parts of files on their way. */
@@ -91,6 +92,6 @@ export async function clearCache() {
     await Promise.all(held.map(({ name }) => files.remove(`${UPLOAD_CACHE_DIR}/${name}`)));
     return { status: 'done', fileCount, fileSize, message: '' };
   } catch (error) {
-    return { ...nothing, status: 'error', message: error instanceof Error ? error.message : String(error) };
+    return { ...nothing, status: 'error', message: errorText(error) };
   }
 }

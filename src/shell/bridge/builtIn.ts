@@ -1,3 +1,4 @@
+import { errorText } from '@/ui/errorText';
 import { traversalRoutes } from './traversalRoutes';
 import { type BridgeModule, type BridgeNavigation, disposeResult } from './types';
 
@@ -8,7 +9,7 @@ const act = <Data>(action: () => Data) => {
   try {
     return disposeResult(true, action());
   } catch (error) {
-    return disposeResult(false, null, error instanceof Error ? error.message : String(error));
+    return disposeResult(false, null, errorText(error));
   }
 };
 

@@ -2,6 +2,7 @@ import axios, { type AxiosResponse, type InternalAxiosRequestConfig, isAxiosErro
 import { crashReporting } from '@/platform/crashReporting';
 import { settings } from '@/platform/settings';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { errorText } from '@/ui/errorText';
 import { resetLogin } from '../resetLogin';
 import type { RoleInfo } from '../stores/types';
 import { useAuth } from '../stores/useAuth';
@@ -156,7 +157,7 @@ function forgetRequest(error: unknown) {
 const failureText = (error: unknown): string => {
   const told =
     error instanceof ServerError || isAxiosError(error) ? error.response?.data?.message : undefined;
-  return String(told ?? (error instanceof Error ? error.message : error));
+  return String(told ?? errorText(error));
 };
 
 /** The client of the main, the task and the user service. */

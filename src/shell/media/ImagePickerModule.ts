@@ -4,6 +4,7 @@ import { mediaCompressor } from '@/platform/mediaCompressor';
 import { permissions } from '@/platform/permissions';
 import { randomText } from '@/platform/random';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { errorText } from '@/ui/errorText';
 import { type BridgeModule, type BridgeResult, disposeResult } from '../bridge/types';
 import { commonPaths } from '../commonPaths';
 import { explainPermission } from '../hooks/useAndroidPermission';
@@ -66,13 +67,11 @@ const widestVideo = 720;
 
 const refusal = (message: string) => disposeResult<never>(false, null, message);
 
-const textOf = (error: unknown) => (error instanceof Error ? error.message : String(error));
-
 const rethrown = async <Result>(work: () => Promise<Result>) => {
   try {
     return await work();
   } catch (error) {
-    console.log('拍照失败', textOf(error));
+    console.log('拍照失败', errorText(error));
     throw stepError('', error);
   }
 };
@@ -148,7 +147,7 @@ export class ImagePickerModule implements BridgeModule {
       const video = { data, originName: asset.fileName, mime: asset.type, ...this.stsToken };
       return disposeResult(true, { video });
     } catch (error) {
-      return refusal(textOf(error));
+      return refusal(errorText(error));
     }
   }
 
