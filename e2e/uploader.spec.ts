@@ -58,6 +58,15 @@ test('stored photos open at full size and can be paged through', async ({ page }
   await pictures.first().hover();
   await page.mouse.wheel(390, 0);
   await expect(pictures.nth(1)).toBeInViewport({ ratio: 0.9 });
+  // A flick is no tap, which would close the picture once no second tap has followed.
+  const screen = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove', y: number) =>
+    screen.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x: 200, y }] });
+  await touch('touchStart', 400);
+  await touch('touchMove', 500);
+  await screen.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  await page.waitForTimeout(700);
+  await expect(pictures.nth(1)).toBeInViewport({ ratio: 0.9 });
   await pictures.nth(1).click();
   await expect(pictures).toHaveCount(0);
 });

@@ -19,6 +19,8 @@ interface ZoomableImageProps {
 const smallest = 0.5;
 const largest = 5;
 const byDoubleTap = 3;
+/** A finger that moves further wants to turn the page or to move the picture. */
+const tapDistance = 20;
 /** Drawn this much larger and then shrunk, or a phone would decode too little of a photo to zoom into. */
 const detail = 2;
 
@@ -74,7 +76,7 @@ export function ZoomableImage({
     .onUpdate((event) => moveTo(start.get().x + event.translationX, start.get().y + event.translationY));
   const doubleTap = Gesture.Tap()
     .numberOfTaps(2)
-    .maxDistance(20)
+    .maxDistance(tapDistance)
     .onEnd(() => {
       const isZoomed = zoom.get() !== 1;
       x.set(withTiming(0));
@@ -84,6 +86,7 @@ export function ZoomableImage({
 
   const tap = Gesture.Tap()
     .enabled(!!onPress)
+    .maxDistance(tapDistance)
     .runOnJS(true)
     .onEnd(() => onPress?.());
 
