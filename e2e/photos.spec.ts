@@ -2,8 +2,8 @@
 import { expect, type Page, test } from '@playwright/test';
 import { logIn } from './logIn';
 
-const openUpload = async (page: Page) => {
-  await logIn(page, '20001');
+const openUpload = async (page: Page, account = '20001') => {
+  await logIn(page, account);
   const credentials = page.waitForResponse('**/common/sts');
   await page.goto('/?app=kit&demo=photoUpload');
   await credentials;
@@ -32,6 +32,19 @@ test.describe('with a camera', () => {
     await page.getByText('重试').click();
     await expect(page.getByText('已上传 2 张')).toBeVisible();
     await expect(page.getByText('重试')).toBeHidden();
+  });
+
+  test('a photo that is refused for old credentials is stored when it is sent again', async ({ page }) => {
+    // No other test stores files as this user.
+    const account = '20003';
+    await openUpload(page, account);
+    await page.request.post('/dev/expire-uploads', { form: { account } });
+    const renewed = page.waitForResponse('**/common/sts');
+    await shoot(page);
+    await expect(page.getByText('上传失败')).toBeVisible();
+    await renewed;
+    await page.getByText('重试').click();
+    await expect(page.getByText('已上传 1 张')).toBeVisible();
   });
 
   test('a photo joins the gallery of its task, and is chosen there', async ({ page }) => {

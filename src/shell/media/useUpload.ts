@@ -74,9 +74,8 @@ export function useUpload(watermark = false, rawKeys = false, company = false, s
   // Read for each file: picking and sending may outlast the credentials of the drawing that began them.
   const validToken = usePersistFn(() => (shopBusinessType ? ofShop : _useOssToken.getState().data));
 
-  /** Else a retry would meet the same credentials until their next round, if any comes. */
+  /** The credentials may be why storing failed: without new ones a retry would fail in the same way. */
   const renewToken = () => {
-    if (Date.parse(validToken()?.expiration ?? '') > Date.now()) return;
     if (shopBusinessType) refetchOfShop();
     else queryClient.refetchQueries({ queryKey: ['oss-token'] });
   };
