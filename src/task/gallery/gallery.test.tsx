@@ -104,6 +104,15 @@ test.each([
   expect(callback).not.toHaveBeenCalled();
 });
 
+test('the photos of another task with the same id do not stay', async () => {
+  playServices(({ query }) => ({ code: 200, data: query.taskType === 'SELF' ? [photo('a')] : [] }));
+  await open(TaskGallery, { taskId: 11, taskType: 'SELF' });
+  expect(screen.getByRole('checkbox')).toBeOnTheScreen();
+  screen.unmount();
+  await open(TaskGallery, { taskId: 11, taskType: 'PATROL' });
+  expect(screen.queryByRole('checkbox')).toBeNull();
+});
+
 test('photos and videos are stored one by one, each under its own loading box, and join the task', async () => {
   const held: ReturnType<typeof photo>[] = [];
   const sent = playServices(({ path, method, body }) => {

@@ -42,7 +42,7 @@ function Gallery({
   const [files, setFiles] = useState<GalleryFile[]>([]);
   // Before the screen is drawn, or an answer would first look like none.
   useLayoutEffect(() => {
-    if (!data?.length) return;
+    if (!data) return;
     const ids = new Set(attached?.map(({ id }) => id));
     setFiles(data.map((file) => ({ ...file, checked: ids.has(file.id) })));
   }, [data, attached]);
