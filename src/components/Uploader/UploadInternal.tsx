@@ -59,6 +59,8 @@ export interface UploadInternalProps {
 }
 
 const failed = '文件上传失败';
+/** In milliseconds: taps this close together are one double tap. */
+const doubleTap = 250;
 const pickerWasLeft = ['DOCUMENT_PICKER_CANCELED', 'E_PICKER_CANCELLED'];
 
 const read = (error: unknown, field: 'code' | 'message') =>
@@ -78,6 +80,7 @@ function UploadInternal(props: UploadInternalProps) {
   );
   const viewer = useRef<PreviewHandle>(null);
   const retried = useRef(new Set<string>());
+  const lastDeletion = useRef({ index: -1, time: 0 });
 
   const tellFailure = (error: unknown) => {
     if (pickerWasLeft.includes(read(error, 'code'))) return;
@@ -166,6 +169,10 @@ function UploadInternal(props: UploadInternalProps) {
   };
 
   const handleDelete = async (item: UploadItem, index: number, list: UploadList) => {
+    // The second tap of a double tap meets the file that has moved up, which nobody meant to delete.
+    const now = Date.now();
+    if (lastDeletion.current.index === index && now - lastDeletion.current.time < doubleTap) return;
+    lastDeletion.current = { index, time: now };
     const question = latest.current.beforeDelete?.(item, index, list);
     // An answer given at once takes the tile away at once.
     const answer = isPromise(question) ? await question.catch(() => false) : question;

@@ -224,6 +224,19 @@ test.each<[string, UploaderProps['beforeDelete'], (string | undefined)[]]>([
   expect((lists.at(-1) ?? stored).map((item) => item?.key)).toEqual(left);
 });
 
+test('a double tap deletes one file, two taps delete two', async () => {
+  const { state } = setUp({
+    defaultList: [...stored, { key: 'c', name: 'c', status: 'done', filepath: 'c' }],
+  });
+  const deleteFirst = () => fireEvent.press(screen.getAllByLabelText('删除')[0] ?? screen.root);
+  deleteFirst();
+  deleteFirst();
+  expect(state()).toEqual(['b done', 'c done']);
+  await wait(300);
+  deleteFirst();
+  expect(state()).toEqual(['c done']);
+});
+
 test('a file stored while the user is asked about another stays stored', async () => {
   let answer = () => {};
   const { sent, state } = setUp({
