@@ -39,3 +39,14 @@ export const logIn = async (page: Page, account: string) => {
   await page.goto('/');
   await expect(page.getByRole('tab', { name: '我的' })).toBeVisible();
 };
+
+/** Opens a page of the kit for a sample user, who can store files from then on. */
+export const openDemo = async (page: Page, account: string, demo: string) => {
+  await logIn(page, account);
+  const credentials = page.waitForResponse(
+    // The page that is left may still be waiting for its own.
+    (response) => response.url().endsWith('/common/sts') && page.url().includes(demo),
+  );
+  await page.goto(`/?app=kit&demo=${demo}`);
+  await credentials;
+};

@@ -1,13 +1,8 @@
 /** Photos go from the camera into the object storage, also over a network that is lost on the way. */
 import { expect, type Page, test } from '@playwright/test';
-import { logIn } from './logIn';
+import { logIn, openDemo } from './logIn';
 
-const openUpload = async (page: Page, account = '20001') => {
-  await logIn(page, account);
-  const credentials = page.waitForResponse('**/common/sts');
-  await page.goto('/?app=kit&demo=photoUpload');
-  await credentials;
-};
+const openUpload = (page: Page, account = '20001') => openDemo(page, account, 'photoUpload');
 const shoot = async (page: Page) => {
   await page.getByText('拍照上传').click();
   await page.getByTitle('拍照').click();

@@ -1,7 +1,7 @@
 /** Files picked for a form reach the object storage once each, also over a network that is lost on the way. */
 import { readFileSync } from 'node:fs';
 import { expect, type Page, test } from '@playwright/test';
-import { logIn } from './logIn';
+import { openDemo } from './logIn';
 
 const photo = readFileSync('src/assets/images/logo.png');
 
@@ -11,10 +11,7 @@ const addFrom = async (page: Page, source: string) => {
 };
 
 test('photos whose upload fails are held once when they are sent again', async ({ page, context }) => {
-  await logIn(page, '20001');
-  const credentials = page.waitForResponse('**/common/sts');
-  await page.goto('/?app=kit&demo=formFields');
-  await credentials;
+  await openDemo(page, '20001', 'formFields');
   const registered: string[] = [];
   page.on('requestfinished', (request) => {
     if (request.url().endsWith('/upload/image')) registered.push(request.postDataJSON().originName);
