@@ -25,6 +25,19 @@ export interface GalleryParams {
   callback?: (files: UploadedFile[]) => void;
 }
 
+/** A check item whose photos are chosen; positions name its place in the task on screen. */
+interface TaskPhotosParams {
+  id: number | string;
+  /** "SELF" lets the user choose photos for the item. */
+  worksheetType?: string;
+  taskWorksheetItemId: number;
+  worksheetIndex: number;
+  categoryIndex: number;
+  categoryItemsIndex: number;
+  /** Named on the photos that are taken. */
+  shopId?: string;
+}
+
 /** Features name the parameters of their routes here; a route without a line takes any record. */
 type KnownParams = {
   NoPrivilege: undefined;
@@ -41,6 +54,20 @@ type KnownParams = {
     maxLength?: number;
     TaskRemarkTitle?: string;
   };
+  /** A self-check task; with `workSheetId` it is opened for that worksheet alone. */
+  TaskDetail: { id: number | string; workSheetId?: number | string | null; isDisabled?: boolean };
+  /** The required items of a worksheet that still lack an answer. */
+  TaskDetailSubmit: {
+    id: number | string;
+    worksheetType: 'SELF';
+    worksheetIndex: number;
+    taskWorksheetItemIds: number[];
+    /** Whether the task is submitted with the worksheet. */
+    isLast: boolean;
+  };
+  /** The products of an expiry worksheet without a usable date. */
+  TaskExternal: { id: number | string; sheetCount: number; worksheetIndex: number };
+  PhotosScreen: TaskPhotosParams;
   Gallery: GalleryParams | undefined;
   TaskGallery: GalleryParams | undefined;
   CommonGallery: GalleryParams | undefined;
