@@ -1,4 +1,4 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { View } from 'react-native';
@@ -20,13 +20,20 @@ jest.mock('@/ui/components/preview/previews', () => ({
 const Stack = createNativeStackNavigator<RootParams>();
 const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
 
+const navigation = createNavigationContainerRef<RootParams>();
+const screensOpen = () => navigation.getRootState()?.routes.length;
+
 const open = async (params: RootParams['TaskRemark']) => {
   render(
     <ApiProvider>
       <NavigationContainer
-        initialState={{ routes: [{ name: 'TaskDetail' }, { name: 'TaskRemark', params }] }}
+        ref={navigation}
+        initialState={{
+          routes: [{ name: 'Main' }, { name: 'TaskDetail' }, { name: 'TaskRemark', params }],
+        }}
       >
         <Stack.Navigator>
+          <Stack.Screen name="Main" component={View} />
           <Stack.Screen name="TaskDetail" component={View} />
           <Stack.Screen name="TaskRemark" component={TaskRemark} options={{ title: '添加备注' }} />
         </Stack.Navigator>
@@ -82,6 +89,18 @@ test('a text that was not saved stays, and can be sent again', async () => {
   await wait(500);
   expect(onSubmit.mock.calls).toEqual([['有油污'], ['有油污']]);
   expect(field()).toBeNull();
+});
+
+test('who leaves during a slow save is not taken back one screen more', async () => {
+  playServices(() => ({ code: 200 }));
+  const saved: (() => void)[] = [];
+  await open({ onSubmit: () => new Promise<void>((resolve) => saved.push(resolve)) });
+  finish();
+  await wait(500);
+  act(() => navigation.goBack());
+  expect(screensOpen()).toBe(2);
+  await act(async () => saved[0]?.());
+  expect(screensOpen()).toBe(2);
 });
 
 test.each([

@@ -1,5 +1,6 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
+import { uniq } from 'es-toolkit';
 import { useLayoutEffect, useState } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
 import type { RootParams } from '@/shell/routes/params';
@@ -22,7 +23,7 @@ const useEarlierRemarks = (worksheetItemId?: number | string) => {
     enabled: !!worksheetItemId && !!shopId,
     gcTime: 0,
   });
-  return data ?? [];
+  return uniq(data ?? []);
 };
 
 /** Where the text of a check item is written. It goes to the screen that opened this one. */
@@ -44,7 +45,8 @@ export function TaskRemark() {
       setBusy(true);
       try {
         await onSubmit?.(text);
-        navigation.goBack();
+        // Who has left during a slow save stands on another screen by now.
+        if (navigation.isFocused()) navigation.goBack();
       } catch {
         // The user has heard of the failure, and can send the text again.
         setBusy(false);
@@ -77,6 +79,7 @@ export function TaskRemark() {
                 <Pressable
                   key={remark}
                   role="button"
+                  disabled={isBusy}
                   className="max-w-full rounded-full bg-[#F2F3F5] px-4 py-2 active:bg-[#E5E6EB]"
                   onPress={() => setText(remark)}
                 >
