@@ -6,5 +6,7 @@ const registerForegroundNotification = async () => {
 
 const stopForegroundNotification = async () => {};
 
+const background = { registerForegroundNotification, stopForegroundNotification };
+
 /** Where long camera work would announce itself to Android; nothing needs it yet. */
-export const useAndroidBackground = () => ({ registerForegroundNotification, stopForegroundNotification });
+export const useAndroidBackground = () => background;

@@ -1,4 +1,5 @@
-import { useEffect, useRef } from 'react';
+import { type QueryClient, useQueryClient } from '@tanstack/react-query';
+import { useEffect, useMemo } from 'react';
 import { camera } from '@/platform/camera';
 import type { CameraAsset } from '@/platform/camera/types';
 import { hideLoading, showToast } from '@/ui/components/toastOverlay/toastOverlay';
@@ -7,7 +8,13 @@ import { useAndroidBackground } from '../hooks/useAndroidBackground';
 import { giveUp, stepError } from '../stepError';
 import { ImagePickerModule } from './ImagePickerModule';
 import type { OssUploadItem, UploadedFile } from './types';
-import { type UploadOptions, useUpload } from './useUpload';
+import {
+  registerFiles,
+  storeFiles,
+  type UploadFile,
+  type UploadOptions,
+  userCredentials,
+} from './uploadFiles';
 
 const picker = new ImagePickerModule();
 
@@ -30,36 +37,34 @@ interface SystemPhotoOptions {
   bucket?: boolean;
 }
 
-export function useTakeSystemPhoto(
-  options?: SystemPhotoOptions & { bucket?: true },
-): SystemCamera<OssUploadItem>;
-export function useTakeSystemPhoto(
-  options: SystemPhotoOptions & { bucket: false },
-): SystemCamera<UploadedFile>;
-export function useTakeSystemPhoto({
-  waterMark = false,
-  bucket = true,
-}: SystemPhotoOptions = {}): SystemCamera<OssUploadItem | UploadedFile> {
-  const { uploadFile } = useUpload(waterMark, bucket);
-  const { registerForegroundNotification, stopForegroundNotification } = useAndroidBackground();
+const compress = async ({ uri, width, height }: CameraAsset) => {
+  try {
+    return (await compressImage({ src: uri, width, height, quality: 60 })).tempFilePath;
+  } catch (error) {
+    showToast({ title: '上传失败', icon: 'error' });
+    throw stepError('压缩图像失败：', error);
+  }
+};
 
-  const isOpen = useRef(false);
+const createCamera = (
+  client: QueryClient,
+  { waterMark = false, bucket = true }: SystemPhotoOptions,
+  { registerForegroundNotification, stopForegroundNotification }: ReturnType<typeof useAndroidBackground>,
+): SystemCamera<OssUploadItem | UploadedFile> => {
+  let isOpen = false;
 
-  useEffect(() => () => void stopForegroundNotification(), [stopForegroundNotification]);
-
-  const compress = async ({ uri, width, height }: CameraAsset) => {
-    try {
-      return (await compressImage({ src: uri, width, height, quality: 60 })).tempFilePath;
-    } catch (error) {
-      showToast({ title: '上传失败', icon: 'error' });
-      throw stepError('压缩图像失败：', error);
-    }
+  const upload = async (files: UploadFile[], options?: UploadOptions) => {
+    const items = await storeFiles(userCredentials(client), files, options);
+    const stored =
+      items && !bucket ? await registerFiles(items, { watermark: waterMark }, options?.watermark) : items;
+    hideLoading();
+    return stored;
   };
 
   const shoot = async (work: () => Promise<void>) => {
     // A second tap comes before a slow phone shows its camera.
-    if (isOpen.current) return;
-    isOpen.current = true;
+    if (isOpen) return;
+    isOpen = true;
     try {
       await registerForegroundNotification();
       await work();
@@ -67,7 +72,7 @@ export function useTakeSystemPhoto({
       console.log('拍照错误', error);
       throw stepError('拍照错误：', error);
     } finally {
-      isOpen.current = false;
+      isOpen = false;
       await stopForegroundNotification();
     }
   };
@@ -82,9 +87,7 @@ export function useTakeSystemPhoto({
         const store = async (photo: CameraAsset) => {
           const { fileName, chromaticValue } = photo;
           const uri = await compress(photo);
-          const stored = await uploadFile([{ uri, fileName, chromaticValue }], uploadOptions);
-          hideLoading();
-          onDone?.(stored);
+          onDone?.(await upload([{ uri, fileName, chromaticValue }], uploadOptions));
         };
         for (const photo of answer?.data?.image.data ?? []) store(photo).catch(giveUp);
       }),
@@ -94,9 +97,29 @@ export function useTakeSystemPhoto({
         const { assets } = await camera.launchCamera({ mediaType: 'video' });
         if (!assets?.length) return;
         const videos = assets.map(({ uri, fileName }) => ({ uri, fileName, contentType: 'video/mp4' }));
-        const stored = await uploadFile(videos);
-        hideLoading();
-        onDone?.(stored);
+        onDone?.(await upload(videos));
       }),
   };
+};
+
+export function useTakeSystemPhoto(
+  options?: SystemPhotoOptions & { bucket?: true },
+): SystemCamera<OssUploadItem>;
+export function useTakeSystemPhoto(
+  options: SystemPhotoOptions & { bucket: false },
+): SystemCamera<UploadedFile>;
+export function useTakeSystemPhoto({
+  waterMark,
+  bucket,
+}: SystemPhotoOptions = {}): SystemCamera<OssUploadItem | UploadedFile> {
+  const client = useQueryClient();
+  const background = useAndroidBackground();
+  const { stopForegroundNotification } = background;
+
+  useEffect(() => () => void stopForegroundNotification(), [stopForegroundNotification]);
+
+  return useMemo(
+    () => createCamera(client, { waterMark, bucket }, background),
+    [client, waterMark, bucket, background],
+  );
 }

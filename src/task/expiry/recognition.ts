@@ -4,7 +4,7 @@ import { handleUpdateValidItem } from '../taskApi/selfTasks';
 import { expiryStatus } from './expiryStatus';
 import type { ScannedProduct } from './scannedProduct';
 import { type ExternalProductMap, type RecognizedProduct, useRecognizeResult } from './useRecognizeResult';
-import { useReorganize } from './useReorganize';
+import { type ReorganizeItem, useReorganize } from './useReorganize';
 
 /** Notes the products of an expiry worksheet, which scans are matched with; false when there is no worksheet. */
 export const storeReorganize = (worksheets: SelfWorksheet[] | null | undefined, worksheetIndex: number) => {
@@ -22,20 +22,18 @@ export const storeReorganize = (worksheets: SelfWorksheet[] | null | undefined, 
   return !!worksheets?.length;
 };
 
-/** The scanned products that are on the worksheet, by name and with the id that they have there. */
-const matchProducts = <Product extends ScannedProduct>(products: Product[]) => {
-  const { items } = useReorganize.getState();
-  return products.flatMap((product) => {
+/** The scanned products that are on a worksheet, by name and with the id that they have there. */
+const matchProducts = <Product extends ScannedProduct>(products: Product[], items: ReorganizeItem[]) =>
+  products.flatMap((product) => {
     const item = items.find(({ productName }) => productName === product.boomName);
     return item ? { ...product, boomName: item.productName, taskItemId: item.taskItemId } : [];
   });
-};
 
 /** Adds products whose expiry date was read to those found before. */
 export const storeReorganizeResult = (products: RecognizedProduct[]) => {
   const { closeTimes, productMap, setProductMap } = useRecognizeResult.getState();
   const found = { ...productMap };
-  for (const product of matchProducts(products)) {
+  for (const product of matchProducts(products, useReorganize.getState().items)) {
     const itemStatus = expiryStatus(product.expireDate, closeTimes);
     found[product.boomName] = [...(found[product.boomName] ?? []), { ...product, itemStatus }];
   }
@@ -50,20 +48,27 @@ const expireDateOf = ({ expirationTime }: ScannedProduct) => {
 
 /**
  * Sorts scanned products into the stores, and starts to record the expiry dates that were read; answers the
- * records on their way.
+ * records on their way. The stores are those of the worksheet on screen: when the user has left the one that was
+ * scanned for, the dates are recorded and nothing else.
  */
-export const takeScannedProducts = (products: ScannedProduct[]) => {
+export const takeScannedProducts = (
+  products: ScannedProduct[],
+  scannedFor = useReorganize.getState().items,
+) => {
   const { productMap, setExternalProductMap } = useRecognizeResult.getState();
+  const isOnScreen = scannedFor[0]?.taskItemId === useReorganize.getState().items[0]?.taskItemId;
   const undated: ExternalProductMap = {};
-  const dated = matchProducts(products).flatMap((product) => {
+  const dated = matchProducts(products, scannedFor).flatMap((product) => {
     const { boomName, taskItemId } = product;
     const expireDate = expireDateOf(product);
     if (expireDate) return { ...product, expireDate };
     if (!productMap[boomName]) undated[boomName] = [...(undated[boomName] ?? []), { taskItemId }];
     return [];
   });
-  setExternalProductMap(undated);
-  storeReorganizeResult(dated);
+  if (isOnScreen) {
+    setExternalProductMap(undated);
+    storeReorganizeResult(dated);
+  }
   return dated.map(({ expireDate, taskItemId, imageId }) =>
     handleUpdateValidItem({ instant: formatUtc(expireDate), itemId: taskItemId, imageId }),
   );

@@ -1,7 +1,6 @@
-import { useCallback } from 'react';
 import { links } from '@/platform/links';
 import { previewImage, previewPdf, previewVideo } from '@/ui/components/preview/previews';
-import { type TaskSop, useQueryTaskSopDetail } from '../taskApi/selfTasks';
+import { loadSop, type TaskSop } from '../taskApi/selfTasks';
 import { FileType } from '../vocabulary/taskConfigEnums';
 import type { ServiceId } from './types';
 
@@ -21,16 +20,12 @@ const show = ({ fileType, imageUrls, fileUrl }: NonNullable<TaskSop['content']>)
 };
 
 /** Opens the standard of a check item. */
-export const useHandleCheckSop = () => {
-  const { mutateAsync: loadSop } = useQueryTaskSopDetail();
-
-  const handleQuerySopImage = useCallback(
-    async (sopId: ServiceId) => {
-      const sop = await loadSop({ sopId });
-      // The preview tells of its own failures.
-      if (sop?.content) show(sop.content)?.catch(() => {});
-    },
-    [loadSop],
-  );
-  return { handleQuerySopImage };
+const handleQuerySopImage = async (sopId: ServiceId) => {
+  const sop = await loadSop(sopId);
+  // The preview tells of its own failures.
+  if (sop?.content) show(sop.content)?.catch(() => {});
 };
+
+const previews = { handleQuerySopImage };
+
+export const useHandleCheckSop = () => previews;

@@ -91,7 +91,10 @@ test('answers are complete also after the task has left the screen', async () =>
   act(() => useSelfStore.getState().resetSelfTaskDetail());
   await answer();
   await answer();
-  expect(answersSent().at(-1)).toMatchObject({ images: ['b'], text: '已更换', otherReason: '滤网破损' });
+  handleUpdateTaskItemData({ normalFlag: true }, item);
+  await answer();
+  const given = { images: ['b'], text: '已更换', otherReason: '滤网破损', normalFlag: true };
+  expect(answersSent().at(-1)).toMatchObject(given);
   expect(useSelfStore.getState().selfTaskDetail).toEqual({});
 });
 

@@ -56,11 +56,24 @@ const changeCategory = (
   })),
 });
 
+/** The last answers of items that have left the screen, by the item's id: photos may still be on their way. */
+const earlierAnswers = new Map<number, ShopCheckContent>();
+
+const keepAnswers = ({ worksheets }: OpenTask) => {
+  for (const { categories } of worksheets ?? [])
+    for (const { items } of categories ?? [])
+      for (const { taskWorksheetItemId, shopCheckContent } of items ?? [])
+        earlierAnswers.set(taskWorksheetItemId, shopCheckContent ?? {});
+};
+
 /** The self-check task on screen, with the answers that the service has taken. */
 export const useSelfStore = create<SelfState>()((set, get) => ({
   selfTaskDetail: {},
-  setSelfTaskDetail: (selfTaskDetail) => set({ selfTaskDetail }),
-  resetSelfTaskDetail: () => set({ selfTaskDetail: {} }),
+  setSelfTaskDetail: (selfTaskDetail) => {
+    keepAnswers(get().selfTaskDetail);
+    set({ selfTaskDetail });
+  },
+  resetSelfTaskDetail: () => get().setSelfTaskDetail({}),
 
   updateWorksheet: (answer, taskWorksheetItemId, worksheetIndex, categoryIndex, itemIndex) => {
     const task = get().selfTaskDetail;
@@ -105,4 +118,23 @@ export const findCheckItem = (taskWorksheetItemId: number) => {
     }
   }
   return undefined;
+};
+
+/** The answer of an item, on screen or not, as the app knows it last; undefined when it was never loaded. */
+export const findAnswer = (taskWorksheetItemId: number) => {
+  const found = findCheckItem(taskWorksheetItemId);
+  return found ? (found.item.shopCheckContent ?? {}) : earlierAnswers.get(taskWorksheetItemId);
+};
+
+/** Notes an answer that the service has taken. */
+export const noteAnswer = (answer: ShopCheckContent, taskWorksheetItemId: number) => {
+  const place = findCheckItem(taskWorksheetItemId);
+  if (!place) {
+    earlierAnswers.set(taskWorksheetItemId, answer);
+    return;
+  }
+  const { worksheetIndex, categoryIndex, itemIndex } = place;
+  useSelfStore
+    .getState()
+    .updateWorksheet(answer, taskWorksheetItemId, worksheetIndex, categoryIndex, itemIndex);
 };

@@ -168,28 +168,32 @@ test('two quick taps open one camera', async () => {
   expect(launchCamera).toHaveBeenCalledTimes(2);
 });
 
+/** Lists products as an expiry worksheet on screen does; their ids begin with `firstId`. */
+const showProducts = (firstId: number, ...names: string[]) =>
+  useReorganize
+    .getState()
+    .setItems(names.map((productName, at) => ({ productName, taskItemId: firstId + at, used: false })));
+
+const expirationTime = 1_900_000_000;
+const scanned: Parameters<ReturnType<typeof useTakePhoto>['takePhoto']>[0] = {
+  ...place,
+  worksheetType: 'VALIDITY',
+  validImageType: 'RECOGNIZE',
+  taskWorksheetItemId: 0,
+  uploadResponse: [
+    { boomName: '鸡翅', expirationTime, url: '/cache/crop.jpg' },
+    { boomName: '生菜', expirationTime },
+  ],
+};
+
 test('the pictures of scanned products are stored, and the products go on with their ids', async () => {
   const sent = playServices(({ path }) => ({
     code: 200,
     result: path.includes('/upload/') && photo('crop'),
   }));
-  useReorganize
-    .getState()
-    .setItems(['鸡翅', '生菜'].map((productName, taskItemId) => ({ productName, taskItemId, used: false })));
-  const expirationTime = 1_900_000_000;
+  showProducts(1, '鸡翅', '生菜');
   const { takePhoto } = open();
-  await act(() =>
-    takePhoto({
-      ...place,
-      worksheetType: 'VALIDITY',
-      validImageType: 'RECOGNIZE',
-      taskWorksheetItemId: 0,
-      uploadResponse: [
-        { boomName: '鸡翅', expirationTime, url: '/cache/crop.jpg' },
-        { boomName: '生菜', expirationTime },
-      ],
-    }),
-  );
+  await act(() => takePhoto(scanned));
   const { 鸡翅: wings, 生菜: lettuce } = useRecognizeResult.getState().productMap;
   expect([wings?.[0]?.imageId, lettuce?.[0]?.imageId]).toEqual(['crop', undefined]);
   expect(asyncUploadFile).toHaveBeenCalledTimes(1);
@@ -199,4 +203,19 @@ test('the pictures of scanned products are stored, and the products go on with t
       /^[\da-f]{8}-[\da-f]{4}-4[\da-f]{3}-[89ab][\da-f]{3}-[\da-f]{12}\.jpg$/,
     ),
   });
+});
+
+test('a scan counts for the worksheet it was made on, also when the user has turned to the next', async () => {
+  const sent = playServices(() => ({ code: 200, result: photo('crop') }));
+  const stored: (() => void)[] = [];
+  asyncUploadFile.mockReturnValueOnce(new Promise<void>((resolve) => stored.push(resolve)));
+  useRecognizeResult.getState().clear();
+  showProducts(1, '鸡翅', '生菜');
+  const { takePhoto } = open();
+  await act(async () => void takePhoto(scanned));
+  showProducts(11, '鸡翅');
+  await act(async () => stored[0]?.());
+  const recorded = sent.filter(({ path }) => path.endsWith('/validity/upload'));
+  expect(recorded.map(({ body }) => (body as { itemId: number }).itemId)).toEqual([1, 2]);
+  expect(useRecognizeResult.getState().productMap).toEqual({});
 });

@@ -1,14 +1,17 @@
+import { type QueryClient, useQueryClient } from '@tanstack/react-query';
+import { useMemo } from 'react';
 import { files } from '@/platform/files';
 import { randomUuid } from '@/platform/random';
 import type { OssUploadItem } from '@/shell/media/types';
-import { useUpload } from '@/shell/media/useUpload';
+import { registerFiles, storeFiles, userCredentials } from '@/shell/media/uploadFiles';
 import { stepError } from '@/shell/stepError';
 import { hideLoading, showToast } from '@/ui/components/toastOverlay/toastOverlay';
-import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import type { ScannedProduct } from '../expiry/scannedProduct';
+import { useReorganize } from '../expiry/useReorganize';
 import type { ServiceId } from './types';
-import { findCheckItem, useSelfStore } from './useSelfStore';
-import { useTaskDetail } from './useTaskDetail';
+import { saveAnswer } from './useSaveAnswer';
+import { findAnswer } from './useSelfStore';
+import { handleImageRelationTask, useTaskDetail } from './useTaskDetail';
 
 interface PhotoPlace {
   taskId: ServiceId;
@@ -31,49 +34,49 @@ export interface ScannedPhotos extends PhotoPlace {
   uploadResponse: ScannedProduct[];
 }
 
-/** Puts photos where the task on screen needs them: under a check item, or with the scanned products they show. */
+const addToItem = async ({ uploadResponse, taskId, taskWorksheetItemId }: StoredPhotos) => {
+  try {
+    const accepted = await handleImageRelationTask(uploadResponse, taskId);
+    // Saved from nothing, an unknown answer would lose all but the photos.
+    if (!findAnswer(taskWorksheetItemId)) throw new Error('检查项不存在');
+    await saveAnswer(({ images }) => ({ images: [...(images ?? []), ...accepted] }), { taskWorksheetItemId });
+  } catch (error) {
+    console.log('自检拍照', error);
+    showToast({ title: '关联数据异常，请重试', icon: 'none' });
+  }
+};
+
+const storePicture = async (client: QueryClient, product: ScannedProduct) => {
+  if (!product.url) return product;
+  const picture = { uri: files.addressOf(product.url), fileName: `${randomUuid()}.jpg` };
+  const stored = await storeFiles(userCredentials(client), [picture]);
+  const [registered] = await registerFiles(stored ?? []);
+  hideLoading();
+  return { ...product, imageId: registered?.id };
+};
+
+/** Puts photos where the task needs them: under a check item, or with the scanned products they show. */
 export function useTakePhoto() {
-  const { uploadFile } = useUpload();
-  const { handleImageRelationTask, handleUpdateTaskItemData, handleReorganizeImage } = useTaskDetail();
-  // A photo may be stored only after its screen has closed; the answer it belongs to is then no longer in the store.
-  const shown = useSelfStore.getState().selfTaskDetail;
+  const client = useQueryClient();
+  const { handleReorganizeImage } = useTaskDetail();
 
-  const addToItem = usePersistFn(
-    async ({ uploadResponse, taskId, taskWorksheetItemId, ...at }: StoredPhotos) => {
-      const last =
-        shown.worksheets?.[at.worksheetIndex]?.categories?.[at.categoryIndex]?.items?.[at.categoryItemsIndex];
+  return useMemo(() => {
+    const takeScanned = async (products: ScannedProduct[]) => {
+      // The user may turn to another worksheet while the pictures are being stored.
+      const scannedFor = useReorganize.getState().items;
       try {
-        const accepted = await handleImageRelationTask(uploadResponse, taskId);
-        const item = findCheckItem(taskWorksheetItemId)?.item ?? last;
-        if (item?.taskWorksheetItemId !== taskWorksheetItemId) throw new Error('检查项不存在');
-        await handleUpdateTaskItemData(({ images }) => ({ images: [...(images ?? []), ...accepted] }), item);
+        const stored = await Promise.all(products.map((product) => storePicture(client, product)));
+        handleReorganizeImage(stored, 'VALIDITY', scannedFor);
       } catch (error) {
-        console.log('自检拍照', error);
-        showToast({ title: '关联数据异常，请重试', icon: 'none' });
+        console.log('效期识别', error);
+        throw stepError('效期识别', error);
       }
-    },
-  );
+    };
 
-  const storePicture = async (product: ScannedProduct) => {
-    if (!product.url) return product;
-    const picture = { uri: files.addressOf(product.url), fileName: `${randomUuid()}.jpg` };
-    const stored = await uploadFile([picture]);
-    hideLoading();
-    return { ...product, imageId: stored?.[0]?.id };
-  };
-
-  const takeScanned = async (products: ScannedProduct[]) => {
-    try {
-      handleReorganizeImage(await Promise.all(products.map(storePicture)), 'VALIDITY');
-    } catch (error) {
-      console.log('效期识别', error);
-      throw stepError('效期识别', error);
-    }
-  };
-
-  const takePhoto = async (photos: StoredPhotos | ScannedPhotos) => {
-    if (photos.worksheetType === 'SELF') await addToItem(photos);
-    else if (photos.validImageType === 'RECOGNIZE') await takeScanned(photos.uploadResponse);
-  };
-  return { takePhoto };
+    const takePhoto = async (photos: StoredPhotos | ScannedPhotos) => {
+      if (photos.worksheetType === 'SELF') await addToItem(photos);
+      else if (photos.validImageType === 'RECOGNIZE') await takeScanned(photos.uploadResponse);
+    };
+    return { takePhoto };
+  }, [client, handleReorganizeImage]);
 }

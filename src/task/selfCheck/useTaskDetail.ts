@@ -1,3 +1,5 @@
+import { type QueryClient, useQueryClient } from '@tanstack/react-query';
+import { useMemo } from 'react';
 import { randomText } from '@/platform/random';
 import type { OssUploadItem, UploadedFile } from '@/shell/media/types';
 import { Toast } from '@/ui/components/toast/Toast';
@@ -9,12 +11,13 @@ import {
   takeScannedProducts,
 } from '../expiry/recognition';
 import type { ScannedProduct } from '../expiry/scannedProduct';
-import { useAddTaskRelationImage } from '../taskApi/gallery';
-import { queryTaskItemRemarkHistoryReq, useSubmitNormalSelfCheckTask } from '../taskApi/selfTasks';
+import type { ReorganizeItem } from '../expiry/useReorganize';
+import { addTaskRelationImage } from '../taskApi/gallery';
+import { queryTaskItemRemarkHistoryReq, submitTask } from '../taskApi/selfTasks';
 import type { WorksheetType } from '../vocabulary/taskConfigEnums';
 import type { SelfCheckItem, ServiceId } from './types';
-import { useSaveAnswer } from './useSaveAnswer';
-import { useTaskRefresh } from './useTaskRefresh';
+import { saveAnswer } from './useSaveAnswer';
+import { createTaskRefresh } from './useTaskRefresh';
 
 /** The user has heard of the failure from the HTTP client. */
 const ignore = () => {};
@@ -28,13 +31,24 @@ const initRadioSelectionGroup = (
   { id: randomText(10), label: abnormalButtonName, value: 'N', disabled: !enabled },
 ];
 
-/** What the screens of a self-check task do with it. */
-export const useTaskDetail = () => {
-  const refreshes = useTaskRefresh();
+/** Adds stored photos to the task; answers those that are not photos of a screen. */
+export const handleImageRelationTask = async (files: OssUploadItem[], taskId: ServiceId) => {
+  const kept: UploadedFile[] = [];
+  await Promise.all(
+    files.map(async (file) => {
+      const image = await addTaskRelationImage({ ...file, taskId, taskType: 'SELF' });
+      if (!image) throw new Error('任务没有收到照片');
+      if (image.screenPhoto) Toast({ type: 'fail', message: '图片疑似为翻拍，请重新拍摄' });
+      else kept.push(image);
+    }),
+  );
+  hideLoading();
+  return kept;
+};
+
+const createActions = (client: QueryClient) => {
+  const refreshes = createTaskRefresh(client);
   const { updateQueryTaskDetail, updateQueryTaskList, updateQueryDutyTaskList } = refreshes;
-  const handleUpdateTaskItemData = useSaveAnswer();
-  const { mutateAsync: submitTask } = useSubmitNormalSelfCheckTask();
-  const { mutateAsync: linkImage } = useAddTaskRelationImage();
 
   /** Submits the task in the background; the lists follow. */
   const handleUpdateValidTaskData = (id: ServiceId) => {
@@ -46,25 +60,17 @@ export const useTaskDetail = () => {
       .catch(ignore);
   };
 
-  /** Adds stored photos to the task; answers those that are not photos of a screen. */
-  const handleImageRelationTask = async (files: OssUploadItem[], taskId: ServiceId) => {
-    const kept: UploadedFile[] = [];
-    await Promise.all(
-      files.map(async (file) => {
-        const image = await linkImage({ ...file, taskId, taskType: 'SELF' });
-        if (!image) throw new Error('任务没有收到照片');
-        if (image.screenPhoto) Toast({ type: 'fail', message: '图片疑似为翻拍，请重新拍摄' });
-        else kept.push(image);
-      }),
-    );
-    hideLoading();
-    return kept;
-  };
-
-  /** Takes what a scan has found on an expiry worksheet; the task is loaded again as the dates are recorded. */
-  const handleReorganizeImage = (products: ScannedProduct[], worksheetType: WorksheetType) => {
+  /**
+   * Takes what a scan has found on an expiry worksheet, by default the one on screen; the task is loaded again as
+   * the dates are recorded.
+   */
+  const handleReorganizeImage = (
+    products: ScannedProduct[],
+    worksheetType: WorksheetType,
+    scannedFor?: ReorganizeItem[],
+  ) => {
     if (worksheetType === 'SELF') return false;
-    const records = takeScannedProducts(products);
+    const records = takeScannedProducts(products, scannedFor);
     if (!records.length) return true;
     let isRecorded = false;
     const recorded = Promise.allSettled(records).then(() => {
@@ -80,7 +86,7 @@ export const useTaskDetail = () => {
 
   return {
     ...refreshes,
-    handleUpdateTaskItemData,
+    handleUpdateTaskItemData: saveAnswer,
     handleUpdateValidTaskData,
     handleImageRelationTask,
     handleReorganizeImage,
@@ -90,4 +96,10 @@ export const useTaskDetail = () => {
     initRadioSelectionGroup,
     queryTaskItemRemarkHistoryReq,
   };
+};
+
+/** What the screens of a self-check task do with it. */
+export const useTaskDetail = () => {
+  const client = useQueryClient();
+  return useMemo(() => createActions(client), [client]);
 };

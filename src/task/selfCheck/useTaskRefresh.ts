@@ -1,19 +1,21 @@
-import { useQueryClient } from '@tanstack/react-query';
+import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { stepError } from '@/shell/stepError';
 
 /** Loads again what the screens show of tasks; each call ends when the new data is there. */
+export const createTaskRefresh = (client: QueryClient) => {
+  const refresh = (key: string) => client.invalidateQueries({ queryKey: [key] }, { throwOnError: true });
+  return {
+    updateQueryTaskDetail: () =>
+      refresh('updateQueryTaskDetail').catch((error) => {
+        throw stepError('刷新任务详情失败：', error);
+      }),
+    updateQueryTaskList: () => refresh('queryUserTaskList'),
+    updateQueryDutyTaskList: () => refresh('queryTaskCenterDutyTaskList'),
+  };
+};
+
 export const useTaskRefresh = () => {
   const client = useQueryClient();
-  return useMemo(() => {
-    const refresh = (key: string) => client.invalidateQueries({ queryKey: [key] }, { throwOnError: true });
-    return {
-      updateQueryTaskDetail: () =>
-        refresh('updateQueryTaskDetail').catch((error) => {
-          throw stepError('刷新任务详情失败：', error);
-        }),
-      updateQueryTaskList: () => refresh('queryUserTaskList'),
-      updateQueryDutyTaskList: () => refresh('queryTaskCenterDutyTaskList'),
-    };
-  }, [client]);
+  return useMemo(() => createTaskRefresh(client), [client]);
 };

@@ -14,7 +14,7 @@ import {
   findUnresolvedProducts,
 } from './answerRules';
 import type { SelfCheckItem, SelfWorksheet, ServiceId } from './types';
-import { useSaveAnswer } from './useSaveAnswer';
+import { saveAnswer } from './useSaveAnswer';
 import type { OpenTask } from './useSelfStore';
 import {
   calculateTaskDisabled,
@@ -82,31 +82,29 @@ interface Judgement {
   otherReason?: string;
 }
 
-/** The rules of self-check tasks, and the saves that follow from them. */
-export const useTaskRender = () => {
-  const saveAnswer = useSaveAnswer();
+/** Saves a judgement, which clears the item's photos and earlier reasons. */
+const triggerUpdate = ({ item, judgement, reasons = [], otherReason }: Judgement) =>
+  saveAnswer({ normalFlag: flagOf(judgement), abnormalReasons: reasons, otherReason, images: [] }, item);
 
-  /** Saves a judgement, which clears the item's photos and earlier reasons. */
-  const triggerUpdate = ({ item, judgement, reasons = [], otherReason }: Judgement) =>
-    saveAnswer({ normalFlag: flagOf(judgement), abnormalReasons: reasons, otherReason, images: [] }, item);
+const updateItemPhoto = (item: SelfCheckItem, dropped: Pick<UploadedFile, 'id'>) =>
+  saveAnswer(({ images }) => ({ images: images?.filter((image) => image?.id !== dropped.id) }), item);
 
-  const updateItemPhoto = (item: SelfCheckItem, dropped: Pick<UploadedFile, 'id'>) =>
-    saveAnswer(({ images }) => ({ images: images?.filter((image) => image?.id !== dropped.id) }), item);
-
-  return {
-    renderWorksheetType,
-    renderSubmitButtonText,
-    calculateTaskDisabled,
-    calculateWorksheetDisabled,
-    calculateWorksheetSubmitted,
-    validateSingleSelfSheetFeedback,
-    validateValidSheetFeedback,
-    computeValidityCount,
-    computeSelfCheckCount,
-    getDateStatusNode,
-    getDateOldStatusNode,
-    handleUpdateExtendValid,
-    triggerUpdate,
-    updateItemPhoto,
-  };
+const rules = {
+  renderWorksheetType,
+  renderSubmitButtonText,
+  calculateTaskDisabled,
+  calculateWorksheetDisabled,
+  calculateWorksheetSubmitted,
+  validateSingleSelfSheetFeedback,
+  validateValidSheetFeedback,
+  computeValidityCount,
+  computeSelfCheckCount,
+  getDateStatusNode,
+  getDateOldStatusNode,
+  handleUpdateExtendValid,
+  triggerUpdate,
+  updateItemPhoto,
 };
+
+/** The rules of self-check tasks, and the saves that follow from them. */
+export const useTaskRender = () => rules;

@@ -29,25 +29,24 @@ export const useQueryTaskImageAndVideo = ({
   });
 
 /** Adds a stored file to a task's photos and videos; answers its record. */
+export const addTaskRelationImage = async ({
+  isVideo,
+  bucket,
+  key,
+  originName,
+  chromaticValue,
+  taskId,
+  taskType,
+  shopId,
+  latitude,
+  longitude,
+  fromType,
+}: GalleryLink) => {
+  const path = isVideo ? taskApiPaths.addTaskRelationVideo : taskApiPaths.addTaskRelationImage;
+  const place = { shopId, latitude, longitude };
+  const link = { bucket, key, originName, chromaticValue, taskId, taskType, ...place, fromType };
+  return (await http.post<UploadedFile>(path, link, { rawRes: true })).data.data;
+};
+
 export const useAddTaskRelationImage = (options?: MutationOptions<UploadedFile | undefined, GalleryLink>) =>
-  useMutation({
-    ...options,
-    mutationFn: async ({
-      isVideo,
-      bucket,
-      key,
-      originName,
-      chromaticValue,
-      taskId,
-      taskType,
-      shopId,
-      latitude,
-      longitude,
-      fromType,
-    }) => {
-      const path = isVideo ? taskApiPaths.addTaskRelationVideo : taskApiPaths.addTaskRelationImage;
-      const place = { shopId, latitude, longitude };
-      const link = { bucket, key, originName, chromaticValue, taskId, taskType, ...place, fromType };
-      return (await http.post<UploadedFile>(path, link, { rawRes: true })).data.data;
-    },
-  });
+  useMutation({ ...options, mutationFn: addTaskRelationImage });

@@ -58,18 +58,20 @@ export const useQueryTaskDetail = ({
     ...options,
   });
 
+interface ItemAnswer {
+  itemId: number;
+  submitData: SubmitData;
+}
+
 /** Saves the answer to a check item. */
-export const useSubmitTaskItem = (
-  options?: MutationOptions<unknown, { itemId: number; submitData: SubmitData }>,
-) =>
-  useMutation({
-    ...options,
-    mutationFn: async (answer) => {
-      const { data } = await http.post(taskApiPaths.taskSubmitItem, answer, raw);
-      answersTaken += 1;
-      return data.result;
-    },
-  });
+export const submitTaskItem = async (answer: ItemAnswer) => {
+  const { data } = await http.post(taskApiPaths.taskSubmitItem, answer, raw);
+  answersTaken += 1;
+  return data.result;
+};
+
+export const useSubmitTaskItem = (options?: MutationOptions<unknown, ItemAnswer>) =>
+  useMutation({ ...options, mutationFn: submitTaskItem });
 
 export const handleUpdateWorkSheetStatus = (body: WorksheetBody) =>
   http.post(taskApiPaths.updateWorkSheetStatus, body, raw);
@@ -77,24 +79,21 @@ export const handleUpdateWorkSheetStatus = (body: WorksheetBody) =>
 export const handleRevokeWorkSheet = (body: WorksheetBody) =>
   http.post(taskApiPaths.revokeWorkSheet, body, raw);
 
-const submitTask = async (id: ServiceId) =>
-  (await http.post(taskApiPaths.taskSubmit, { data: id }, raw)).data;
+const postTask = async (id: ServiceId) => (await http.post(taskApiPaths.taskSubmit, { data: id }, raw)).data;
 
-const submitting = new Map<string, ReturnType<typeof submitTask>>();
+const submitting = new Map<string, ReturnType<typeof postTask>>();
 
 /** Submits a task. Screens that submit the same one at once share one request. */
+export const submitTask = ({ id }: { id: ServiceId }) => {
+  const key = String(id);
+  const running = submitting.get(key) ?? postTask(id).finally(() => submitting.delete(key));
+  submitting.set(key, running);
+  return running;
+};
+
 export const useSubmitNormalSelfCheckTask = (
   options?: MutationOptions<Awaited<ReturnType<typeof submitTask>>, { id: ServiceId }>,
-) =>
-  useMutation({
-    ...options,
-    mutationFn: ({ id }) => {
-      const key = String(id);
-      const running = submitting.get(key) ?? submitTask(id).finally(() => submitting.delete(key));
-      submitting.set(key, running);
-      return running;
-    },
-  });
+) => useMutation({ ...options, mutationFn: submitTask });
 
 /** Records when a product expires. */
 export const handleUpdateValidItem = (body: ExpiryRecord) => http.post(taskApiPaths.taskValidItem, body, raw);
@@ -122,7 +121,7 @@ export const querySingleShopCloseTime = async () => {
 export const queryTaskItemRemarkHistoryReq = (body: { worksheetItemId: ServiceId; shopId: string }) =>
   http.post<string[]>(taskApiPaths.queryTaskItemRemarkHistory, body);
 
-const loadSop = (sopId: ServiceId, params: object) =>
+export const loadSop = (sopId: ServiceId, params?: object) =>
   orNull(http.get<TaskSop>(`${taskApiPaths.queryTaskDetailSop}${sopId}/per/content`, { params }));
 
 export const useNewQueryTaskSopDetail = ({
@@ -132,4 +131,4 @@ export const useNewQueryTaskSopDetail = ({
   useQuery({ queryKey: ['sop', params], queryFn: () => loadSop(params.sopId, params), ...options });
 
 export const useQueryTaskSopDetail = (options?: MutationOptions<TaskSop | null, { sopId: ServiceId }>) =>
-  useMutation({ ...options, mutationFn: ({ sopId }) => loadSop(sopId, {}) });
+  useMutation({ ...options, mutationFn: ({ sopId }) => loadSop(sopId) });

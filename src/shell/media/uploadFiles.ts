@@ -1,0 +1,109 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { randomText } from '@/platform/random';
+import { hideLoading, showLoading, showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { stepError } from '../stepError';
+import { _useOssToken, type StsToken } from '../stores/useOssToken';
+import { requestWritePermission } from './requestWritePermission';
+import { storeObject } from './storeObject';
+import type { OssUploadItem, WatermarkInfo } from './types';
+import { registerFile } from './uploadApi';
+import { uploadPaths } from './uploadPaths';
+
+/** A file on the phone. */
+export interface UploadFile {
+  uri: string;
+  fileName?: string;
+  /** "image/png" when missing. */
+  contentType?: string;
+  chromaticValue?: number;
+}
+
+export interface UploadOptions {
+  /** The caller shows that it is busy, and tells of a failure, itself. */
+  loading?: boolean;
+  watermark?: WatermarkInfo;
+}
+
+interface Credentials {
+  /** Asked for each file: picking and sending may outlast the credentials with which they began. */
+  read(): StsToken | null | undefined;
+  renew(): void;
+}
+
+/** The credentials that the app keeps fresh while a user is logged in. */
+export const userCredentials = (client: QueryClient): Credentials => ({
+  read: () => _useOssToken.getState().data,
+  renew: () => void client.refetchQueries({ queryKey: ['oss-token'] }),
+});
+
+const store = async (
+  file: UploadFile,
+  place: WatermarkInfo | undefined,
+  credentials: Credentials,
+): Promise<OssUploadItem> => {
+  const valid = credentials.read();
+  if (!valid?.securityToken) throw new Error('上传凭证未就绪，请稍后重试');
+  const contentType = file.contentType || 'image/png';
+  const key = `${valid.prefix}${randomText(21)}`;
+  await storeObject(valid, key, file.uri, contentType);
+  const { chromaticValue, fileName: originName } = file;
+  return { key, bucket: valid.bucket, chromaticValue, originName, contentType, ...place };
+};
+
+/** Puts files into the object storage. After a success the loading box stays until the caller hides it. */
+export const storeFiles = async (
+  credentials: Credentials,
+  files: UploadFile[] = [],
+  { loading, watermark: place }: UploadOptions = {},
+) => {
+  if (!files.length) {
+    showToast({ title: '请选择文件', icon: 'none', position: 'bottom', duration: 2000 });
+    return undefined;
+  }
+  if (!loading) showLoading({ title: '上传中', durations: 0 });
+  const items: OssUploadItem[] = [];
+  try {
+    await requestWritePermission('请授予写入权限', 2000);
+    for (const file of files) items.push(await store(file, place, credentials));
+  } catch (error) {
+    hideLoading();
+    if (!loading) showToast({ title: '上传失败', icon: 'error' });
+    console.log('上传文件失败', error);
+    // The credentials may be why storing failed: without new ones a retry would fail in the same way.
+    credentials.renew();
+    throw stepError('上传文件失败: ', error);
+  }
+  return items;
+};
+
+/** Who may see a registered file, and whether its picture is marked. */
+export interface Registration {
+  watermark?: boolean;
+  company?: boolean;
+}
+
+const registrationPath = (
+  { contentType }: OssUploadItem,
+  { watermark, company }: Registration,
+  place?: WatermarkInfo,
+) => {
+  if (contentType === 'video/mp4') return uploadPaths.queryWatermarkVideo;
+  if (watermark) return place ? uploadPaths.queryWatermarkImageOfShop : uploadPaths.queryWatermarkImage;
+  return company ? uploadPaths.queryWatermarkImageOfCompany : uploadPaths.queryImage;
+};
+
+/** Tells the backend of stored files; answers their records in the same order. */
+export const registerFiles = async (
+  items: OssUploadItem[],
+  registration: Registration = {},
+  place?: WatermarkInfo,
+) => {
+  try {
+    return await Promise.all(
+      items.map((item) => registerFile(registrationPath(item, registration, place), item)),
+    );
+  } catch (error) {
+    hideLoading();
+    throw error;
+  }
+};
