@@ -37,6 +37,12 @@ const raw = { rawRes: true } as const;
 /** How many answers the service has taken since the app runs. */
 let answersTaken = 0;
 
+const postAnswer = async (path: string, answer: object) => {
+  const reply = await http.post(path, answer, raw);
+  answersTaken += 1;
+  return reply;
+};
+
 /** Loads a task, and once more if an answer was saved meanwhile: the reply may lack it. */
 const loadTask = async (params: object) => {
   for (;;) {
@@ -64,11 +70,8 @@ interface ItemAnswer {
 }
 
 /** Saves the answer to a check item. */
-export const submitTaskItem = async (answer: ItemAnswer) => {
-  const { data } = await http.post(taskApiPaths.taskSubmitItem, answer, raw);
-  answersTaken += 1;
-  return data.result;
-};
+export const submitTaskItem = async (answer: ItemAnswer) =>
+  (await postAnswer(taskApiPaths.taskSubmitItem, answer)).data.result;
 
 export const useSubmitTaskItem = (options?: MutationOptions<unknown, ItemAnswer>) =>
   useMutation({ ...options, mutationFn: submitTaskItem });
@@ -96,14 +99,14 @@ export const useSubmitNormalSelfCheckTask = (
 ) => useMutation({ ...options, mutationFn: submitTask });
 
 /** Records when a product expires. */
-export const handleUpdateValidItem = (body: ExpiryRecord) => http.post(taskApiPaths.taskValidItem, body, raw);
+export const handleUpdateValidItem = (body: ExpiryRecord) => postAnswer(taskApiPaths.taskValidItem, body);
 
 export const queryValidItem = (taskItemId: ServiceId) =>
   http.get<ValidityDto>(`${taskApiPaths.getValidItem}/${taskItemId}`);
 
 /** Notes why a product has no expiry date; an empty status takes the note back. */
 export const submitUpdateValidItemStatus = (body: { itemId: ServiceId; status: ValidityDtoStatus | '' }) =>
-  http.post(taskApiPaths.updateValidItemStatus, body, raw);
+  postAnswer(taskApiPaths.updateValidItemStatus, body);
 
 /** When the current shop closes today, "HH:mm". */
 export const querySingleShopCloseTime = async () => {

@@ -1,0 +1,89 @@
+import { memo, useState } from 'react';
+import { Pressable, View } from 'react-native';
+import { cn } from '@/ui/cn';
+import { Icon } from '@/ui/components/icon/Icon';
+import { Circular } from '@/ui/components/loading/Circular';
+import { Text } from '@/ui/components/text/Text';
+import { Right } from '@/ui/icons/arrows';
+import type { ValidityDto } from '../selfCheck/types';
+import { type IdentifyRow, identifyRows, productChip, rowLook } from './identifyRows';
+import { ManualEntry } from './ManualEntry';
+import { useRecognizeResult } from './useRecognizeResult';
+
+const ExpiryRow = ({ row }: { row: IdentifyRow }) => {
+  const { icon, label, color, backgroundColor, time } = rowLook(row);
+  return (
+    <View
+      className="flex-row flex-wrap items-center justify-between gap-x-2 gap-y-0.5 rounded-md bg-[#F5F5F5] px-2 py-1.5"
+      style={{ backgroundColor }}
+    >
+      <View className="flex-row items-center gap-1">
+        {icon && <Icon name={icon} className="size-3.5" />}
+        {label ? (
+          <Text className="text-xs" style={{ color }}>
+            {label}
+          </Text>
+        ) : null}
+      </View>
+      <View className="flex-row items-center gap-0.5">
+        <Text className="text-xs text-[#4E5969]">{time}</Text>
+        <Right width={12} height={12} />
+      </View>
+    </View>
+  );
+};
+
+interface IdentifyItemProps {
+  schema: ValidityDto;
+  enable: boolean;
+  worksheetIndex: number;
+  categoryIndex: number;
+}
+
+/** A product of an expiry worksheet with its expiry times. */
+export const IdentifyItem = memo(function IdentifyItem({ schema, enable, ...place }: IdentifyItemProps) {
+  const recognized = useRecognizeResult((state) => state.productMap[schema.content]);
+  const [isEntering, setEntering] = useState(false);
+  const rows = identifyRows(schema, recognized);
+  const chip = productChip(schema, rows);
+  return (
+    <View className="gap-2 rounded-lg bg-white px-3 pb-3">
+      <View className="min-h-11 flex-row items-center justify-between gap-2">
+        <View className="shrink flex-row flex-wrap items-center gap-x-2 gap-y-1 py-2">
+          <Text className="text-sm font-medium text-[#1D2129]">{schema.content}</Text>
+          {chip && (
+            <View
+              className={cn('rounded-sm px-1.5 py-0.5', chip === '待识别' ? 'bg-[#FFF3E8]' : 'bg-[#F2F3F5]')}
+            >
+              <Text className={cn('text-xs', chip === '待识别' ? 'text-[#FF7D00]' : 'text-[#4E5969]')}>
+                {chip}
+              </Text>
+            </View>
+          )}
+        </View>
+        {enable && (
+          <Pressable
+            role="button"
+            disabled={isEntering}
+            className="min-h-11 flex-row items-center gap-1 active:opacity-60"
+            hitSlop={8}
+            onPress={() => setEntering(true)}
+          >
+            {isEntering && <Circular size={12} />}
+            <Text className="text-xs text-primary">手动补录</Text>
+          </Pressable>
+        )}
+      </View>
+      {schema.explain ? (
+        <View className="rounded-md bg-[#F7F8FA] px-2 py-1.5">
+          <Text className="text-xs text-[#86909C]">{schema.explain}</Text>
+        </View>
+      ) : null}
+      {rows.map((row, position) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the rows hold no state, and two may be the same.
+        <ExpiryRow key={position} row={row} />
+      ))}
+      {isEntering && <ManualEntry {...place} product={schema} onEnd={() => setEntering(false)} />}
+    </View>
+  );
+});
