@@ -1,5 +1,5 @@
 import { useMemo, useRef } from 'react';
-import type { UploadOrigin } from '@/shell/media/types';
+import type { UploadItem, UploadOrigin } from '@/shell/media/types';
 import { kitApp } from '@/ui/kitApp';
 import { formatUploadList } from './formatUploadList';
 import { _Preview, type PreviewHandle } from './preview/Preview';
@@ -14,6 +14,10 @@ export interface UploadPreviewProps {
   deletable?: boolean;
   /** A deletion was asked for; the file stays until the caller takes it out of the list. */
   onPressDelete?: ItemHandler;
+  /** Draws a tile that adds files after them. */
+  onPressUpload?: () => void;
+  /** How many more files are on their way. */
+  arriving?: number;
 }
 
 const none: readonly UploadOrigin[] = [];
@@ -29,6 +33,9 @@ function toItems(list: readonly UploadOrigin[]) {
   });
 }
 
+const toPlaceholders = (count: number) =>
+  Array.from({ length: count }, (_, index): UploadItem => ({ key: `arriving ${index}`, status: 'loading' }));
+
 /** Shows stored files, each to be opened at full size. */
 export function UploadPreview({
   list = none,
@@ -36,21 +43,24 @@ export function UploadPreview({
   className,
   deletable = false,
   onPressDelete,
+  onPressUpload,
+  arriving = 0,
 }: UploadPreviewProps) {
   const viewer = useRef<PreviewHandle>(null);
   const items = useMemo(() => toItems(list), [list]);
-  if (!items.length) return null;
+  if (!items.length && !arriving && !onPressUpload) return null;
   return (
     <>
       <Upload
-        list={items}
+        list={arriving ? [...items, ...toPlaceholders(arriving)] : items}
         className={className}
-        showUpload={false}
+        showUpload={!!onPressUpload}
+        onPressUpload={onPressUpload}
         deletable={kitApp() === 'main' && deletable}
         onPressImage={(item) => viewer.current?.preview(item)}
         onPressDelete={onPressDelete}
       />
-      <_Preview ref={viewer} list={items} customPreview={customPreview} />
+      {items.length > 0 && <_Preview ref={viewer} list={items} customPreview={customPreview} />}
     </>
   );
 }

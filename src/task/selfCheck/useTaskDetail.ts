@@ -23,7 +23,7 @@ import { createTaskRefresh } from './useTaskRefresh';
 const ignore = () => {};
 
 /** The choices of an item that is judged: "Y" passes, "N" fails. */
-const initRadioSelectionGroup = (
+export const initRadioSelectionGroup = (
   { normalButtonName, abnormalButtonName }: SelfCheckItem,
   enabled: boolean,
 ) => [

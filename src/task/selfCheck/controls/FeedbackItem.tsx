@@ -1,0 +1,40 @@
+import { useNavigation } from '@react-navigation/native';
+import { memo } from 'react';
+import { Pressable } from 'react-native';
+import { cn } from '@/ui/cn';
+import { Text } from '@/ui/components/text/Text';
+import type { SelfCheckItem } from '../types';
+import { useSaveAnswer } from '../useSaveAnswer';
+
+interface FeedbackItemProps {
+  schema: SelfCheckItem;
+  enable: boolean;
+  maxLength: number;
+  TaskRemarkTitle?: string;
+}
+
+/** The text of a check item, written on a screen of its own. */
+export const FeedbackItem = memo(function FeedbackItem({ schema, enable, ...editor }: FeedbackItemProps) {
+  const navigation = useNavigation();
+  const saveAnswer = useSaveAnswer();
+  const value = schema.shopCheckContent?.text ?? '';
+  const edit = () =>
+    navigation.navigate('TaskRemark', {
+      ...editor,
+      value,
+      worksheetItemId: schema.worksheetItemId,
+      onSubmit: (text) => saveAnswer({ text }, schema),
+    });
+  return (
+    <Pressable
+      accessibilityRole="button"
+      disabled={!enable}
+      className="min-h-11 justify-center rounded-md bg-[#F7F8FA] px-3 py-2 active:opacity-80"
+      onPress={edit}
+    >
+      <Text className={cn('text-sm text-[#1D2129]', !value && 'text-[#86909C]')} numberOfLines={3}>
+        {value || schema.afterActionInputBoxRemainderCopy || '请填写'}
+      </Text>
+    </Pressable>
+  );
+});

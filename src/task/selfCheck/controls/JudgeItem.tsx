@@ -1,0 +1,85 @@
+import { memo, type ReactNode } from 'react';
+import { Pressable, View } from 'react-native';
+import { showModal } from '@/ui/components/modal/showModal';
+import { Text } from '@/ui/components/text/Text';
+import { ActionType, AfterActionPhotoType } from '../../vocabulary/taskConfigEnums';
+import type { SelfCheckItem, ServiceId } from '../types';
+import { useHandleCheckSop } from '../useHandleCheckSop';
+import { FeedbackItem } from './FeedbackItem';
+import { ItemPhotos } from './ItemPhotos';
+import { JudgeButtons } from './JudgeButtons';
+import { type Choice, useJudgement } from './useJudgement';
+
+const asksForMore = ({ afterActionPhotoType: after }: SelfCheckItem, judgement: Choice) =>
+  after === AfterActionPhotoType.All ||
+  (after === AfterActionPhotoType.WhenAbnormal && judgement === 'N') ||
+  (after === AfterActionPhotoType.WhenNormal && judgement === 'Y');
+
+const Line = ({ children }: { children: ReactNode }) => (
+  <Text className="text-sm text-[#4E5969]">{children}</Text>
+);
+
+const Link = ({ children, onPress }: { children: string; onPress: () => void }) => (
+  <Pressable
+    accessibilityRole="link"
+    className="min-h-8 justify-center active:opacity-60"
+    hitSlop={6}
+    onPress={onPress}
+  >
+    <Text className="text-sm text-primary">{children}</Text>
+  </Pressable>
+);
+
+const StandardLink = ({ sopId }: { sopId: ServiceId }) => {
+  const { handleQuerySopImage } = useHandleCheckSop();
+  // The user has heard of a failure.
+  return <Link onPress={() => handleQuerySopImage(sopId).catch(() => {})}>参考标准</Link>;
+};
+
+interface JudgeItemProps {
+  schema: SelfCheckItem;
+  enable: boolean;
+}
+
+/** A check item that passes or fails, with what its judgement asks for besides. */
+export const JudgeItem = memo(function JudgeItem({ schema, enable }: JudgeItemProps) {
+  const { judgement, reasons, otherReason, isSaved, choose } = useJudgement(schema);
+  const followUp = asksForMore(schema, judgement) && schema.afterActionType;
+  const hint = judgement === 'Y' ? schema.afterActionPhoneNormalMark : schema.afterActionPhoneAbnormalMark;
+  const { afterActionRelationSopId: sopId, reportReviewStandard } = schema;
+  return (
+    <View className="gap-2">
+      <JudgeButtons item={schema} enable={enable} value={judgement} onChange={choose} />
+      {followUp === ActionType.GapFilling && (
+        <FeedbackItem schema={schema} enable={enable} maxLength={150} TaskRemarkTitle="添加填空备注" />
+      )}
+      {followUp === ActionType.Photograph && (
+        <>
+          {/* A judgement clears the photos of the one before. */}
+          <ItemPhotos
+            item={schema}
+            images={isSaved ? schema.shopCheckContent?.images : undefined}
+            enable={enable}
+          />
+          {schema.afterActionPhoneMark && hint ? <Line>{hint}</Line> : null}
+        </>
+      )}
+      {reasons?.map((reason) => (
+        <Line key={reason}>{reason}</Line>
+      ))}
+      {otherReason ? <Line>{otherReason}</Line> : null}
+      {(sopId || reportReviewStandard) && (
+        <View className="flex-row flex-wrap gap-x-4">
+          {sopId ? <StandardLink sopId={sopId} /> : null}
+          {reportReviewStandard ? (
+            <Link
+              onPress={() => showModal({ title: '提示', content: reportReviewStandard, showCancel: false })}
+            >
+              评分标准
+            </Link>
+          ) : null}
+        </View>
+      )}
+    </View>
+  );
+});

@@ -1,0 +1,64 @@
+import { delay } from 'es-toolkit';
+import { useRef, useState } from 'react';
+import type { SelfCheckItem, ShopCheckContent } from '../types';
+import { useTaskRender } from '../useTaskRender';
+import { askReason, otherReasonRow, writeOtherReason } from './reasonSheets';
+
+/** "Y" passes, "N" fails, an empty text is no judgement. */
+export type Choice = 'Y' | 'N' | '';
+
+interface Judgement {
+  judgement: Choice;
+  reasons?: string[];
+  /** The reason in the user's own words. */
+  otherReason?: string;
+}
+
+const judgementOf = ({ normalFlag, abnormalReasons, otherReason }: ShopCheckContent): Judgement => ({
+  judgement: normalFlag === true ? 'Y' : normalFlag === false ? 'N' : '',
+  reasons: abnormalReasons ?? [],
+  otherReason: otherReason ?? '',
+});
+
+/** The user has heard of the failure, and sees the answer that the service holds. */
+const ignore = () => {};
+
+/** Two taps within this many ms are one. */
+const doubleTap = 300;
+
+/** The judgement of a check item: the one on its way, else the one that the service has taken. */
+export const useJudgement = (item: SelfCheckItem) => {
+  const { triggerUpdate } = useTaskRender();
+  const [unsaved, setUnsaved] = useState<Judgement>();
+  const latest = useRef({ judgement: unsaved, at: 0 });
+
+  /** Saves a judgement after `wait` ms, unless another one has come by then. */
+  const save = async (judgement: Judgement, wait = 0) => {
+    latest.current = { judgement, at: Date.now() };
+    setUnsaved(judgement);
+    try {
+      if (wait) await delay(wait);
+      if (latest.current.judgement === judgement) await triggerUpdate({ item, ...judgement });
+    } finally {
+      setUnsaved((current) => (current === judgement ? undefined : current));
+    }
+  };
+
+  const choose = async (judgement: Choice) => {
+    // The second tap of two takes nothing back.
+    if (!judgement && Date.now() - latest.current.at < doubleTap) return;
+    if (judgement !== 'N' || !item.abnormalReasons?.length) {
+      save({ judgement }, 100).catch(ignore);
+      return;
+    }
+    save({ judgement }).catch(ignore);
+    const reason = await askReason(item);
+    if (reason === otherReasonRow) {
+      writeOtherReason(item, (otherReason) => save({ judgement, otherReason }));
+    } else if (reason) {
+      save({ judgement, reasons: [reason] }).catch(ignore);
+    }
+  };
+
+  return { ...(unsaved ?? judgementOf(item.shopCheckContent ?? {})), isSaved: !unsaved, choose };
+};
