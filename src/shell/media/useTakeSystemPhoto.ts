@@ -8,6 +8,7 @@ import { useAndroidBackground } from '../hooks/useAndroidBackground';
 import { giveUp, stepError } from '../stepError';
 import { ImagePickerModule } from './ImagePickerModule';
 import type { OssUploadItem, UploadedFile } from './types';
+import { untilSent } from './untilSent';
 import {
   registerFiles,
   storeFiles,
@@ -87,7 +88,7 @@ const createCamera = (
         const store = async (photo: CameraAsset) => {
           const { fileName, chromaticValue } = photo;
           const uri = await compress(photo);
-          onDone?.(await upload([{ uri, fileName, chromaticValue }], uploadOptions));
+          onDone?.(await untilSent(() => upload([{ uri, fileName, chromaticValue }], uploadOptions)));
         };
         for (const photo of answer?.data?.image.data ?? []) store(photo).catch(giveUp);
       }),

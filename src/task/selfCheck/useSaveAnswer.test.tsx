@@ -5,7 +5,7 @@ import type { UploadedFile } from '@/shell/media/types';
 import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { playServices } from '../../../jest/services';
-import { useQueryTaskDetail } from '../taskApi/selfTasks';
+import { handleUpdateWorkSheetStatus, useQueryTaskDetail } from '../taskApi/selfTasks';
 import type { SelfCheckItem, SelfTaskDetail } from './types';
 import { findCheckItem, useSelfStore } from './useSelfStore';
 import { useTaskDetail } from './useTaskDetail';
@@ -73,6 +73,30 @@ test('a refused save changes nothing and does not hold up the next one', async (
   await answer();
   await taken;
   expect(answersSent().at(-1)).toMatchObject({ text: '', normalFlag: true });
+});
+
+test('a worksheet is submitted after the answers on their way, and not when one of them is refused', async () => {
+  const { answer, answersSent } = holdRequests();
+  const { handleUpdateTaskItemData } = open();
+  const worksheet = { taskId: 1, worksheetId: 2 };
+  handleUpdateTaskItemData({ text: '一' }, item);
+  handleUpdateTaskItemData({ text: '二' }, item);
+  const submitted = handleUpdateWorkSheetStatus(worksheet);
+  await answer();
+  await answer();
+  await answer();
+  await submitted;
+  expect(answersSent()).toEqual([
+    expect.objectContaining({ text: '一' }),
+    expect.objectContaining({ text: '二' }),
+    undefined,
+  ]);
+
+  const refused = [handleUpdateTaskItemData({ text: '三' }, item), handleUpdateWorkSheetStatus(worksheet)];
+  const outcomes = Promise.allSettled(refused);
+  await answer(500);
+  expect((await outcomes).map(({ status }) => status)).toEqual(['rejected', 'rejected']);
+  expect(answersSent()).toHaveLength(4);
 });
 
 test('a new judgement clears photos and reasons but not the remark', async () => {

@@ -1,6 +1,7 @@
 import { compact, uniq } from 'es-toolkit';
 import type { UploadedFile } from '@/shell/media/types';
 import { type SubmitData, submitTaskItem } from '../taskApi/selfTasks';
+import { notePending } from './pendingAnswers';
 import type { SelfCheckItem, ShopCheckContent } from './types';
 import { findAnswer, noteAnswer } from './useSelfStore';
 
@@ -47,7 +48,7 @@ export const saveAnswer = async (by: AnswerChange, item: AnsweredItem) => {
     noteAnswer(answer, itemId);
   };
 
-  const saving = save();
+  const saving = notePending(save());
   const settled = saving.catch(() => {});
   running.set(itemId, settled);
   settled.then(() => running.get(itemId) === settled && running.delete(itemId));

@@ -1,4 +1,4 @@
-import { act, renderHook, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { camera } from '@/platform/camera';
 import type { CameraAsset } from '@/platform/camera/types';
@@ -71,6 +71,8 @@ const open = () => {
   };
 };
 
+const press = (label: string) => act(async () => void fireEvent.press(screen.getByText(label)));
+
 const isSave = ({ path }: SentRequest) => path.endsWith('/item/upload');
 
 /** Links every photo to the task under its own name; a name may say that it shows a screen. */
@@ -126,7 +128,6 @@ test('a shot taken before the last one is saved joins it, and the typed reason s
 });
 
 test.each([
-  ['storage refuses it', () => asyncUploadFile.mockRejectedValueOnce(new Error('expired')), '上传失败'],
   ['it cannot be made smaller', () => copy.mockRejectedValueOnce(new Error('full')), '上传失败'],
   ['it shows a screen', () => undefined, '图片疑似为翻拍，请重新拍摄'],
 ])('when %s the user is told and the next shot counts', async (_reason, fail, message) => {
@@ -139,6 +140,28 @@ test.each([
   expect(shownImages()).toEqual(['old']);
   await shoot('b');
   await waitFor(() => expect(shownImages()).toEqual(['old', 'b']));
+});
+
+test('a photo that fails on its way can be sent again from there, or be given up', async () => {
+  const replies = [{ code: 500, message: '服务器繁忙' }];
+  const sent = playBackend(() => replies.pop() ?? { code: 200 });
+  const { shoot } = open();
+  asyncUploadFile.mockRejectedValueOnce(new Error('expired'));
+  await shoot('a');
+  await waitFor(() => expect(screen.getByText('上传文件失败: expired')).toBeOnTheScreen());
+  await press('重试');
+  await waitFor(() => expect(screen.getByText('服务器繁忙')).toBeOnTheScreen());
+  expect(shownImages()).toEqual(['old']);
+  await press('重试');
+  await waitFor(() => expect(shownImages()).toEqual(['old', 'a']));
+  expect(sent.filter((request) => !isSave(request))).toHaveLength(1);
+
+  replies.push({ code: 500, message: '检查表已提交' });
+  await shoot('b');
+  await waitFor(() => expect(screen.getByText('检查表已提交')).toBeOnTheScreen());
+  await press('放弃照片');
+  await waitFor(() => expect(screen.getByText('关联数据异常，请重试')).toBeOnTheScreen());
+  expect(shownImages()).toEqual(['old', 'a']);
 });
 
 test('a photo that is stored after the task was left keeps the earlier answer', async () => {

@@ -2,12 +2,14 @@ import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { files } from '@/platform/files';
 import { randomUuid } from '@/platform/random';
-import type { OssUploadItem } from '@/shell/media/types';
+import type { OssUploadItem, UploadedFile } from '@/shell/media/types';
+import { untilSent } from '@/shell/media/untilSent';
 import { registerFiles, storeFiles, userCredentials } from '@/shell/media/uploadFiles';
 import { stepError } from '@/shell/stepError';
 import { hideLoading, showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import type { ScannedProduct } from '../expiry/scannedProduct';
 import { useReorganize } from '../expiry/useReorganize';
+import { notePending } from './pendingAnswers';
 import type { ServiceId } from './types';
 import { saveAnswer } from './useSaveAnswer';
 import { findAnswer } from './useSelfStore';
@@ -35,11 +37,16 @@ export interface ScannedPhotos extends PhotoPlace {
 }
 
 const addToItem = async ({ uploadResponse, taskId, taskWorksheetItemId }: StoredPhotos) => {
+  let linked: UploadedFile[] | undefined;
+  const add = async () => {
+    linked ??= await handleImageRelationTask(uploadResponse, taskId);
+    const accepted = linked;
+    await saveAnswer(({ images }) => ({ images: [...(images ?? []), ...accepted] }), { taskWorksheetItemId });
+  };
   try {
-    const accepted = await handleImageRelationTask(uploadResponse, taskId);
     // Saved from nothing, an unknown answer would lose all but the photos.
     if (!findAnswer(taskWorksheetItemId)) throw new Error('检查项不存在');
-    await saveAnswer(({ images }) => ({ images: [...(images ?? []), ...accepted] }), { taskWorksheetItemId });
+    await notePending(untilSent(add));
   } catch (error) {
     console.log('自检拍照', error);
     showToast({ title: '关联数据异常，请重试', icon: 'none' });

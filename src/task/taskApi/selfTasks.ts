@@ -2,6 +2,7 @@ import { useMutation, useQuery } from '@tanstack/react-query';
 import { http } from '@/shell/http/HTTPClient';
 import { orNull } from '@/shell/http/orNull';
 import { useAuth } from '@/shell/stores/useAuth';
+import { allAnswersTaken } from '../selfCheck/pendingAnswers';
 import type { SelfTaskDetail, ServiceId, ShopCheckContent, ValidityDto } from '../selfCheck/types';
 import type { FileType, ValidityDtoStatus } from '../vocabulary/taskConfigEnums';
 import type { MutationOptions, ParamsOptions } from './options';
@@ -76,8 +77,11 @@ export const submitTaskItem = async (answer: ItemAnswer) =>
 export const useSubmitTaskItem = (options?: MutationOptions<unknown, ItemAnswer>) =>
   useMutation({ ...options, mutationFn: submitTaskItem });
 
-export const handleUpdateWorkSheetStatus = (body: WorksheetBody) =>
-  http.post(taskApiPaths.updateWorkSheetStatus, body, raw);
+/** Submits a worksheet, after the answers that are still on their way: the service would refuse them later. */
+export const handleUpdateWorkSheetStatus = async (body: WorksheetBody) => {
+  await allAnswersTaken();
+  return http.post(taskApiPaths.updateWorkSheetStatus, body, raw);
+};
 
 export const handleRevokeWorkSheet = (body: WorksheetBody) =>
   http.post(taskApiPaths.revokeWorkSheet, body, raw);
