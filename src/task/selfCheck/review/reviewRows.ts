@@ -1,0 +1,73 @@
+import { ActionType, WorksheetType } from '../../vocabulary/taskConfigEnums';
+import { computeSelfCheckCount, computeValidityCount } from '../answerRules';
+import type { SelfCategory, SelfCheckItem, SelfWorksheet, ValidityDto } from '../types';
+
+/** A row of a worksheet's content: the header of a category, or what stands under it. */
+export type ReviewRow =
+  | { kind: 'section'; key: string; name: string; count: string; isOpen: boolean }
+  | { kind: 'item'; key: string; item: SelfCheckItem }
+  | { kind: 'product'; key: string; product: ValidityDto; categoryIndex: number };
+
+/** Looser than the rule for required items: a text of spaces is filled here. */
+const isUnfilled = ({ actionType, shopCheckContent }: SelfCheckItem) => {
+  if (!shopCheckContent) return true;
+  const { normalFlag, text, images } = shopCheckContent;
+  switch (actionType) {
+    case ActionType.Judge:
+      return typeof normalFlag !== 'boolean';
+    case ActionType.GapFilling:
+      return !text;
+    case ActionType.Photograph:
+      return !images?.length;
+    default:
+      return false;
+  }
+};
+
+const countOf = ({ validityDtos, items }: SelfCategory) => {
+  if (validityDtos?.length) return computeValidityCount(validityDtos);
+  return items?.length ? computeSelfCheckCount(items) : '';
+};
+
+/** The products of a category that are listed; `isUnfinishedOnly` leaves out those with a recorded date. */
+const listedProducts = ({ validityDtos }: SelfCategory, isUnfinishedOnly: boolean) =>
+  (validityDtos ?? []).filter(({ expirationTimes }) => !isUnfinishedOnly || !expirationTimes?.length);
+
+/** All products that a worksheet lists, also those of closed sections. */
+export const findListedProducts = (worksheet: SelfWorksheet | undefined, isUnfinishedOnly: boolean) =>
+  (worksheet?.categories ?? []).flatMap((category) => listedProducts(category, isUnfinishedOnly));
+
+interface RowChoice {
+  worksheetType: WorksheetType;
+  /** The keys of the sections that the user has closed. */
+  closed: ReadonlySet<string>;
+  isUnfinishedOnly: boolean;
+}
+
+/** The rows of a worksheet from top to bottom. */
+export const buildReviewRows = (
+  worksheet: SelfWorksheet | undefined,
+  { worksheetType, closed, isUnfinishedOnly }: RowChoice,
+): ReviewRow[] =>
+  (worksheet?.categories ?? []).flatMap((category, categoryIndex) => {
+    const name = category.name ?? '';
+    const key = `${name}_${categoryIndex}`;
+    const isOpen = !closed.has(key);
+    const header: ReviewRow = { kind: 'section', key, name, count: countOf(category), isOpen };
+    if (!isOpen) return [header];
+    if (worksheetType === WorksheetType.Validity) {
+      const products = listedProducts(category, isUnfinishedOnly).map(
+        (product): ReviewRow => ({
+          kind: 'product',
+          key: `product ${product.taskItemId}`,
+          product,
+          categoryIndex,
+        }),
+      );
+      return [header, ...products];
+    }
+    const items = (category.items ?? [])
+      .filter((item) => !isUnfinishedOnly || isUnfilled(item))
+      .map((item): ReviewRow => ({ kind: 'item', key: `item ${item.taskWorksheetItemId}`, item }));
+    return [header, ...items];
+  });
