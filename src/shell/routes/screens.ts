@@ -5,7 +5,6 @@ type Loader = () => ComponentType;
 /** Screens that features still have to bring. Until then each opens the placeholder. */
 const awaited = [
   'PhotoScreen',
-  'ShopTaskDetail',
   'TaskDetailSubmitScreen',
   'TaskExternalProduct',
 
@@ -117,6 +116,7 @@ export const screens = {
   CommonGallery: () => require('@/task/gallery/galleryScreens').CommonGallery,
   LibraryShopList: () => require('@/video/library/LibraryShopList').LibraryShopList,
   LibraryGallery: () => require('@/video/library/LibraryGallery').LibraryGallery,
+  ShopTaskDetail: () => require('@/task/selfCheck/execution/ShopTaskDetail').ShopTaskDetail,
   TaskRemark: () => require('@/task/selfCheck/TaskRemark').TaskRemark,
   ProfileScreen: () => require('@/account/screens/ProfileScreen').ProfileScreen,
 } satisfies Record<string, Loader>;

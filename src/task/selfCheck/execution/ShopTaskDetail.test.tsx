@@ -1,0 +1,307 @@
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { noop } from 'es-toolkit';
+import { Text } from 'react-native';
+import { host as scanner } from '@/platform/scanner/index.web';
+import { ApiProvider } from '@/shell/ApiProvider';
+import type { RootParams } from '@/shell/routes/params';
+import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
+import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { playServices } from '../../../../jest/services';
+import { useRecognizeResult } from '../../expiry/useRecognizeResult';
+import { useReorganize } from '../../expiry/useReorganize';
+import type { SelfCheckItem, SelfTaskDetail, SelfWorksheet } from '../types';
+import { saveAnswer } from '../useSaveAnswer';
+import { useSelfStore } from '../useSelfStore';
+import { ShopTaskDetail } from './ShopTaskDetail';
+
+jest.mock('./TaskReviewCollection', () => ({ TaskReviewCollection: () => null }));
+
+const Stack = createNativeStackNavigator<RootParams>();
+const navigation = createNavigationContainerRef<RootParams>();
+const settle = (time = 0) => act(() => jest.advanceTimersByTimeAsync(time));
+const press = async (text: string, time = 500) => {
+  fireEvent.press(screen.getByText(text));
+  await settle(time);
+};
+const current = () => navigation.getCurrentRoute();
+const selected = () => useRecognizeResult.getState().worksheetIndex;
+
+const item = (taskWorksheetItemId: number, more?: Partial<SelfCheckItem>): SelfCheckItem => ({
+  taskWorksheetItemId,
+  actionType: 'JUDGE',
+  accentedTermTags: ['NECESSARY'],
+  shopCheckContent: { normalFlag: true },
+  ...more,
+});
+const sheet = (worksheetId: number, more?: Partial<SelfWorksheet>): SelfWorksheet => ({
+  worksheetId,
+  name: `检查表${worksheetId}`,
+  worksheetType: 'SELF',
+  submitted: false,
+  taskDeadline: '2030-01-01T00:00:00Z',
+  categories: [{ items: [item(worksheetId * 10)] }],
+  ...more,
+});
+const submitted = (worksheetId: number) => sheet(worksheetId, { submitted: true });
+
+type Fault = (take: () => void) => unknown;
+
+/** A service that keeps one task. `faults` are what happens to the next requests of a path. */
+const keepTask = (worksheets: SelfWorksheet[], more?: Partial<SelfTaskDetail>) => {
+  const task: SelfTaskDetail = {
+    id: 7,
+    taskStatus: 'IN_PROGRESS',
+    end: '2030-01-01T00:00:00Z',
+    worksheets,
+    ...more,
+  };
+  const faults: Record<string, Fault[]> = {};
+  const sent = playServices(({ path, body }) => {
+    const name = path.replace('/qv-api/shop/self-task/', '');
+    const take = () => {
+      const { worksheetId } = (body ?? {}) as { worksheetId?: number };
+      task.worksheets = task.worksheets?.map((each) =>
+        each.worksheetId === worksheetId ? { ...each, submitted: name === 'worksheet/submit' } : each,
+      );
+      if (name === 'submit') task.taskStatus = 'COMPLETED';
+    };
+    const fault = faults[name]?.shift();
+    if (fault) return fault(take);
+    take();
+    if (name === 'detail') return { code: 200, data: structuredClone(task) };
+    return { code: 200, data: path.includes('shopTime') ? { lastTime: '22:00' } : true };
+  });
+  return {
+    faults,
+    /** The changes that were sent, in their order. */
+    changes: () =>
+      sent
+        .filter(({ method, path }) => method === 'POST' && path.includes('/self-task/'))
+        .map(({ path, body }) => [path.replace('/qv-api/shop/self-task/', ''), body]),
+  };
+};
+const refuse = (message: string) => () => ({ code: 400, message });
+const loseReply: Fault = (take) => {
+  take();
+  throw new TypeError('Failed to fetch');
+};
+
+const open = async (params: Partial<RootParams['TaskDetail']> = {}) => {
+  render(
+    <OverlayHost>
+      <ApiProvider>
+        <NavigationContainer
+          ref={navigation}
+          initialState={{ routes: [{ name: 'Main' }, { name: 'TaskDetail', params: { id: 7, ...params } }] }}
+        >
+          <Stack.Navigator>
+            <Stack.Screen name="Main">{() => <Text>任务列表</Text>}</Stack.Screen>
+            <Stack.Screen name="TaskDetail" component={ShopTaskDetail} />
+            <Stack.Screen name="TaskDetailSubmit">{() => <Text>补填</Text>}</Stack.Screen>
+            <Stack.Screen name="TaskExternal">{() => <Text>外部</Text>}</Stack.Screen>
+            <Stack.Screen name="TaskGallery">{() => <Text>图库</Text>}</Stack.Screen>
+          </Stack.Navigator>
+        </NavigationContainer>
+      </ApiProvider>
+    </OverlayHost>,
+  );
+  await settle();
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'log').mockImplementation();
+});
+afterEach(async () => {
+  act(() => hideToast());
+  await jest.runAllTimersAsync();
+  jest.useRealTimers();
+});
+
+test('after the last worksheet the task is submitted, once, and its screen left', async () => {
+  const { changes } = keepTask([submitted(1), sheet(2)]);
+  await open();
+  expect(screen.getByText('项未完成', { exact: false })).toHaveTextContent('1项未完成');
+  await press('检查表2', 0);
+  fireEvent.press(screen.getByText('提交'));
+  await settle(400);
+  fireEvent.press(screen.getByText('提交'));
+  await settle(499);
+  expect(changes()).toEqual([]);
+  await settle(1);
+  expect(changes()).toEqual([
+    ['worksheet/submit', { taskId: 7, worksheetId: 2 }],
+    ['submit', { data: 7 }],
+  ]);
+  expect(screen.getByText('任务提交成功')).toBeTruthy();
+  expect(screen.queryByText('提交中')).toBeNull();
+  expect(current()?.name).toBe('Main');
+});
+
+test.each(['COMPLETED', 'OVERDUE'] as const)(
+  'a task that is %s opens by link and sends nothing',
+  async (taskStatus) => {
+    const { changes } = keepTask([submitted(1), submitted(2)], { taskStatus });
+    await open({ id: '7', workSheetId: '2' });
+    expect(changes()).toEqual([]);
+    expect(current()?.name).toBe('TaskDetail');
+    expect(selected()).toBe(1);
+    expect(screen.queryByText('检查表1')).toBeNull();
+  },
+);
+
+test.each([
+  ['the worksheet it names', '2', [submitted(1), sheet(2), sheet(3)], 1],
+  ['the next one once that is submitted', '2', [submitted(1), submitted(2), sheet(3)], 2],
+  ['the first one when it names none of the task', '9', [sheet(1), sheet(2)], 0],
+])('a link shows %s', async (_, workSheetId, worksheets, index) => {
+  const { changes } = keepTask(worksheets);
+  await open({ workSheetId });
+  expect(selected()).toBe(index);
+  expect(changes()).toEqual([]);
+});
+
+test('a link to an open task with nothing left submits it; refused, it is the user who sends it again', async () => {
+  const { changes, faults } = keepTask([submitted(1)]);
+  faults.submit = [refuse('任务正在审核')];
+  await open({ workSheetId: 1 });
+  expect(screen.getByText('任务正在审核')).toBeTruthy();
+  await settle(5000);
+  expect(changes()).toHaveLength(1);
+  expect(screen.getByText('撤回检查表')).toBeTruthy();
+  await press('提交');
+  expect(changes()).toHaveLength(2);
+  expect(current()?.name).toBe('Main');
+});
+
+test('a covered screen goes on only when the user is back', async () => {
+  const { changes } = keepTask([sheet(1)]);
+  await open({ workSheetId: 1 });
+  act(() => navigation.navigate('TaskGallery', {}));
+  const { selfTaskDetail, setSelfTaskDetail } = useSelfStore.getState();
+  act(() => setSelfTaskDetail({ ...selfTaskDetail, worksheets: [submitted(1)] }));
+  await settle(1000);
+  expect(changes()).toEqual([]);
+  act(() => navigation.goBack());
+  await settle();
+  expect(changes()).toEqual([['submit', { data: 7 }]]);
+  expect(current()?.name).toBe('Main');
+});
+
+test('missing answers are asked for before anything is sent', async () => {
+  const open2 = [item(11, { shopCheckContent: null }), item(12), item(13, { shopCheckContent: null })];
+  const { changes } = keepTask([sheet(1, { categories: [{ items: open2 }] })]);
+  await open();
+  await press('提交');
+  expect(screen.getByText('有2个检查项还未填写,请确认后再提交报告')).toBeTruthy();
+  await press('去填写');
+  expect(changes()).toEqual([]);
+  expect(current()).toMatchObject({
+    name: 'TaskDetailSubmit',
+    params: { id: 7, worksheetType: 'SELF', worksheetIndex: 0, taskWorksheetItemIds: [11, 13], isLast: true },
+  });
+});
+
+test.each([
+  ['taken', () => ({ code: 200 }), ['item/upload', 'worksheet/submit', 'submit']],
+  ['refused', refuse('服务器繁忙'), ['item/upload']],
+])('the submit waits for an answer that is then %s', async (_, reply, paths) => {
+  const { changes, faults } = keepTask([sheet(1)]);
+  await open();
+  faults['item/upload'] = [() => new Promise((resolve) => setTimeout(() => resolve(reply()), 3000))];
+  const answer = { normalFlag: false };
+  act(() => void saveAnswer(answer, { taskWorksheetItemId: 10 }).catch(noop));
+  await press('提交', 2900);
+  expect(changes()).toHaveLength(1);
+  await settle(1000);
+  expect(changes().map(([path]) => path)).toEqual(paths);
+});
+
+test('the user gets on after a worksheet that was taken while the network failed', async () => {
+  const { changes, faults } = keepTask([sheet(1), sheet(2)]);
+  await open();
+  faults.detail = [loseReply];
+  await press('提交并处理下一份');
+  expect(selected()).toBe(1);
+
+  faults['worksheet/submit'] = [loseReply];
+  await press('提交');
+  expect(screen.getByText('网络连接失败，请稍后重试')).toBeTruthy();
+  expect(screen.getByText('撤回检查表')).toBeTruthy();
+  await press('提交');
+  expect(changes().map(([path]) => path)).toEqual(['worksheet/submit', 'worksheet/submit', 'submit']);
+  expect(current()?.name).toBe('Main');
+});
+
+test('a submitted worksheet is withdrawn once and can be submitted again', async () => {
+  const { changes } = keepTask([submitted(1), sheet(2)]);
+  await open();
+  fireEvent.press(screen.getByText('撤回检查表'));
+  await press('撤回检查表');
+  expect(changes()).toEqual([['worksheet/revocation-submit', { taskId: 7, worksheetId: 1 }]]);
+  expect(screen.getByText('检查表撤回成功')).toBeTruthy();
+  expect(screen.getByText('提交并处理下一份')).toBeTruthy();
+});
+
+test('a task that cannot be loaded says why, and is loaded again', async () => {
+  const { faults } = keepTask([sheet(1)], { taskName: '开店自检' });
+  faults.detail = [refuse('任务不存在')];
+  await open();
+  expect(screen.getAllByText('任务不存在')).toHaveLength(2);
+  await press('重新加载');
+  expect(screen.getByText('任务名称：开店自检')).toBeTruthy();
+});
+
+test('a screen that is left while it submits leaves nothing behind', async () => {
+  const { changes, faults } = keepTask([sheet(1)]);
+  await open();
+  faults['worksheet/submit'] = [
+    () => new Promise((resolve) => setTimeout(() => resolve({ code: 200 }), 3000)),
+  ];
+  await press('提交');
+  expect(screen.getByText('提交中')).toBeTruthy();
+  act(() => navigation.goBack());
+  await settle();
+  expect(screen.queryByText('提交中')).toBeNull();
+  await settle(5000);
+  expect(changes()).toHaveLength(1);
+  expect(current()?.name).toBe('Main');
+  expect(useSelfStore.getState().selfTaskDetail).toEqual({});
+});
+
+describe('an expiry worksheet', () => {
+  const product = (status?: 'STOCKOUT') => ({ taskItemId: 5, content: '鸡翅', status });
+  const expirySheet = (status?: 'STOCKOUT') =>
+    sheet(1, { worksheetType: 'VALIDITY', categories: [{ validityDtos: [product(status)] }] });
+  beforeEach(() => useRecognizeResult.setState({ isReorganize: true }));
+
+  test.each([
+    ['asks about products without a date', undefined, 'TaskExternal', 0],
+    ['is submitted with its task when all are settled', 'STOCKOUT', 'Main', 2],
+  ] as const)('%s', async (_, status, route, sent) => {
+    const { changes } = keepTask([expirySheet(status)]);
+    await open();
+    expect(screen.getByText('继续识别')).toBeTruthy();
+    await press('提交');
+    expect(current()?.name).toBe(route);
+    expect(changes()).toHaveLength(sent);
+  });
+
+  test('takes scans, and measures them by the closing time also after an answer', async () => {
+    jest.setSystemTime(new Date('2024-05-01T20:00:00+08:00'));
+    const { changes } = keepTask([expirySheet()]);
+    await open();
+    useReorganize.getState().setItems([{ productName: '鸡翅', used: false, taskItemId: 5 }]);
+    const { selfTaskDetail, setSelfTaskDetail } = useSelfStore.getState();
+    useRecognizeResult.getState().setProductMap({ 可乐: [] });
+    act(() => setSelfTaskDetail({ ...selfTaskDetail, worksheets: [expirySheet()] }));
+    expect(useRecognizeResult.getState()).toMatchObject({ productMap: {}, closeTimes: '22:00' });
+    const at23 = new Date('2024-05-01T23:00:00+08:00').getTime() / 1000;
+    act(() => scanner.send([`boomName:鸡翅,expirationTime:${at23},success:true`]));
+    await settle();
+    expect(useRecognizeResult.getState().productMap.鸡翅).toMatchObject([{ itemStatus: 'NORMAL' }]);
+    expect(changes()).toEqual([['validity/upload', { instant: '2024-05-01T15:00:00Z', itemId: 5 }]]);
+  });
+});

@@ -1,0 +1,99 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { Pressable, View } from 'react-native';
+import type { RootParams } from '@/shell/routes/params';
+import { Loading } from '@/ui/components/loading/Loading';
+import { Image, List } from '@/ui/icons/signs';
+import { useRecognizeResult } from '../../expiry/useRecognizeResult';
+import { WorksheetType } from '../../vocabulary/taskConfigEnums';
+import { useSelfStore } from '../useSelfStore';
+import { BottomBar } from './BottomBar';
+import { LoadFailure } from './LoadFailure';
+import { OverdueNotice } from './OverdueNotice';
+import { TaskInformation } from './TaskInformation';
+import { useOpening } from './useOpening';
+import { useOpenTask } from './useOpenTask';
+import { useScanEvents } from './useScanEvents';
+import { useSubmission } from './useSubmission';
+import { WorksheetContent } from './WorksheetContent';
+import { WorksheetRail } from './WorksheetRail';
+
+const floating = 'absolute size-11 items-center justify-center rounded-full bg-white active:bg-[#F2F3F5]';
+const shadow = { boxShadow: '0 2px 8px rgba(0, 0, 0, 0.2)' };
+
+/** Opens the photos of the task. */
+function CameraTool() {
+  const navigation = useNavigation();
+  const index = useRecognizeResult((state) => state.worksheetIndex);
+  const isSelf = useSelfStore(
+    ({ selfTaskDetail }) => selfTaskDetail.worksheets?.[index]?.worksheetType === WorksheetType.Self,
+  );
+  if (!isSelf) return null;
+  const open = () => {
+    const { id, shopId } = useSelfStore.getState().selfTaskDetail;
+    navigation.navigate('TaskGallery', { taskId: id, taskType: 'SELF', shopId, isUpload: true });
+  };
+  return (
+    <Pressable
+      role="button"
+      aria-label="任务图库"
+      className={`${floating} right-2 top-0.5`}
+      style={shadow}
+      onPress={open}
+    >
+      <Image width={22} height={22} />
+    </Pressable>
+  );
+}
+
+function TaskExecution({ id, workSheetId, isDisabled = false }: RootParams['TaskDetail']) {
+  useOpening(id, workSheetId);
+  const { isShown, failure, isLoading, reload } = useOpenTask(id, workSheetId);
+  const submission = useSubmission(id, workSheetId);
+  useScanEvents(id, isShown);
+  const [isRailShown, setRailShown] = useState(true);
+  const [continueIdentify, setContinueIdentify] = useState(false);
+  const isLoaded = useSelfStore(({ selfTaskDetail }) => selfTaskDetail.id !== undefined);
+  const hasRail = useSelfStore(({ selfTaskDetail }) => (selfTaskDetail.worksheets?.length ?? 0) > 1);
+
+  if (!isLoaded && failure) {
+    return <LoadFailure reason={failure} isLoading={isLoading} onReload={reload} />;
+  }
+  if (!isLoaded) {
+    return (
+      <View className="flex-1 items-center justify-center bg-white">
+        <Loading />
+      </View>
+    );
+  }
+  return (
+    <View className="flex-1 bg-white">
+      <TaskInformation />
+      <OverdueNotice />
+      <View className="flex-1 flex-row border-t border-[#F2F3F5]">
+        {hasRail && isRailShown && <WorksheetRail isSingle={!!workSheetId} />}
+        <WorksheetContent isLocked={isDisabled} setContinueIdentify={setContinueIdentify} />
+        <CameraTool />
+        {hasRail && (
+          <Pressable
+            role="button"
+            aria-label={isRailShown ? '收起检查表' : '展开检查表'}
+            className={`${floating} bottom-3 left-3`}
+            style={shadow}
+            onPress={() => setRailShown(!isRailShown)}
+          >
+            <List width={22} height={22} />
+          </Pressable>
+        )}
+      </View>
+      <BottomBar continueIdentify={continueIdentify} {...submission} />
+    </View>
+  );
+}
+
+/** The screen on which a shop carries out one self-check task. */
+export function ShopTaskDetail() {
+  const { params } = useRoute<RouteProp<RootParams, 'TaskDetail'>>();
+  // A link opened over this screen changes its parameters.
+  return <TaskExecution key={`${params.id}$${params.workSheetId ?? ''}`} {...params} />;
+}

@@ -1,0 +1,49 @@
+import dayjs from 'dayjs';
+import { memo } from 'react';
+import { View } from 'react-native';
+import { useShallow } from 'zustand/react/shallow';
+import { Text } from '@/ui/components/text/Text';
+import { taskStatusText } from '../../vocabulary/selfCheckTables';
+import { useSelfStore } from '../useSelfStore';
+
+const timeText = (time?: string | null) => (time ? dayjs(time).format('YYYY/MM/DD HH:mm') : '');
+
+/** What the open task is, and how much of it is left. */
+export const TaskInformation = memo(function TaskInformation() {
+  const { shopName, id, taskName, status, start, end, openCount } = useSelfStore(
+    useShallow(({ selfTaskDetail: task }) => ({
+      shopName: task.shopName,
+      id: task.id,
+      taskName: task.taskName,
+      status: taskStatusText(task),
+      start: timeText(task.start),
+      end: timeText(task.end),
+      openCount: task.worksheets?.filter(({ submitted }) => submitted === false).length ?? 0,
+    })),
+  );
+  const lines = [
+    `任务单号：${id ?? ''}`,
+    `任务名称：${taskName ?? ''}`,
+    `任务状态：${status}`,
+    `可执行时段：${start} ~ ${end}`,
+  ];
+  return (
+    <View className="gap-2 bg-white px-3 pb-3 pt-1">
+      <View className="flex-row items-center justify-between gap-3">
+        <Text className="shrink text-base font-medium text-[#1D2129]" numberOfLines={1}>
+          {shopName}
+        </Text>
+        <Text className="text-sm text-[#4E5969]">
+          <Text className="text-base font-medium text-[#F53F3F]">{openCount}</Text>项未完成
+        </Text>
+      </View>
+      <View className="gap-0.5 rounded bg-[#F7F8FA] px-3 py-2">
+        {lines.map((line) => (
+          <Text key={line} className="text-xs leading-[18px] text-[#4E5969]">
+            {line}
+          </Text>
+        ))}
+      </View>
+    </View>
+  );
+});

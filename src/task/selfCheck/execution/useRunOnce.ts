@@ -1,0 +1,21 @@
+import { useCallback, useRef, useState } from 'react';
+
+/** Runs one action at a time: presses while it is under way do nothing. A failure has been told to the user. */
+export const useRunOnce = () => {
+  const isRunning = useRef(false);
+  const [isBusy, setBusy] = useState(false);
+  const run = useCallback(async (action: () => Promise<unknown>) => {
+    if (isRunning.current) return;
+    isRunning.current = true;
+    setBusy(true);
+    try {
+      await action();
+    } catch (error) {
+      console.log('自检任务', error);
+    } finally {
+      isRunning.current = false;
+      setBusy(false);
+    }
+  }, []);
+  return { isBusy, run };
+};

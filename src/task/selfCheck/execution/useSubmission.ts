@@ -1,0 +1,159 @@
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { noop } from 'es-toolkit';
+import { useCallback, useRef } from 'react';
+import { Keyboard } from 'react-native';
+import { handleSubmitValidRecognize } from '@/task/expiry/recognition';
+import { useRecognizeResult } from '@/task/expiry/useRecognizeResult';
+import { showModal } from '@/ui/components/modal/showModal';
+import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import useDebounce from '@/ui/hooks/useDebounce';
+import { usePersistFn } from '@/ui/hooks/usePersistFn';
+import { handleRevokeWorkSheet, handleUpdateWorkSheetStatus, submitTask } from '../../taskApi/selfTasks';
+import { allAnswersTaken } from '../pendingAnswers';
+import type { ServiceId } from '../types';
+import { useSelfStore } from '../useSelfStore';
+import { useTaskRefresh } from '../useTaskRefresh';
+import { useTaskRender } from '../useTaskRender';
+import { calcNextIndex, followWorksheet, markWorksheet } from './executionRules';
+import { useLoadingBox } from './useLoadingBox';
+import { useRunOnce } from './useRunOnce';
+
+const openTask = () => useSelfStore.getState().selfTaskDetail;
+const select = (index: number) => useRecognizeResult.getState().setWorksheetIndex(index);
+
+/** Submits and withdraws the worksheets of the task on screen, and in the end submits the task. */
+export const useSubmission = (id: ServiceId, workSheetId?: ServiceId | null) => {
+  const navigation = useNavigation();
+  const { updateQueryTaskDetail, updateQueryTaskList, updateQueryDutyTaskList } = useTaskRefresh();
+  const { validateSingleSelfSheetFeedback, validateValidSheetFeedback, renderSubmitButtonText } =
+    useTaskRender();
+  const { isBusy, run } = useRunOnce();
+  const loadingBox = useLoadingBox();
+  const hasTriedTask = useRef(false);
+
+  const refreshDetail = () => updateQueryTaskDetail().catch(noop);
+
+  /** Sends a change. When that fails the task is loaded again: the service may have taken it, and its reply got lost. */
+  const send = async (request: Promise<unknown>) => {
+    try {
+      await request;
+    } catch (error) {
+      refreshDetail();
+      throw error;
+    }
+  };
+
+  const changeWorksheet = async (worksheetId: ServiceId, submitted: boolean) => {
+    const change = submitted ? handleUpdateWorkSheetStatus : handleRevokeWorkSheet;
+    await send(change({ taskId: id, worksheetId }));
+    // Noted also here: without it a failed refresh would have the user send the same again, which is refused.
+    useSelfStore.getState().setSelfTaskDetail(markWorksheet(openTask(), worksheetId, submitted));
+    await refreshDetail();
+  };
+
+  const submitTaskSheet = async () => {
+    hasTriedTask.current = true;
+    loadingBox.show();
+    await send(submitTask({ id })).finally(loadingBox.hide);
+    showToast({ title: '任务提交成功', icon: 'success', duration: 1500 });
+    if (navigation.isFocused() && navigation.canGoBack()) navigation.goBack();
+    else refreshDetail();
+    updateQueryTaskList().catch(noop);
+    updateQueryDutyTaskList().catch(noop);
+  };
+
+  /** Goes on to the next worksheet, or submits the task after the last one. */
+  const showNextSelfPanel = async () => {
+    // Another screen may have been opened above this one, or this one left.
+    if (!navigation.isFocused()) return;
+    const next = calcNextIndex(openTask());
+    if (next < 0) await submitTaskSheet();
+    else select(next);
+  };
+
+  const submitWorksheet = async (index: number) => {
+    const worksheet = openTask().worksheets?.[index];
+    if (worksheet && !worksheet.submitted) await changeWorksheet(worksheet.worksheetId, true);
+    await showNextSelfPanel();
+  };
+
+  const askForMissing = (worksheetIndex: number, taskWorksheetItemIds: number[]) => {
+    const isLast = renderSubmitButtonText(openTask(), worksheetIndex) === '提交';
+    const params = { id, worksheetType: 'SELF', worksheetIndex, taskWorksheetItemIds, isLast } as const;
+    showModal({
+      title: '提示',
+      content: `有${taskWorksheetItemIds.length}个检查项还未填写,请确认后再提交报告`,
+      confirmText: '去填写',
+      showCancel: false,
+      success: ({ confirm }) => confirm && navigation.navigate('TaskDetailSubmit', params),
+    });
+  };
+
+  const submitSelfSheet = useDebounce(
+    (index: number) =>
+      run(async () => {
+        if (!navigation.isFocused()) return;
+        Keyboard.dismiss();
+        await allAnswersTaken();
+        const missing = validateSingleSelfSheetFeedback(openTask(), index);
+        if (missing.length) {
+          askForMissing(
+            index,
+            missing.map((item) => item.taskWorksheetItemId),
+          );
+          return;
+        }
+        loadingBox.show();
+        await submitWorksheet(index).finally(loadingBox.hide);
+      }),
+    500,
+    { maxWait: Number.POSITIVE_INFINITY },
+  );
+
+  const submitValidSheet = (worksheetIndex: number) =>
+    run(async () => {
+      const { worksheets } = openTask();
+      if (validateValidSheetFeedback(worksheets, worksheetIndex)) {
+        navigation.navigate('TaskExternal', { id, sheetCount: worksheets?.length ?? 0, worksheetIndex });
+        return;
+      }
+      await handleSubmitValidRecognize();
+      await submitWorksheet(worksheetIndex);
+    });
+
+  const revokeSelfSheet = (index: number) =>
+    run(async () => {
+      Keyboard.dismiss();
+      const worksheet = openTask().worksheets?.[index];
+      if (!worksheet) return;
+      await changeWorksheet(worksheet.worksheetId, false);
+      showToast({ title: '检查表撤回成功', icon: 'success', duration: 1500 });
+    });
+
+  const follow = usePersistFn(() => {
+    const task = openTask();
+    if (!workSheetId || !task.worksheets?.length) return;
+    const { index, isTaskDue } = followWorksheet(task, workSheetId);
+    select(index);
+    // A refused task is the user's to send again.
+    if (isTaskDue && !hasTriedTask.current) run(submitTaskSheet);
+  });
+
+  // What changes while another screen lies above is caught up on when the user comes back.
+  useFocusEffect(
+    useCallback(() => {
+      follow();
+      return useSelfStore.subscribe((now, before) => {
+        if (now.selfTaskDetail.worksheets !== before.selfTaskDetail.worksheets) follow();
+      });
+    }, [follow]),
+  );
+
+  return {
+    isBusy,
+    submitTaskSheet: usePersistFn(() => run(submitTaskSheet)),
+    submitSelfSheet,
+    submitValidSheet: usePersistFn(submitValidSheet),
+    revokeSelfSheet: usePersistFn(revokeSelfSheet),
+  };
+};
