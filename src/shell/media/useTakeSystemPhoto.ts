@@ -6,9 +6,9 @@ import { hideLoading, showToast } from '@/ui/components/toastOverlay/toastOverla
 import { compressImage } from '@/ui/images/compressImage';
 import { useAndroidBackground } from '../hooks/useAndroidBackground';
 import { giveUp, stepError } from '../stepError';
+import { untilDone } from '../untilDone';
 import { ImagePickerModule } from './ImagePickerModule';
 import type { OssUploadItem, UploadedFile } from './types';
-import { untilSent } from './untilSent';
 import {
   registerFiles,
   storeFiles,
@@ -88,7 +88,8 @@ const createCamera = (
         const store = async (photo: CameraAsset) => {
           const { fileName, chromaticValue } = photo;
           const uri = await compress(photo);
-          onDone?.(await untilSent(() => upload([{ uri, fileName, chromaticValue }], uploadOptions)));
+          const send = () => upload([{ uri, fileName, chromaticValue }], uploadOptions);
+          onDone?.(await untilDone(send, '照片没有保存，是否重试？'));
         };
         for (const photo of answer?.data?.image.data ?? []) store(photo).catch(giveUp);
       }),

@@ -5,10 +5,10 @@ import { ImagePickerModule } from '@/shell/media/ImagePickerModule';
 import { useUpload } from '@/shell/media/useUpload';
 import { report } from '@/shell/report';
 import { giveUp } from '@/shell/stepError';
+import { untilDone } from '@/shell/untilDone';
 import { showDatePicker } from '@/ui/components/datePickerSheet/showDatePicker';
 import { showModal } from '@/ui/components/modal/showModal';
 import { hideLoading, showToast } from '@/ui/components/toastOverlay/toastOverlay';
-import { errorText } from '@/ui/errorText';
 import { useLatest } from '@/ui/hooks/useLatest';
 import { formatUtc } from '../formatUtc';
 import type { ExpirationTimeEntry, ServiceId, ValidityDto } from '../selfCheck/types';
@@ -37,19 +37,12 @@ const shootScrap = async () => {
   }
 };
 
-/** Repeats what fails for as long as the user wants, so that nothing they entered is lost; whether it succeeded. */
-const persist = async (work: () => Promise<unknown>) => {
-  for (;;) {
-    try {
-      await work();
-      return true;
-    } catch (error) {
-      const content = [errorText(error), '效期没有保存，是否重试？'];
-      const { confirm } = await showModal({ title: '提示', content, confirmText: '重试' });
-      if (!confirm) return false;
-    }
-  }
-};
+/** Whether it succeeded in the end. */
+const persist = (work: () => Promise<unknown>) =>
+  untilDone(work, '效期没有保存，是否重试？').then(
+    () => true,
+    () => false,
+  );
 
 interface ManualEntryProps {
   product: ValidityDto;

@@ -159,7 +159,7 @@ test('a photo that fails on its way can be sent again from there, or be given up
   replies.push({ code: 500, message: '检查表已提交' });
   await shoot('b');
   await waitFor(() => expect(screen.getByText('检查表已提交')).toBeOnTheScreen());
-  await press('放弃照片');
+  await press('取消');
   await waitFor(() => expect(screen.getByText('关联数据异常，请重试')).toBeOnTheScreen());
   expect(shownImages()).toEqual(['old', 'a']);
 });

@@ -3,9 +3,9 @@ import { useMemo } from 'react';
 import { files } from '@/platform/files';
 import { randomUuid } from '@/platform/random';
 import type { OssUploadItem, UploadedFile } from '@/shell/media/types';
-import { untilSent } from '@/shell/media/untilSent';
 import { registerFiles, storeFiles, userCredentials } from '@/shell/media/uploadFiles';
 import { stepError } from '@/shell/stepError';
+import { untilDone } from '@/shell/untilDone';
 import { hideLoading, showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import type { ScannedProduct } from '../expiry/scannedProduct';
 import { useReorganize } from '../expiry/useReorganize';
@@ -46,7 +46,7 @@ const addToItem = async ({ uploadResponse, taskId, taskWorksheetItemId }: Stored
   try {
     // Saved from nothing, an unknown answer would lose all but the photos.
     if (!findAnswer(taskWorksheetItemId)) throw new Error('检查项不存在');
-    await notePending(untilSent(add));
+    await notePending(untilDone(add, '照片没有保存，是否重试？'));
   } catch (error) {
     console.log('自检拍照', error);
     showToast({ title: '关联数据异常，请重试', icon: 'none' });

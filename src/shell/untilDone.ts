@@ -1,0 +1,17 @@
+import { hideToast, showModal } from '@/ui/components/modal/showModal';
+import { errorText } from '@/ui/errorText';
+
+/** Repeats what fails for as long as the user wants, so that nothing they have given is lost. */
+export const untilDone = async <Result>(work: () => Promise<Result>, question: string): Promise<Result> => {
+  for (;;) {
+    try {
+      return await work();
+    } catch (error) {
+      // The dialog says what the toast does, and stays.
+      hideToast();
+      const content = [errorText(error), question];
+      const { confirm } = await showModal({ title: '提示', content, confirmText: '重试' });
+      if (!confirm) throw error;
+    }
+  }
+};
