@@ -16,7 +16,7 @@ import { saveAnswer } from '../useSaveAnswer';
 import { useSelfStore } from '../useSelfStore';
 import { ShopTaskDetail } from './ShopTaskDetail';
 
-jest.mock('./TaskReviewCollection', () => ({ TaskReviewCollection: () => null }));
+jest.mock('../review/TaskReviewCollection', () => ({ TaskReviewCollection: () => null }));
 
 const Stack = createNativeStackNavigator<RootParams>();
 const navigation = createNavigationContainerRef<RootParams>();

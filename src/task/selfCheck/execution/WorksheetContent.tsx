@@ -3,9 +3,9 @@ import { Pressable, View } from 'react-native';
 import { cn } from '@/ui/cn';
 import { Text } from '@/ui/components/text/Text';
 import { useRecognizeResult } from '../../expiry/useRecognizeResult';
+import { TaskReviewCollection } from '../review/TaskReviewCollection';
 import { useSelfStore } from '../useSelfStore';
 import { isEditable } from './executionRules';
-import { TaskReviewCollection } from './TaskReviewCollection';
 
 interface WorksheetContentProps {
   /** Nothing in it takes touches. */
