@@ -14,6 +14,10 @@ export interface SentRequest {
 
 type Answer = unknown | Response;
 
+/** Fails when the app no longer waits for the reply. */
+const givenUp = (signal: AbortSignal) =>
+  new Promise<never>((_, reject) => signal.addEventListener('abort', () => reject(signal.reason)));
+
 /**
  * Plays the services for the test that calls it, from the network on: `answer` gives each request's reply, a
  * JSON body or a whole `Response`, or throws for a dead network. Returns the requests sent so far.
@@ -32,7 +36,7 @@ export function playServices(answer: (request: SentRequest) => Answer | Promise<
       body: text ? JSON.parse(text) : undefined,
     };
     sent.push(seen);
-    const reply = await answer(seen);
+    const reply = await Promise.race([answer(seen), givenUp(request.signal)]);
     return reply instanceof Response ? reply : Response.json(reply);
   });
   return sent;

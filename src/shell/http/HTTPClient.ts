@@ -26,6 +26,8 @@ export interface CallOptions {
   /** False when the caller tells the user of a failure itself. */
   handleError?: boolean;
   responseType?: 'blob' | 'arraybuffer';
+  /** In milliseconds. Without a limit a request on a connection that has died may never end. */
+  timeout?: number;
 }
 
 type RawOptions = CallOptions & { rawRes: true };

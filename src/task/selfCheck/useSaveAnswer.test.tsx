@@ -99,6 +99,21 @@ test('a worksheet is submitted after the answers on their way, and not when one 
   expect(answersSent()).toHaveLength(4);
 });
 
+test('a save on a dead connection is given up, and the next one goes out', async () => {
+  jest.useFakeTimers();
+  const { answersSent } = holdRequests();
+  const { handleUpdateTaskItemData } = open();
+  const lost = handleUpdateTaskItemData({ text: '一' }, item).catch((error: Error) => error.message);
+  handleUpdateTaskItemData({ text: '二' }, item).catch(() => {});
+  await act(() => jest.advanceTimersByTimeAsync(29_000));
+  expect(answersSent()).toHaveLength(1);
+  await act(() => jest.advanceTimersByTimeAsync(2000));
+  expect(await lost).toBe('网络连接失败，请稍后重试');
+  expect(answersSent()).toHaveLength(2);
+  await act(() => jest.advanceTimersByTimeAsync(31_000));
+  jest.useRealTimers();
+});
+
 test('a new judgement clears photos and reasons but not the remark', async () => {
   const { answer, answersSent } = holdRequests();
   const { triggerUpdate } = open();

@@ -2,7 +2,7 @@ import { useMutation, useQuery } from '@tanstack/react-query';
 import { http } from '@/shell/http/HTTPClient';
 import type { OssUploadItem, UploadedFile } from '@/shell/media/types';
 import type { ServiceId } from '../selfCheck/types';
-import type { MutationOptions, ParamsOptions } from './options';
+import { type MutationOptions, type ParamsOptions, timeout } from './options';
 import { taskApiPaths } from './taskApiPaths';
 
 interface GalleryQuery {
@@ -45,7 +45,7 @@ export const addTaskRelationImage = async ({
   const path = isVideo ? taskApiPaths.addTaskRelationVideo : taskApiPaths.addTaskRelationImage;
   const place = { shopId, latitude, longitude };
   const link = { bucket, key, originName, chromaticValue, taskId, taskType, ...place, fromType };
-  return (await http.post<UploadedFile>(path, link, { rawRes: true })).data.data;
+  return (await http.post<UploadedFile>(path, link, { rawRes: true, timeout })).data.data;
 };
 
 export const useAddTaskRelationImage = (options?: MutationOptions<UploadedFile | undefined, GalleryLink>) =>

@@ -5,7 +5,7 @@ import { useAuth } from '@/shell/stores/useAuth';
 import { allAnswersTaken } from '../selfCheck/pendingAnswers';
 import type { SelfTaskDetail, ServiceId, ShopCheckContent, ValidityDto } from '../selfCheck/types';
 import type { FileType, ValidityDtoStatus } from '../vocabulary/taskConfigEnums';
-import type { MutationOptions, ParamsOptions } from './options';
+import { type MutationOptions, type ParamsOptions, timeout } from './options';
 import { taskApiPaths } from './taskApiPaths';
 
 /** An answer as it is sent: always whole, its photos by their ids. */
@@ -33,7 +33,7 @@ export interface TaskSop {
   } | null;
 }
 
-const raw = { rawRes: true } as const;
+const raw = { rawRes: true, timeout } as const;
 
 /** How many answers the service has taken since the app runs. */
 let answersTaken = 0;
@@ -48,7 +48,7 @@ const postAnswer = async (path: string, answer: object) => {
 const loadTask = async (params: object) => {
   for (;;) {
     const before = answersTaken;
-    const task = await orNull(http.get<SelfTaskDetail>(taskApiPaths.taskInfoDetail, { params }));
+    const task = await orNull(http.get<SelfTaskDetail>(taskApiPaths.taskInfoDetail, { params, timeout }));
     if (answersTaken === before) return task;
   }
 };

@@ -3,7 +3,7 @@ import { http } from '@/shell/http/HTTPClient';
 import { orNull } from '@/shell/http/orNull';
 import { useAuth } from '@/shell/stores/useAuth';
 import type { ServiceId } from '../selfCheck/types';
-import type { KeyedOptions, ParamsOptions, QueryOptions } from './options';
+import { type KeyedOptions, type ParamsOptions, type QueryOptions, timeout } from './options';
 import { taskApiPaths } from './taskApiPaths';
 
 /** A task of the shop as the lists show it: a periodic self-check, or a routine task with `taskFlag` "ROUTINE". */
@@ -56,7 +56,7 @@ export const useQueryTaskList = (
   const shopId = useShopId();
   return useQuery({
     queryKey: ['queryUserTaskList', shopId],
-    queryFn: () => orNull(http.post(taskApiPaths.taskInfoList, { shopId })),
+    queryFn: () => orNull(http.post(taskApiPaths.taskInfoList, { shopId }, { timeout })),
     ...options,
   });
 };
@@ -73,11 +73,11 @@ export const useQueryDutyTaskList = ({
     queryKey: ['queryTaskCenterDutyTaskList'],
     queryFn: () =>
       orNull(
-        http.post<SelfTaskCenterDetail[]>(taskApiPaths.queryDutyTaskList, {
-          shopId,
-          status,
-          cyclicalPatterns,
-        }),
+        http.post<SelfTaskCenterDetail[]>(
+          taskApiPaths.queryDutyTaskList,
+          { shopId, status, cyclicalPatterns },
+          { timeout },
+        ),
       ),
     ...options,
   });
