@@ -5,7 +5,6 @@ type Loader = () => ComponentType;
 /** Screens that features still have to bring. Until then each opens the placeholder. */
 const awaited = [
   'PhotoScreen',
-  'TaskDetailSubmitScreen',
   'TaskExternalProduct',
 
   'ReportCenterScreen',
@@ -117,6 +116,8 @@ export const screens = {
   LibraryShopList: () => require('@/video/library/LibraryShopList').LibraryShopList,
   LibraryGallery: () => require('@/video/library/LibraryGallery').LibraryGallery,
   ShopTaskDetail: () => require('@/task/selfCheck/execution/ShopTaskDetail').ShopTaskDetail,
+  TaskDetailSubmitScreen: () =>
+    require('@/task/selfCheck/review/TaskDetailSubmitScreen').TaskDetailSubmitScreen,
   TaskRemark: () => require('@/task/selfCheck/TaskRemark').TaskRemark,
   ProfileScreen: () => require('@/account/screens/ProfileScreen').ProfileScreen,
 } satisfies Record<string, Loader>;

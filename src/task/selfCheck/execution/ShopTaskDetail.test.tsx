@@ -8,10 +8,9 @@ import { ApiProvider } from '@/shell/ApiProvider';
 import type { RootParams } from '@/shell/routes/params';
 import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
-import { playServices } from '../../../../jest/services';
+import { item, keepTask, loseReply, refuse, sheet, submitted } from '../../../../jest/selfTask';
 import { useRecognizeResult } from '../../expiry/useRecognizeResult';
 import { useReorganize } from '../../expiry/useReorganize';
-import type { SelfCheckItem, SelfTaskDetail, SelfWorksheet } from '../types';
 import { saveAnswer } from '../useSaveAnswer';
 import { useSelfStore } from '../useSelfStore';
 import { ShopTaskDetail } from './ShopTaskDetail';
@@ -27,66 +26,6 @@ const press = async (text: string, time = 500) => {
 };
 const current = () => navigation.getCurrentRoute();
 const selected = () => useRecognizeResult.getState().worksheetIndex;
-
-const item = (taskWorksheetItemId: number, more?: Partial<SelfCheckItem>): SelfCheckItem => ({
-  taskWorksheetItemId,
-  actionType: 'JUDGE',
-  accentedTermTags: ['NECESSARY'],
-  shopCheckContent: { normalFlag: true },
-  ...more,
-});
-const sheet = (worksheetId: number, more?: Partial<SelfWorksheet>): SelfWorksheet => ({
-  worksheetId,
-  name: `检查表${worksheetId}`,
-  worksheetType: 'SELF',
-  submitted: false,
-  taskDeadline: '2030-01-01T00:00:00Z',
-  categories: [{ items: [item(worksheetId * 10)] }],
-  ...more,
-});
-const submitted = (worksheetId: number) => sheet(worksheetId, { submitted: true });
-
-type Fault = (take: () => void) => unknown;
-
-/** A service that keeps one task. `faults` are what happens to the next requests of a path. */
-const keepTask = (worksheets: SelfWorksheet[], more?: Partial<SelfTaskDetail>) => {
-  const task: SelfTaskDetail = {
-    id: 7,
-    taskStatus: 'IN_PROGRESS',
-    end: '2030-01-01T00:00:00Z',
-    worksheets,
-    ...more,
-  };
-  const faults: Record<string, Fault[]> = {};
-  const sent = playServices(({ path, body }) => {
-    const name = path.replace('/qv-api/shop/self-task/', '');
-    const take = () => {
-      const { worksheetId } = (body ?? {}) as { worksheetId?: number };
-      task.worksheets = task.worksheets?.map((each) =>
-        each.worksheetId === worksheetId ? { ...each, submitted: name === 'worksheet/submit' } : each,
-      );
-      if (name === 'submit') task.taskStatus = 'COMPLETED';
-    };
-    const fault = faults[name]?.shift();
-    if (fault) return fault(take);
-    take();
-    if (name === 'detail') return { code: 200, data: structuredClone(task) };
-    return { code: 200, data: path.includes('shopTime') ? { lastTime: '22:00' } : true };
-  });
-  return {
-    faults,
-    /** The changes that were sent, in their order. */
-    changes: () =>
-      sent
-        .filter(({ method, path }) => method === 'POST' && path.includes('/self-task/'))
-        .map(({ path, body }) => [path.replace('/qv-api/shop/self-task/', ''), body]),
-  };
-};
-const refuse = (message: string) => () => ({ code: 400, message });
-const loseReply: Fault = (take) => {
-  take();
-  throw new TypeError('Failed to fetch');
-};
 
 const open = async (params: Partial<RootParams['TaskDetail']> = {}) => {
   render(

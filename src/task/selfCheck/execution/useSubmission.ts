@@ -8,15 +8,15 @@ import { showModal } from '@/ui/components/modal/showModal';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import useDebounce from '@/ui/hooks/useDebounce';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
-import { handleRevokeWorkSheet, handleUpdateWorkSheetStatus, submitTask } from '../../taskApi/selfTasks';
 import { allAnswersTaken } from '../pendingAnswers';
 import type { ServiceId } from '../types';
 import { useSelfStore } from '../useSelfStore';
 import { useTaskRefresh } from '../useTaskRefresh';
 import { useTaskRender } from '../useTaskRender';
-import { calcNextIndex, followWorksheet, markWorksheet } from './executionRules';
+import { calcNextIndex, followWorksheet } from './executionRules';
 import { useLoadingBox } from './useLoadingBox';
 import { useRunOnce } from './useRunOnce';
+import { useTaskChanges } from './useTaskChanges';
 
 const openTask = () => useSelfStore.getState().selfTaskDetail;
 const select = (index: number) => useRecognizeResult.getState().setWorksheetIndex(index);
@@ -27,34 +27,22 @@ export const useSubmission = (id: ServiceId, workSheetId?: ServiceId | null) => 
   const { updateQueryTaskDetail, updateQueryTaskList, updateQueryDutyTaskList } = useTaskRefresh();
   const { validateSingleSelfSheetFeedback, validateValidSheetFeedback, renderSubmitButtonText } =
     useTaskRender();
+  const { sendTask, changeWorksheet } = useTaskChanges(id);
   const { isBusy, run } = useRunOnce();
   const loadingBox = useLoadingBox();
   const hasTriedTask = useRef(false);
 
   const refreshDetail = () => updateQueryTaskDetail().catch(noop);
 
-  /** Sends a change. When that fails the task is loaded again: the service may have taken it, and its reply got lost. */
-  const send = async (request: Promise<unknown>) => {
-    try {
-      await request;
-    } catch (error) {
-      refreshDetail();
-      throw error;
-    }
-  };
-
-  const changeWorksheet = async (worksheetId: ServiceId, submitted: boolean) => {
-    const change = submitted ? handleUpdateWorkSheetStatus : handleRevokeWorkSheet;
-    await send(change({ taskId: id, worksheetId }));
-    // Noted also here: without it a failed refresh would have the user send the same again, which is refused.
-    useSelfStore.getState().setSelfTaskDetail(markWorksheet(openTask(), worksheetId, submitted));
+  const changeAndRefresh = async (worksheetId: ServiceId, submitted: boolean) => {
+    await changeWorksheet(worksheetId, submitted);
     await refreshDetail();
   };
 
   const submitTaskSheet = async () => {
     hasTriedTask.current = true;
     loadingBox.show();
-    await send(submitTask({ id })).finally(loadingBox.hide);
+    await sendTask().finally(loadingBox.hide);
     showToast({ title: '任务提交成功', icon: 'success', duration: 1500 });
     if (navigation.isFocused() && navigation.canGoBack()) navigation.goBack();
     else refreshDetail();
@@ -73,7 +61,7 @@ export const useSubmission = (id: ServiceId, workSheetId?: ServiceId | null) => 
 
   const submitWorksheet = async (index: number) => {
     const worksheet = openTask().worksheets?.[index];
-    if (worksheet && !worksheet.submitted) await changeWorksheet(worksheet.worksheetId, true);
+    if (worksheet && !worksheet.submitted) await changeAndRefresh(worksheet.worksheetId, true);
     await showNextSelfPanel();
   };
 
@@ -126,7 +114,7 @@ export const useSubmission = (id: ServiceId, workSheetId?: ServiceId | null) => 
       Keyboard.dismiss();
       const worksheet = openTask().worksheets?.[index];
       if (!worksheet) return;
-      await changeWorksheet(worksheet.worksheetId, false);
+      await changeAndRefresh(worksheet.worksheetId, false);
       showToast({ title: '检查表撤回成功', icon: 'success', duration: 1500 });
     });
 

@@ -1,0 +1,34 @@
+import { noop } from 'es-toolkit';
+import { useMemo } from 'react';
+import { handleRevokeWorkSheet, handleUpdateWorkSheetStatus, submitTask } from '../../taskApi/selfTasks';
+import type { ServiceId } from '../types';
+import { useSelfStore } from '../useSelfStore';
+import { useTaskRefresh } from '../useTaskRefresh';
+import { markWorksheet } from './executionRules';
+
+/** What is sent for a task as a whole. */
+export const useTaskChanges = (id: ServiceId) => {
+  const { updateQueryTaskDetail } = useTaskRefresh();
+  return useMemo(() => {
+    /** When it fails the task is loaded again: the service may have taken it, and its reply got lost. */
+    const send = async (request: Promise<unknown>) => {
+      try {
+        await request;
+      } catch (error) {
+        updateQueryTaskDetail().catch(noop);
+        throw error;
+      }
+    };
+    return {
+      sendTask: () => send(submitTask({ id })),
+      /** Submits or withdraws a worksheet. */
+      changeWorksheet: async (worksheetId: ServiceId, submitted: boolean) => {
+        const change = submitted ? handleUpdateWorkSheetStatus : handleRevokeWorkSheet;
+        await send(change({ taskId: id, worksheetId }));
+        // Noted also here: without it a failed refresh would have the user send the same again, which is refused.
+        const { selfTaskDetail, setSelfTaskDetail } = useSelfStore.getState();
+        setSelfTaskDetail(markWorksheet(selfTaskDetail, worksheetId, submitted));
+      },
+    };
+  }, [id, updateQueryTaskDetail]);
+};

@@ -1,0 +1,59 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { memo, useEffect, useMemo } from 'react';
+import { FlatList, type ListRenderItem, View } from 'react-native';
+import type { RootParams } from '@/shell/routes/params';
+import { SubmitButton } from '@/ui/components/button/SubmitButton';
+import { useInsets } from '@/ui/hooks/useInsets';
+import type { SelfCheckItem } from '../types';
+import { useSelfStore } from '../useSelfStore';
+import { CheckItem } from './CheckItem';
+import { useCompletion } from './useCompletion';
+
+const MissingItem = memo(function MissingItem({ item }: { item: SelfCheckItem }) {
+  return <CheckItem item={item} enable hasCancel />;
+});
+
+const keyOf = ({ taskWorksheetItemId }: SelfCheckItem) => String(taskWorksheetItemId);
+const drawItem: ListRenderItem<SelfCheckItem> = ({ item }) => <MissingItem item={item} />;
+const Line = () => <View className="h-2" />;
+
+/** The required items that a worksheet lacked, to be answered before it is submitted. */
+export function TaskDetailSubmitScreen() {
+  const navigation = useNavigation();
+  const { params } = useRoute<RouteProp<RootParams, 'TaskDetailSubmit'>>();
+  const { worksheetIndex, taskWorksheetItemIds } = params;
+  const { isBusy, handleSubmitWorkSheet } = useCompletion(params);
+  const { bottom } = useInsets();
+  const worksheet = useSelfStore(({ selfTaskDetail }) => selfTaskDetail.worksheets?.[worksheetIndex]);
+  const hasWorksheets = useSelfStore(({ selfTaskDetail }) => !!selfTaskDetail.worksheets?.length);
+
+  const items = useMemo(
+    () =>
+      (worksheet?.categories ?? [])
+        .flatMap((category) => category.items ?? [])
+        .filter(({ taskWorksheetItemId }) => taskWorksheetItemIds.includes(taskWorksheetItemId)),
+    [worksheet, taskWorksheetItemIds],
+  );
+
+  useEffect(() => {
+    if (!hasWorksheets && navigation.isFocused()) navigation.goBack();
+  }, [hasWorksheets, navigation]);
+
+  return (
+    <View className="flex-1 bg-[#F2F3F5]">
+      <FlatList
+        className="flex-1"
+        contentContainerClassName="py-2"
+        data={items}
+        keyExtractor={keyOf}
+        renderItem={drawItem}
+        ItemSeparatorComponent={Line}
+        initialNumToRender={8}
+        windowSize={5}
+      />
+      <View className="border-t border-[#F2F3F5] bg-white px-4 pt-2" style={{ paddingBottom: bottom + 8 }}>
+        <SubmitButton title="确认" isBusy={isBusy} disabled={isBusy} onPress={handleSubmitWorkSheet} />
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,50 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { noop } from 'es-toolkit';
+import type { RootParams } from '@/shell/routes/params';
+import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { isReadyToSubmit } from '../execution/executionRules';
+import { useRunOnce } from '../execution/useRunOnce';
+import { useTaskChanges } from '../execution/useTaskChanges';
+import { allAnswersTaken } from '../pendingAnswers';
+import { useSelfStore } from '../useSelfStore';
+import { useTaskRefresh } from '../useTaskRefresh';
+import { useTaskRender } from '../useTaskRender';
+
+const openTask = () => useSelfStore.getState().selfTaskDetail;
+
+/** Submits a worksheet whose missing answers have been given, and after the last one the task. */
+export const useCompletion = ({ id, worksheetIndex, isLast }: RootParams['TaskDetailSubmit']) => {
+  const navigation = useNavigation();
+  const { updateQueryTaskDetail, updateQueryTaskList } = useTaskRefresh();
+  const { validateSingleSelfSheetFeedback } = useTaskRender();
+  const { changeWorksheet, sendTask } = useTaskChanges(id);
+  const { isBusy, run } = useRunOnce();
+
+  const submitTask = async () => {
+    await sendTask();
+    showToast({ title: '任务提交成功', icon: 'success' });
+    // The user may have gone back meanwhile.
+    if (navigation.isFocused()) navigation.dispatch(StackActions.pop(2));
+    else updateQueryTaskDetail().catch(noop);
+    updateQueryTaskList().catch(noop);
+  };
+
+  const handleSubmitWorkSheet = () =>
+    run(async () => {
+      await allAnswersTaken();
+      const worksheet = openTask().worksheets?.[worksheetIndex];
+      if (validateSingleSelfSheetFeedback(openTask(), worksheetIndex).length) {
+        showToast({ title: '请确认填写必填项', icon: 'none' });
+        return;
+      }
+      if (worksheet && !worksheet.submitted) {
+        await changeWorksheet(worksheet.worksheetId, true);
+        showToast({ title: '检查项提交成功', icon: 'success' });
+        await updateQueryTaskDetail();
+      }
+      if (isLast && isReadyToSubmit(openTask())) await submitTask();
+      else if (navigation.isFocused()) navigation.goBack();
+    });
+
+  return { isBusy, handleSubmitWorkSheet };
+};
