@@ -1,3 +1,4 @@
+import { noop } from 'es-toolkit';
 import { memo, useMemo, useState } from 'react';
 import { View } from 'react-native';
 import { Uploader } from '@/components/Uploader';
@@ -48,7 +49,7 @@ export const CameraScrollView = memo(function CameraScrollView({
     const id = String(origin.fileId);
     setLeaving((ids) => [...ids, id]);
     // A photo that could not be removed is shown again.
-    await updateItemPhoto(id, origin)?.catch(() => {});
+    await updateItemPhoto(id, origin)?.catch(noop);
     setLeaving((ids) => ids.filter((each) => each !== id));
   };
 

@@ -4,7 +4,7 @@ import { Pressable } from 'react-native';
 import { cn } from '@/ui/cn';
 import { Text } from '@/ui/components/text/Text';
 import type { SelfCheckItem } from '../types';
-import { useSaveAnswer } from '../useSaveAnswer';
+import { saveAnswer } from '../useSaveAnswer';
 
 interface FeedbackItemProps {
   schema: SelfCheckItem;
@@ -16,7 +16,6 @@ interface FeedbackItemProps {
 /** The text of a check item, written on a screen of its own. */
 export const FeedbackItem = memo(function FeedbackItem({ schema, enable, ...editor }: FeedbackItemProps) {
   const navigation = useNavigation();
-  const saveAnswer = useSaveAnswer();
   const value = schema.shopCheckContent?.text ?? '';
   const edit = () =>
     navigation.navigate('TaskRemark', {

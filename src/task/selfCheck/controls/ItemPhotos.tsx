@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
-import { compact, uniqBy } from 'es-toolkit';
+import { compact, noop, uniqBy } from 'es-toolkit';
 import { useMemo, useRef, useState } from 'react';
 import type { UploadedFile } from '@/shell/media/types';
 import { actionSheet } from '@/ui/components/actionSheet/actionSheet';
@@ -8,11 +8,11 @@ import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { takePhotoEnum } from '../../vocabulary/selfCheckTables';
 import { Tag } from '../../vocabulary/taskConfigEnums';
 import type { SelfCheckItem } from '../types';
-import { useSaveAnswer } from '../useSaveAnswer';
+import { saveAnswer } from '../useSaveAnswer';
 import { useSelfStore } from '../useSelfStore';
 import { useTaskRender } from '../useTaskRender';
 import { CameraScrollView } from './CameraScrollView';
-import { ItemCamera } from './ItemCamera';
+import { useItemCamera } from './useItemCamera';
 
 interface ItemPhotosProps {
   item: SelfCheckItem;
@@ -26,9 +26,7 @@ interface ItemPhotosProps {
 export function ItemPhotos({ item, images, cameraMask, enable }: ItemPhotosProps) {
   const navigation = useNavigation();
   const queryClient = useQueryClient();
-  const saveAnswer = useSaveAnswer();
   const { updateItemPhoto } = useTaskRender();
-  const [shots, setShots] = useState(0);
   const [arriving, setArriving] = useState(0);
   const isAsking = useRef(false);
   const shown = useMemo(() => compact(images ?? []), [images]);
@@ -36,9 +34,11 @@ export function ItemPhotos({ item, images, cameraMask, enable }: ItemPhotosProps
   const showArriving = async (count: number, work: Promise<unknown>) => {
     setArriving((before) => before + count);
     // The user has heard of a failure.
-    await work.catch(() => {});
+    await work.catch(noop);
     setArriving((before) => before - count);
   };
+
+  const openCamera = useItemCamera(item, cameraMask, (adding) => showArriving(1, adding));
 
   const openGallery = () => {
     const { id: taskId } = useSelfStore.getState().selfTaskDetail;
@@ -66,29 +66,19 @@ export function ItemPhotos({ item, images, cameraMask, enable }: ItemPhotosProps
       isAsking.current = false;
     });
     if (value === 'PHOTO') openGallery();
-    if (value === 'CAMERA') setShots((before) => before + 1);
+    if (value === 'CAMERA') openCamera();
   });
 
   const remove = usePersistFn((id: string) => updateItemPhoto(item, { id }));
 
   return (
-    <>
-      <CameraScrollView
-        images={shown}
-        arriving={arriving}
-        enable={enable}
-        limit={item.accentedTermTags?.includes(Tag.Necessary) ? item.minimumImages : undefined}
-        onPress={add}
-        updateItemPhoto={remove}
-      />
-      {shots > 0 && (
-        <ItemCamera
-          key={shots}
-          taskWorksheetItemId={item.taskWorksheetItemId}
-          cameraMask={cameraMask}
-          onTaken={(linking) => showArriving(1, linking)}
-        />
-      )}
-    </>
+    <CameraScrollView
+      images={shown}
+      arriving={arriving}
+      enable={enable}
+      limit={item.accentedTermTags?.includes(Tag.Necessary) ? item.minimumImages : undefined}
+      onPress={add}
+      updateItemPhoto={remove}
+    />
   );
 }

@@ -1,3 +1,4 @@
+import { noop } from 'es-toolkit';
 import { memo, type ReactNode } from 'react';
 import { Pressable, View } from 'react-native';
 import { showModal } from '@/ui/components/modal/showModal';
@@ -33,7 +34,7 @@ const Link = ({ children, onPress }: { children: string; onPress: () => void }) 
 const StandardLink = ({ sopId }: { sopId: ServiceId }) => {
   const { handleQuerySopImage } = useHandleCheckSop();
   // The user has heard of a failure.
-  return <Link onPress={() => handleQuerySopImage(sopId).catch(() => {})}>参考标准</Link>;
+  return <Link onPress={() => handleQuerySopImage(sopId).catch(noop)}>参考标准</Link>;
 };
 
 interface JudgeItemProps {

@@ -1,5 +1,6 @@
-import { delay } from 'es-toolkit';
+import { delay, noop } from 'es-toolkit';
 import { useRef, useState } from 'react';
+import { notePending } from '../pendingAnswers';
 import type { SelfCheckItem, ShopCheckContent } from '../types';
 import { useTaskRender } from '../useTaskRender';
 import { askReason, otherReasonRow, writeOtherReason } from './reasonSheets';
@@ -20,9 +21,6 @@ const judgementOf = ({ normalFlag, abnormalReasons, otherReason }: ShopCheckCont
   otherReason: otherReason ?? '',
 });
 
-/** The user has heard of the failure, and sees the answer that the service holds. */
-const ignore = () => {};
-
 /** Two taps within this many ms are one. */
 const doubleTap = 300;
 
@@ -36,9 +34,12 @@ export const useJudgement = (item: SelfCheckItem) => {
   const save = async (judgement: Judgement, wait = 0) => {
     latest.current = { judgement, at: Date.now() };
     setUnsaved(judgement);
-    try {
-      if (wait) await delay(wait);
+    const send = async () => {
+      await delay(wait);
       if (latest.current.judgement === judgement) await triggerUpdate({ item, ...judgement });
+    };
+    try {
+      await notePending(send());
     } finally {
       setUnsaved((current) => (current === judgement ? undefined : current));
     }
@@ -48,15 +49,15 @@ export const useJudgement = (item: SelfCheckItem) => {
     // The second tap of two takes nothing back.
     if (!judgement && Date.now() - latest.current.at < doubleTap) return;
     if (judgement !== 'N' || !item.abnormalReasons?.length) {
-      save({ judgement }, 100).catch(ignore);
+      save({ judgement }, 100).catch(noop);
       return;
     }
-    save({ judgement }).catch(ignore);
+    save({ judgement }).catch(noop);
     const reason = await askReason(item);
     if (reason === otherReasonRow) {
       writeOtherReason(item, (otherReason) => save({ judgement, otherReason }));
     } else if (reason) {
-      save({ judgement, reasons: [reason] }).catch(ignore);
+      save({ judgement, reasons: [reason] }).catch(noop);
     }
   };
 
