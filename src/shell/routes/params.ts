@@ -55,7 +55,12 @@ type KnownParams = {
     TaskRemarkTitle?: string;
   };
   /** A self-check task; with `workSheetId` it is opened for that worksheet alone. */
-  TaskDetail: { id: number | string; workSheetId?: number | string | null; isDisabled?: boolean };
+  TaskDetail: {
+    id: number | string;
+    workSheetId?: number | string | null;
+    noFinishWorksheetCount?: number;
+    isDisabled?: boolean;
+  };
   /** The required items of a worksheet that still lack an answer. */
   TaskDetailSubmit: {
     id: number | string;

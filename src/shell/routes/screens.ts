@@ -90,7 +90,6 @@ const awaited = [
   'VideoScreen',
 
   'ShopHome',
-  'ShopTask',
   'SupervisorHome',
   'SupervisorScheduleScreen',
   'DisinfectionHome',
@@ -119,5 +118,6 @@ export const screens = {
   TaskDetailSubmitScreen: () =>
     require('@/task/selfCheck/review/TaskDetailSubmitScreen').TaskDetailSubmitScreen,
   TaskRemark: () => require('@/task/selfCheck/TaskRemark').TaskRemark,
+  ShopTask: () => require('@/schedule/shopTask/Task').Task,
   ProfileScreen: () => require('@/account/screens/ProfileScreen').ProfileScreen,
 } satisfies Record<string, Loader>;
