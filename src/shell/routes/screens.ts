@@ -5,7 +5,6 @@ type Loader = () => ComponentType;
 /** Screens that features still have to bring. Until then each opens the placeholder. */
 const awaited = [
   'PhotoScreen',
-  'TaskExternalProduct',
 
   'ReportCenterScreen',
   'TaskMiddle',
@@ -117,6 +116,7 @@ export const screens = {
   ShopTaskDetail: () => require('@/task/selfCheck/execution/ShopTaskDetail').ShopTaskDetail,
   TaskDetailSubmitScreen: () =>
     require('@/task/selfCheck/review/TaskDetailSubmitScreen').TaskDetailSubmitScreen,
+  TaskExternalProduct: () => require('@/task/expiry/TaskExternalProduct').TaskExternalProduct,
   TaskRemark: () => require('@/task/selfCheck/TaskRemark').TaskRemark,
   ShopTask: () => require('@/schedule/shopTask/Task').Task,
   ProfileScreen: () => require('@/account/screens/ProfileScreen').ProfileScreen,

@@ -1,0 +1,39 @@
+import { memo } from 'react';
+import { View } from 'react-native';
+import { RadioGroup } from '@/ui/components/radioGroup/RadioGroup';
+import { Text } from '@/ui/components/text/Text';
+import { radioButtons } from '../vocabulary/selfCheckTables';
+import type { ValidityDtoStatus } from '../vocabulary/taskConfigEnums';
+import type { ExternalProduct } from './externalProducts';
+
+/** Why a product has no expiry time; empty until the user has chosen. */
+export type ExternalStatus = Extract<ValidityDtoStatus, 'STOCKOUT' | 'UNSOLD'> | '';
+
+const choices = radioButtons.map((choice) => ({ ...choice, containerStyle: { minHeight: 44 } }));
+
+interface ExternalItemProps {
+  item: ExternalProduct;
+  index: number;
+  value: ExternalStatus;
+  updateExternalValue: (status: ExternalStatus, index: number) => void;
+}
+
+export const ExternalItem = memo(function ExternalItem({
+  item,
+  index,
+  value,
+  updateExternalValue,
+}: ExternalItemProps) {
+  return (
+    <View className="rounded-lg bg-white px-3 pt-3 pb-1">
+      <Text className="text-sm font-medium text-[#1D2129]">{item.productName}</Text>
+      <RadioGroup
+        accessibilityLabel={item.productName}
+        layout="row"
+        radioButtons={choices}
+        selectedId={value}
+        onPress={(id) => updateExternalValue(id as ExternalStatus, index)}
+      />
+    </View>
+  );
+});

@@ -1,0 +1,178 @@
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import dayjs from 'dayjs';
+import { View } from 'react-native';
+import { ApiProvider } from '@/shell/ApiProvider';
+import type { RootParams } from '@/shell/routes/params';
+import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
+import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { playServices, type SentRequest } from '../../../jest/services';
+import { useSelfStore } from '../selfCheck/useSelfStore';
+import { useQueryTaskList } from '../taskApi/taskLists';
+import { TaskExternalProduct } from './TaskExternalProduct';
+import { useRecognizeResult } from './useRecognizeResult';
+
+const Stack = createNativeStackNavigator<RootParams>();
+const Inner = createNativeStackNavigator();
+const navigation = createNavigationContainerRef<RootParams>();
+
+const TaskList = () => {
+  useQueryTaskList();
+  return null;
+};
+const Tabs = () => (
+  <Inner.Navigator screenOptions={{ headerShown: false }}>
+    <Inner.Screen name="Home" component={View} />
+    <Inner.Screen name="Task" component={TaskList} />
+  </Inner.Navigator>
+);
+
+const open = async (sheetCount: number) => {
+  const routes = [
+    { name: 'Main' },
+    { name: 'TaskDetail' },
+    { name: 'TaskExternal', params: { id: 1, sheetCount, worksheetIndex: 0 } },
+  ];
+  render(
+    <OverlayHost>
+      <ApiProvider>
+        <NavigationContainer ref={navigation} initialState={{ index: 2, routes }}>
+          <Stack.Navigator>
+            <Stack.Screen name="Main" component={Tabs} />
+            <Stack.Screen name="TaskDetail" component={View} />
+            <Stack.Screen name="TaskExternal" component={TaskExternalProduct} />
+          </Stack.Navigator>
+        </NavigationContainer>
+      </ApiProvider>
+    </OverlayHost>,
+  );
+  await act(async () => {});
+};
+
+const route = () => navigation.getCurrentRoute()?.name;
+const press = (text: string) =>
+  act(async () => {
+    fireEvent.press(screen.getByText(text));
+  });
+const choose = (label: string, product: number) =>
+  fireEvent.press(screen.getAllByRole('radio', { name: label })[product] ?? screen.root);
+const chosen = () => screen.queryAllByRole('radio', { checked: true }).length;
+
+/** The end of each path, with the bodies of those that were asked for. */
+const posts = (sent: SentRequest[], part: string) =>
+  sent.filter(({ path }) => path.endsWith(part)).map(({ body }) => body);
+const statuses = [
+  { itemId: 1, status: 'STOCKOUT' },
+  { itemId: 2, status: 'UNSOLD' },
+];
+
+const recognized = () => useRecognizeResult.getState();
+
+beforeEach(() => {
+  jest.spyOn(console, 'log').mockImplementation();
+  const validityDtos = ['鸡翅', '生菜'].map((content, index) => ({ taskItemId: index + 1, content }));
+  useSelfStore.setState({
+    selfTaskDetail: { id: 1, worksheets: [{ worksheetId: 1, categories: [{ validityDtos }] }] },
+  });
+  recognized().clear();
+  recognized().setIsReorganize(false);
+});
+afterEach(() => act(() => hideToast()));
+
+test('a task of one worksheet is submitted once and leaves the list of tasks', async () => {
+  const replies: (() => void)[] = [];
+  const sent = playServices(({ path }) =>
+    path.endsWith('/update-status')
+      ? new Promise((resolve) => replies.push(() => resolve({ code: 200 })))
+      : { code: 200, data: {} },
+  );
+  await open(1);
+  choose('缺货', 0);
+  await press('提交');
+  expect(screen.getByText('请填写选择项')).toBeOnTheScreen();
+  expect(sent).toEqual([]);
+  choose('未售', 1);
+  await press('提交');
+  await press('提交');
+  expect(posts(sent, '/update-status')).toEqual(statuses);
+  await act(async () => {
+    for (const reply of replies) reply();
+  });
+  await waitFor(() => expect(screen.getByText('提交成功')).toBeOnTheScreen());
+  expect(posts(sent, '/self-task/submit')).toEqual([{ data: 1 }]);
+  expect(route()).toBe('Task');
+  await waitFor(() => expect(sent.at(-1)?.path).toMatch(/selfTaskCenter$/));
+});
+
+test('of several worksheets one is settled, and the task goes on', async () => {
+  const sent = playServices(() => ({ code: 200 }));
+  await open(2);
+  choose('缺货', 0);
+  choose('未售', 1);
+  await press('确定');
+  expect(posts(sent, '/update-status')).toEqual(statuses);
+  expect(posts(sent, '/self-task/submit')).toEqual([]);
+  expect(recognized().isReorganize).toBe(true);
+  expect(route()).toBe('TaskDetail');
+});
+
+test('a refused status stops all that would follow, and can be sent again', async () => {
+  let isRefused = true;
+  const sent = playServices(({ path }) =>
+    path.endsWith('/update-status') && isRefused ? { code: 500, msg: '任务已关闭' } : { code: 200 },
+  );
+  await open(1);
+  choose('缺货', 0);
+  choose('未售', 1);
+  await press('提交');
+  expect(screen.getByText('任务已关闭')).toBeOnTheScreen();
+  expect(posts(sent, '/self-task/submit')).toEqual([]);
+  expect([route(), chosen()]).toEqual(['TaskExternal', 2]);
+  isRefused = false;
+  await press('提交');
+  expect(posts(sent, '/self-task/submit')).toEqual([{ data: 1 }]);
+});
+
+test('who turns back while the statuses are sent has not submitted the task', async () => {
+  const replies: (() => void)[] = [];
+  const sent = playServices(() => new Promise((resolve) => replies.push(() => resolve({ code: 200 }))));
+  await open(1);
+  choose('缺货', 0);
+  choose('未售', 1);
+  await press('提交');
+  await act(async () => navigation.goBack());
+  await act(async () => {
+    for (const reply of replies) reply();
+  });
+  expect(posts(sent, '/self-task/submit')).toEqual([]);
+  expect(route()).toBe('TaskDetail');
+});
+
+test('products that expire today are named before the user goes on', async () => {
+  const expireDate = dayjs('2024-05-01 21:30').valueOf();
+  const scanned = { expireDate, itemStatus: 'TODAYOUTDATE', success: true } as const;
+  recognized().setProductMap({
+    可乐: [{ ...scanned, boomName: '可乐', taskItemId: 3 }],
+    薯条: [{ ...scanned, boomName: '薯条', taskItemId: 4 }],
+  });
+  useSelfStore.setState({ selfTaskDetail: { id: 1 } });
+  const sent = playServices(() => ({ code: 200 }));
+  await open(2);
+  await press('确定');
+  expect(posts(sent, '/validity/upload')).toHaveLength(2);
+  const named = '可乐-2024-05-01 21:30:00薯条-2024-05-01 21:30:00';
+  expect(screen.getByText(`以下物料今日内快过期请尽快使用: ${named}`)).toBeOnTheScreen();
+  expect(route()).toBe('TaskExternal');
+});
+
+test('a scan brings new rows, which have no choices yet', async () => {
+  playServices(() => ({ code: 200 }));
+  await open(2);
+  choose('缺货', 0);
+  expect(chosen()).toBe(1);
+  act(() => recognized().setExternalProductMap({ 可乐: [{ taskItemId: 3 }], 生菜: [{ taskItemId: 9 }] }));
+  const names = screen.getAllByText(/^(可乐|生菜|鸡翅)$/).map(({ props }) => props.children);
+  expect(names).toEqual(['可乐', '生菜', '鸡翅']);
+  expect(chosen()).toBe(0);
+});
