@@ -10,7 +10,7 @@ interface LoadFailureProps {
 
 /** Stands in for what could not be loaded. */
 export const LoadFailure = ({ reason, isLoading, onReload }: LoadFailureProps) => (
-  <View className="flex-1 items-center px-6">
+  <View className="flex-1 items-center bg-white px-6">
     <Empty text={reason} />
     <SubmitButton
       className="mt-6 min-w-40"

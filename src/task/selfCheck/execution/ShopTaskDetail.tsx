@@ -1,6 +1,7 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { Pressable, View } from 'react-native';
+import { LoadFailure } from '@/components/LoadFailure';
 import type { RootParams } from '@/shell/routes/params';
 import { Loading } from '@/ui/components/loading/Loading';
 import { Image, List } from '@/ui/icons/signs';
@@ -8,7 +9,6 @@ import { useRecognizeResult } from '../../expiry/useRecognizeResult';
 import { WorksheetType } from '../../vocabulary/taskConfigEnums';
 import { useSelfStore } from '../useSelfStore';
 import { BottomBar } from './BottomBar';
-import { LoadFailure } from './LoadFailure';
 import { OverdueNotice } from './OverdueNotice';
 import { TaskInformation } from './TaskInformation';
 import { useOpening } from './useOpening';
