@@ -88,7 +88,11 @@ const createCamera = (
         const store = async (photo: CameraAsset) => {
           const { fileName, chromaticValue } = photo;
           const uri = await compress(photo);
-          const send = () => upload([{ uri, fileName, chromaticValue }], uploadOptions);
+          const send = () =>
+            upload([{ uri, fileName, chromaticValue }], uploadOptions).catch((cause) => {
+              // The storage's own words say nothing to users.
+              throw new Error('上传失败', { cause });
+            });
           onDone?.(await untilDone(send, '照片没有保存，是否重试？'));
         };
         for (const photo of answer?.data?.image.data ?? []) store(photo).catch(giveUp);

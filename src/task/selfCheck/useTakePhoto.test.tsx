@@ -148,7 +148,7 @@ test('a photo that fails on its way can be sent again from there, or be given up
   const { shoot } = open();
   asyncUploadFile.mockRejectedValueOnce(new Error('expired'));
   await shoot('a');
-  await waitFor(() => expect(screen.getByText('上传文件失败: expired')).toBeOnTheScreen());
+  await waitFor(() => expect(screen.getByText('上传失败')).toBeOnTheScreen());
   await press('重试');
   await waitFor(() => expect(screen.getByText('服务器繁忙')).toBeOnTheScreen());
   expect(shownImages()).toEqual(['old']);
