@@ -2,7 +2,7 @@ import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useMemo } from 'react';
 import { camera } from '@/platform/camera';
 import type { CameraAsset } from '@/platform/camera/types';
-import { hideLoading, showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { hideLoading, showLoading, showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { compressImage } from '@/ui/images/compressImage';
 import { useAndroidBackground } from '../hooks/useAndroidBackground';
 import { giveUp, stepError } from '../stepError';
@@ -87,6 +87,8 @@ const createCamera = (
           : picker.openCamera(settings));
         const store = async (photo: CameraAsset) => {
           const { fileName, chromaticValue } = photo;
+          // From here on, so that nothing is submitted without a photo that is still being made ready.
+          if (!uploadOptions?.loading) showLoading({ title: '上传中', durations: 0 });
           const uri = await compress(photo);
           const send = () =>
             upload([{ uri, fileName, chromaticValue }], uploadOptions).catch((cause) => {
