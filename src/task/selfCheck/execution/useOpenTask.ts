@@ -1,15 +1,15 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { replaceEqualDeep } from '@tanstack/react-query';
-import { useCallback, useLayoutEffect, useRef } from 'react';
-import { useRecognizeResult } from '@/task/expiry/useRecognizeResult';
-import { usePersistFn } from '@/ui/hooks/usePersistFn';
+import { replaceEqualDeep, useQueryClient } from '@tanstack/react-query';
+import { useCallback, useLayoutEffect, useState } from 'react';
+import { useRecognizeResult } from '../../expiry/useRecognizeResult';
 import { useQueryTaskDetail } from '../../taskApi/selfTasks';
-import type { ServiceId } from '../types';
+import type { SelfTaskDetail, ServiceId } from '../types';
 import { useSelfStore } from '../useSelfStore';
 
 /** The screen whose task the store holds: a notification may open a task above another one. */
 let shownBy: object | undefined;
 
+/** What the scans have found is measured by the worksheets; the closing time stays as it is. */
 const forgetScans = () => {
   const { setProductMap, setExternalProductMap } = useRecognizeResult.getState();
   setProductMap({});
@@ -19,20 +19,39 @@ const forgetScans = () => {
 /** Loads a task and keeps it in `useSelfStore` for as long as its screen is open. */
 export const useOpenTask = (id: ServiceId, workSheetId?: ServiceId | null) => {
   const navigation = useNavigation();
-  const me = useRef({}).current;
-  const { data, dataUpdatedAt, isFetchedAfterMount, error, errorUpdateCount, fetchStatus, refetch } =
-    useQueryTaskDetail({ params: { taskId: id, filterSubmitted: !!workSheetId } });
+  const client = useQueryClient();
+  const [me] = useState({});
   const isShown = useCallback(() => shownBy === me, [me]);
-
-  const show = usePersistFn(() => {
-    if (!data?.id || !isFetchedAfterMount || !(isShown() || navigation.isFocused())) return;
-    shownBy = me;
-    const { selfTaskDetail, setSelfTaskDetail } = useSelfStore.getState();
-    // What has not changed stays the same object, so that it need not be drawn again.
-    setSelfTaskDetail(replaceEqualDeep(selfTaskDetail, data));
+  const { data, error, errorUpdateCount, fetchStatus, refetch } = useQueryTaskDetail({
+    params: { taskId: id, filterSubmitted: !!workSheetId },
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each answer of the service counts, also an equal one.
-  useLayoutEffect(show, [show, dataUpdatedAt]);
+
+  useLayoutEffect(() => {
+    const show = (task?: SelfTaskDetail | null) => {
+      if (!task?.id || !(isShown() || navigation.isFocused())) return;
+      shownBy = me;
+      const { selfTaskDetail, setSelfTaskDetail } = useSelfStore.getState();
+      // What has not changed stays the same object, so that it need not be drawn again.
+      setSelfTaskDetail(replaceEqualDeep(selfTaskDetail, task));
+    };
+    // Taken over at once: with the next drawing, an answer saved in between would be lost.
+    const stopListening = client.getQueryCache().subscribe((event) => {
+      const [name, taskId] = event.query.queryKey;
+      const hasLoaded = event.type === 'updated' && event.action.type === 'success';
+      if (hasLoaded && name === 'updateQueryTaskDetail' && taskId === id) show(event.query.state.data);
+    });
+    const stopWatching = useSelfStore.subscribe((now, before) => {
+      if (isShown() && now.selfTaskDetail.worksheets !== before.selfTaskDetail.worksheets) forgetScans();
+    });
+    return () => {
+      stopListening();
+      stopWatching();
+      if (!isShown()) return;
+      shownBy = undefined;
+      useSelfStore.getState().resetSelfTaskDetail();
+      useRecognizeResult.getState().clear();
+    };
+  }, [client, id, isShown, me, navigation]);
 
   useFocusEffect(
     useCallback(() => {
@@ -40,27 +59,12 @@ export const useOpenTask = (id: ServiceId, workSheetId?: ServiceId | null) => {
     }, [isShown, refetch]),
   );
 
-  useLayoutEffect(() => {
-    const unsubscribe = useSelfStore.subscribe((now, before) => {
-      if (isShown() && now.selfTaskDetail.worksheets !== before.selfTaskDetail.worksheets) forgetScans();
-    });
-    return () => {
-      unsubscribe();
-      if (!isShown()) return;
-      shownBy = undefined;
-      useSelfStore.getState().resetSelfTaskDetail();
-      useRecognizeResult.getState().clear();
-    };
-  }, [isShown]);
-
+  const reason = fetchStatus === 'paused' ? '无网络连接' : error?.message;
   return {
     isShown,
     reload: refetch,
-    /** Why there is nothing to show; undefined while the task is loaded for the first time. */
-    failure:
-      fetchStatus === 'paused'
-        ? '无网络连接'
-        : (error?.message ?? (data === null || errorUpdateCount ? '任务加载失败' : undefined)),
     isLoading: fetchStatus === 'fetching',
+    /** Why there is no task to show; undefined while it is loaded for the first time. */
+    failure: reason ?? (data === null || errorUpdateCount ? '任务加载失败' : undefined),
   };
 };
