@@ -115,18 +115,24 @@ test('a link to an open task with nothing left submits it; refused, it is the us
   expect(current()?.name).toBe('Main');
 });
 
-test('a covered screen goes on only when the user is back', async () => {
-  const { changes } = keepTask([sheet(1)]);
-  await open({ workSheetId: 1 });
+test.each([
+  ['submits the task that it was opened for', [sheet(1)], { workSheetId: 1 }, 'Main', 0, ['submit']],
+  ['shows the next worksheet', [sheet(1), sheet(2)], {}, 'TaskDetail', 1, []],
+])('after a worksheet was submitted above it the screen %s, once the user is back', async (...road) => {
+  const [, worksheets, params, route, index, sent] = road;
+  const { changes } = keepTask(worksheets);
+  await open(params);
   act(() => navigation.navigate('TaskGallery', {}));
   const { selfTaskDetail, setSelfTaskDetail } = useSelfStore.getState();
-  act(() => setSelfTaskDetail({ ...selfTaskDetail, worksheets: [submitted(1)] }));
+  act(() => setSelfTaskDetail({ ...selfTaskDetail, worksheets: [submitted(1), ...worksheets.slice(1)] }));
   await settle(1000);
   expect(changes()).toEqual([]);
+  expect(selected()).toBe(0);
   act(() => navigation.goBack());
   await settle();
-  expect(changes()).toEqual([['submit', { data: 7 }]]);
-  expect(current()?.name).toBe('Main');
+  expect(changes().map(([path]) => path)).toEqual(sent);
+  expect(selected()).toBe(index);
+  expect(current()?.name).toBe(route);
 });
 
 test('missing answers are asked for before anything is sent', async () => {

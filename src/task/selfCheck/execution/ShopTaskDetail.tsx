@@ -49,7 +49,7 @@ function CameraTool() {
 function TaskExecution({ id, workSheetId, isDisabled = false }: RootParams['TaskDetail']) {
   useOpening(id, workSheetId);
   const { isShown, failure, isLoading, reload } = useOpenTask(id, workSheetId);
-  const submission = useSubmission(id, workSheetId);
+  const { isBusy, actions } = useSubmission(id, workSheetId);
   useScanEvents(id, isShown);
   const [isRailShown, setRailShown] = useState(true);
   const [continueIdentify, setContinueIdentify] = useState(false);
@@ -86,7 +86,7 @@ function TaskExecution({ id, workSheetId, isDisabled = false }: RootParams['Task
           </Pressable>
         )}
       </View>
-      <BottomBar continueIdentify={continueIdentify} {...submission} />
+      <BottomBar continueIdentify={continueIdentify} isBusy={isBusy} actions={actions} />
     </View>
   );
 }

@@ -59,7 +59,7 @@ export const WorksheetRail = memo(function WorksheetRail({ isSingle }: { isSingl
   const count = useSelfStore(({ selfTaskDetail }) => selfTaskDetail.worksheets?.length ?? 0);
   return (
     <View className="w-1/3 bg-[#F2F3F5]">
-      <ScrollView showsVerticalScrollIndicator={false}>
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerClassName="pb-16">
         {Array.from({ length: count }, (_, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: worksheets are known by their position.
           <RailRow key={index} index={index} isSingle={isSingle} />

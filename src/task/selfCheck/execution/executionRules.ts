@@ -46,19 +46,28 @@ export const markWorksheet = (task: OpenTask, worksheetId: ServiceId, submitted:
 export const isEditable = (task: OpenTask, index: number) =>
   !calculateWorksheetDisabled(task, index) && !calculateWorksheetSubmitted(task, index);
 
-/** What the bar below a worksheet offers. */
-export const bottomBarOf = (task: OpenTask, index: number) => {
+export type BarAction = 'withdraw' | 'submitSelf' | 'submitValid' | 'submitTask';
+
+interface BarButtons {
+  /** On the right, or all over the bar when it is alone. */
+  main?: BarAction;
+  side?: 'withdraw' | 'identify';
+  /** What the submit button says. */
+  submitText: string;
+}
+
+/** What the bar below a worksheet offers; `isIdentifying` once products of an expiry worksheet were scanned. */
+export const bottomBarOf = (task: OpenTask, index: number, isIdentifying: boolean): BarButtons => {
   const text = renderSubmitButtonText(task, index);
-  const canWithdraw = text === '撤回检查表';
   const isOpen = !!task.worksheets?.[index] && !calculateWorksheetDisabled(task, index);
-  const isExpiry = renderWorksheetType(task, index) === 'valid';
-  const isOnly = task.worksheets?.length === 1;
-  return {
-    canWithdraw,
-    canIdentify: isOpen && isExpiry,
-    /** Of the button that submits the worksheet; empty when there is none. */
-    submitText: isOpen && !canWithdraw ? (isExpiry && isOnly ? '提交' : text) : '',
-    /** Whether only the task is left to submit, and no other button does it: so after it was refused. */
-    canSubmitTask: isReadyToSubmit(task) && (canWithdraw || !isOpen),
-  };
+  const canWithdraw = text === '撤回检查表';
+  // Reached when the service has refused the task after its last worksheet.
+  if (isReadyToSubmit(task) && (canWithdraw || !isOpen)) {
+    return { side: canWithdraw ? 'withdraw' : undefined, main: 'submitTask', submitText: '提交' };
+  }
+  if (canWithdraw) return { main: 'withdraw', submitText: '' };
+  if (!isOpen) return { submitText: '' };
+  if (renderWorksheetType(task, index) === 'self') return { main: 'submitSelf', submitText: text };
+  if (!isIdentifying) return { side: 'identify', submitText: '' };
+  return { side: 'identify', main: 'submitValid', submitText: task.worksheets?.length === 1 ? '提交' : text };
 };

@@ -1,13 +1,13 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { noop } from 'es-toolkit';
-import { useCallback, useRef } from 'react';
+import { useCallback, useMemo, useRef } from 'react';
 import { Keyboard } from 'react-native';
-import { handleSubmitValidRecognize } from '@/task/expiry/recognition';
-import { useRecognizeResult } from '@/task/expiry/useRecognizeResult';
 import { showModal } from '@/ui/components/modal/showModal';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import useDebounce from '@/ui/hooks/useDebounce';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
+import { handleSubmitValidRecognize } from '../../expiry/recognition';
+import { useRecognizeResult } from '../../expiry/useRecognizeResult';
 import { allAnswersTaken } from '../pendingAnswers';
 import type { ServiceId } from '../types';
 import { useSelfStore } from '../useSelfStore';
@@ -21,6 +21,8 @@ import { useTaskChanges } from './useTaskChanges';
 const openTask = () => useSelfStore.getState().selfTaskDetail;
 const select = (index: number) => useRecognizeResult.getState().setWorksheetIndex(index);
 
+const isSubmitted = () => !!openTask().worksheets?.[useRecognizeResult.getState().worksheetIndex]?.submitted;
+
 /** Submits and withdraws the worksheets of the task on screen, and in the end submits the task. */
 export const useSubmission = (id: ServiceId, workSheetId?: ServiceId | null) => {
   const navigation = useNavigation();
@@ -31,6 +33,8 @@ export const useSubmission = (id: ServiceId, workSheetId?: ServiceId | null) => 
   const { isBusy, run } = useRunOnce();
   const loadingBox = useLoadingBox();
   const hasTriedTask = useRef(false);
+  /** Whether the selected worksheet was open when another screen came above this one. */
+  const wasOpen = useRef(false);
 
   const refreshDetail = () => updateQueryTaskDetail().catch(noop);
 
@@ -131,17 +135,25 @@ export const useSubmission = (id: ServiceId, workSheetId?: ServiceId | null) => 
   useFocusEffect(
     useCallback(() => {
       follow();
-      return useSelfStore.subscribe((now, before) => {
+      // The user has submitted the worksheet on the screen above, and was promised the next one.
+      const next = calcNextIndex(openTask());
+      if (wasOpen.current && isSubmitted() && next >= 0) select(next);
+      const unsubscribe = useSelfStore.subscribe((now, before) => {
         if (now.selfTaskDetail.worksheets !== before.selfTaskDetail.worksheets) follow();
       });
+      return () => {
+        unsubscribe();
+        wasOpen.current = !isSubmitted();
+      };
     }, [follow]),
   );
 
-  return {
-    isBusy,
-    submitTaskSheet: usePersistFn(() => run(submitTaskSheet)),
-    submitSelfSheet,
-    submitValidSheet: usePersistFn(submitValidSheet),
-    revokeSelfSheet: usePersistFn(revokeSelfSheet),
-  };
+  const submitTask = usePersistFn(() => run(submitTaskSheet));
+  const submitValid = usePersistFn(submitValidSheet);
+  const withdraw = usePersistFn(revokeSelfSheet);
+  const actions = useMemo(
+    () => ({ submitTask, submitSelf: submitSelfSheet, submitValid, withdraw }),
+    [submitTask, submitSelfSheet, submitValid, withdraw],
+  );
+  return { isBusy, actions };
 };

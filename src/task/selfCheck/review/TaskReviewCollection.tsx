@@ -101,7 +101,7 @@ export function TaskReviewCollection({
   return (
     <FlatList
       className="flex-1 bg-[#F2F3F5]"
-      contentContainerClassName="pb-4"
+      contentContainerClassName="pb-16"
       data={rows}
       keyExtractor={keyOf}
       renderItem={renderItem}
