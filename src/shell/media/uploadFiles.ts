@@ -76,6 +76,11 @@ export const storeFiles = async (
   return items;
 };
 
+/** Words a failed upload for a dialog: those of the storage say nothing to users. */
+export const failUpload = (cause: unknown) => {
+  throw new Error('上传失败', { cause });
+};
+
 /** Who may see a registered file, and whether its picture is marked. */
 export interface Registration {
   watermark?: boolean;

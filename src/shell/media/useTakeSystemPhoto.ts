@@ -10,6 +10,7 @@ import { untilDone } from '../untilDone';
 import { ImagePickerModule } from './ImagePickerModule';
 import type { OssUploadItem, UploadedFile } from './types';
 import {
+  failUpload,
   registerFiles,
   storeFiles,
   type UploadFile,
@@ -90,11 +91,7 @@ const createCamera = (
           // From here on, so that nothing is submitted without a photo that is still being made ready.
           if (!uploadOptions?.loading) showLoading({ title: '上传中', durations: 0 });
           const uri = await compress(photo);
-          const send = () =>
-            upload([{ uri, fileName, chromaticValue }], uploadOptions).catch((cause) => {
-              // The storage's own words say nothing to users.
-              throw new Error('上传失败', { cause });
-            });
+          const send = () => upload([{ uri, fileName, chromaticValue }], uploadOptions).catch(failUpload);
           onDone?.(await untilDone(send, '照片没有保存，是否重试？'));
         };
         for (const photo of answer?.data?.image.data ?? []) store(photo).catch(giveUp);

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { useEffect } from 'react';
 import type { CameraAsset } from '@/platform/camera/types';
 import { ImagePickerModule } from '@/shell/media/ImagePickerModule';
+import { failUpload } from '@/shell/media/uploadFiles';
 import { useUpload } from '@/shell/media/useUpload';
 import { report } from '@/shell/report';
 import { giveUp } from '@/shell/stepError';
@@ -60,7 +61,7 @@ export function ManualEntry({ product, worksheetIndex, categoryIndex, onEnd }: M
   const latest = useLatest(product);
 
   const storeScrap = async (photo: CameraAsset) => {
-    const [stored] = (await uploadFile([photo])) ?? [];
+    const [stored] = (await uploadFile([photo]).catch(failUpload)) ?? [];
     hideLoading();
     return stored?.id;
   };

@@ -228,6 +228,20 @@ test('the pictures of scanned products are stored, and the products go on with t
   });
 });
 
+test('a scan is kept when a picture of it fails, and only that one is sent again', async () => {
+  playServices(({ path }) => ({ code: 200, result: path.includes('/upload/') && photo('crop') }));
+  useRecognizeResult.getState().clear();
+  showProducts(1, '鸡翅', '生菜');
+  asyncUploadFile.mockResolvedValueOnce(undefined).mockRejectedValueOnce(new Error('expired'));
+  const { takePhoto } = open();
+  const uploadResponse = ['鸡翅', '生菜'].map((boomName) => ({ boomName, expirationTime, url: '/a.jpg' }));
+  await act(async () => void takePhoto({ ...scanned, uploadResponse }));
+  expect(useRecognizeResult.getState().productMap).toEqual({});
+  await press('重试');
+  expect(Object.keys(useRecognizeResult.getState().productMap)).toEqual(['鸡翅', '生菜']);
+  expect(asyncUploadFile).toHaveBeenCalledTimes(3);
+});
+
 test('a scan counts for the worksheet it was made on, also when the user has turned to the next', async () => {
   const sent = playServices(() => ({ code: 200, result: photo('crop') }));
   const stored: (() => void)[] = [];

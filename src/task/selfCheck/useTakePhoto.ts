@@ -3,7 +3,7 @@ import { useMemo } from 'react';
 import { files } from '@/platform/files';
 import { randomUuid } from '@/platform/random';
 import type { OssUploadItem, UploadedFile } from '@/shell/media/types';
-import { registerFiles, storeFiles, userCredentials } from '@/shell/media/uploadFiles';
+import { failUpload, registerFiles, storeFiles, userCredentials } from '@/shell/media/uploadFiles';
 import { stepError } from '@/shell/stepError';
 import { untilDone } from '@/shell/untilDone';
 import { hideLoading, showToast } from '@/ui/components/toastOverlay/toastOverlay';
@@ -54,12 +54,25 @@ const addToItem = async ({ uploadResponse, taskId, taskWorksheetItemId }: Stored
 };
 
 const storePicture = async (client: QueryClient, product: ScannedProduct) => {
-  if (!product.url) return product;
+  if (!product.url || product.imageId) return product;
   const picture = { uri: files.addressOf(product.url), fileName: `${randomUuid()}.jpg` };
-  const stored = await storeFiles(userCredentials(client), [picture]);
+  const stored = await storeFiles(userCredentials(client), [picture]).catch(failUpload);
   const [registered] = await registerFiles(stored ?? []);
   hideLoading();
   return { ...product, imageId: registered?.id };
+};
+
+/** Stores the pictures of a scan; what fails can be sent again without the rest. */
+const storePictures = (client: QueryClient, scanned: ScannedProduct[]) => {
+  const products = [...scanned];
+  return untilDone(async () => {
+    const results = await Promise.allSettled(products.map((product) => storePicture(client, product)));
+    for (const [at, result] of results.entries())
+      if (result.status === 'fulfilled') products[at] = result.value;
+    const failed = results.find((result) => result.status === 'rejected');
+    if (failed) throw failed.reason;
+    return products;
+  }, '识别结果没有保存，是否重试？');
 };
 
 /** Puts photos where the task needs them: under a check item, or with the scanned products they show. */
@@ -72,8 +85,7 @@ export function useTakePhoto() {
       // The user may turn to another worksheet while the pictures are being stored.
       const scannedFor = useReorganize.getState().items;
       try {
-        const stored = await Promise.all(products.map((product) => storePicture(client, product)));
-        handleReorganizeImage(stored, 'VALIDITY', scannedFor);
+        handleReorganizeImage(await storePictures(client, products), 'VALIDITY', scannedFor);
       } catch (error) {
         console.log('效期识别', error);
         throw stepError('效期识别', error);
