@@ -33,7 +33,7 @@ export const keepTask = (worksheets: SelfWorksheet[], more?: Partial<SelfTaskDet
     ...more,
   };
   const faults: Record<string, Fault[]> = {};
-  const sent = playServices(({ path, body }) => {
+  const sent = playServices(({ path, query, body }) => {
     const name = path.replace('/qv-api/shop/self-task/', '');
     const take = () => {
       const { worksheetId } = (body ?? {}) as { worksheetId?: number };
@@ -45,7 +45,7 @@ export const keepTask = (worksheets: SelfWorksheet[], more?: Partial<SelfTaskDet
     const fault = faults[name]?.shift();
     if (fault) return fault(take);
     take();
-    if (name === 'detail') return { code: 200, data: structuredClone(task) };
+    if (name === 'detail') return { code: 200, data: { ...structuredClone(task), id: Number(query.taskId) } };
     return { code: 200, data: path.includes('shopTime') ? { lastTime: '22:00' } : true };
   });
   return {

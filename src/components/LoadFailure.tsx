@@ -5,20 +5,23 @@ import { Empty } from '@/ui/components/empty/Empty';
 interface LoadFailureProps {
   reason: string;
   isLoading: boolean;
-  onReload: () => void;
+  /** Left out when it is loaded again by itself. */
+  onReload?: () => void;
 }
 
 /** Stands in for what could not be loaded. */
 export const LoadFailure = ({ reason, isLoading, onReload }: LoadFailureProps) => (
   <View className="flex-1 items-center bg-white px-6">
     <Empty text={reason} />
-    <SubmitButton
-      className="mt-6 min-w-40"
-      size="default"
-      title="重新加载"
-      isBusy={isLoading}
-      disabled={isLoading}
-      onPress={onReload}
-    />
+    {onReload && (
+      <SubmitButton
+        className="mt-6 min-w-40"
+        size="default"
+        title="重新加载"
+        isBusy={isLoading}
+        disabled={isLoading}
+        onPress={onReload}
+      />
+    )}
   </View>
 );

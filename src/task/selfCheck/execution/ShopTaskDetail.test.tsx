@@ -1,4 +1,4 @@
-import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createNavigationContainerRef, NavigationContainer, StackActions } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { noop } from 'es-toolkit';
@@ -135,6 +135,19 @@ test.each([
   expect(current()?.name).toBe(route);
 });
 
+test('a task that another one was opened above is loaded again when the user is back', async () => {
+  keepTask([sheet(1)]);
+  await open();
+  act(() => navigation.navigate('TaskGallery', {}));
+  act(() => navigation.dispatch(StackActions.push('TaskDetail', { id: 8 })));
+  await settle();
+  expect(useSelfStore.getState().selfTaskDetail.id).toBe(8);
+  act(() => navigation.dispatch(StackActions.pop(2)));
+  await settle();
+  expect(useSelfStore.getState().selfTaskDetail.id).toBe(7);
+  expect(useRecognizeResult.getState().closeTimes).toBe('22:00');
+});
+
 test('missing answers are asked for before anything is sent', async () => {
   const open2 = [item(11, { shopCheckContent: null }), item(12), item(13, { shopCheckContent: null })];
   const { changes } = keepTask([sheet(1, { categories: [{ items: open2 }] })]);
@@ -232,6 +245,23 @@ describe('an expiry worksheet', () => {
     await press('提交');
     expect(current()?.name).toBe(route);
     expect(changes()).toHaveLength(sent);
+  });
+
+  test('is not held up by a product whose scan is still being recorded', async () => {
+    const worksheet = expirySheet();
+    const { faults } = keepTask([worksheet]);
+    await open();
+    useReorganize.getState().setItems([{ productName: '鸡翅', used: false, taskItemId: 5 }]);
+    const record = () => {
+      Object.assign(worksheet, expirySheet('STOCKOUT'));
+      return { code: 200 };
+    };
+    faults['validity/upload'] = [() => new Promise((resolve) => setTimeout(() => resolve(record()), 3000))];
+    act(() => scanner.send([{ boomName: '鸡翅', expirationTime: 2e9, success: true }]));
+    await press('提交', 2000);
+    expect(current()?.name).toBe('TaskDetail');
+    await settle(2000);
+    expect(current()?.name).toBe('Main');
   });
 
   test('takes scans, and measures them by the closing time also after an answer', async () => {

@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, useCallback, useEffect, useRef } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
 import { useShallow } from 'zustand/react/shallow';
 import { cn } from '@/ui/cn';
@@ -7,13 +7,17 @@ import { useRecognizeResult } from '../../expiry/useRecognizeResult';
 import { DataStatus } from '../../vocabulary/taskConfigEnums';
 import { useSelfStore } from '../useSelfStore';
 
+const rowHeight = 56;
+
 interface RailRowProps {
   index: number;
   /** Only the selected worksheet is named. */
   isSingle: boolean;
+  /** Told its place in the rail when it is selected. */
+  onSelect: (top: number) => void;
 }
 
-const RailRow = memo(function RailRow({ index, isSingle }: RailRowProps) {
+const RailRow = memo(function RailRow({ index, isSingle, onSelect }: RailRowProps) {
   const isSelected = useRecognizeResult(({ worksheetIndex }) => worksheetIndex === index);
   const { name, status, submitted, supportOverdue } = useSelfStore(
     useShallow(({ selfTaskDetail }) => {
@@ -26,6 +30,11 @@ const RailRow = memo(function RailRow({ index, isSingle }: RailRowProps) {
       };
     }),
   );
+  const top = useRef(0);
+  useEffect(() => {
+    if (isSelected) onSelect(top.current);
+  }, [isSelected, onSelect]);
+
   if (isSingle && !isSelected) return null;
   const dot = status === DataStatus.Reviewed ? 'bg-[#EA0000]' : submitted ? 'bg-[#3DB86D]' : 'bg-[#FBA238]';
   return (
@@ -33,10 +42,11 @@ const RailRow = memo(function RailRow({ index, isSingle }: RailRowProps) {
       role="tab"
       aria-selected={isSelected}
       disabled={isSelected}
-      className={cn(
-        'min-h-14 flex-row items-center gap-2 px-3 py-2',
-        isSelected ? 'bg-white' : 'active:bg-[#E5E6EB]',
-      )}
+      className={cn('flex-row items-center gap-2 px-3 py-2', isSelected ? 'bg-white' : 'active:bg-[#E5E6EB]')}
+      style={{ minHeight: rowHeight }}
+      onLayout={({ nativeEvent }) => {
+        top.current = nativeEvent.layout.y;
+      }}
       onPress={() => useRecognizeResult.getState().setWorksheetIndex(index)}
     >
       <View className={cn('size-2 rounded-full', dot)} />
@@ -57,12 +67,17 @@ const RailRow = memo(function RailRow({ index, isSingle }: RailRowProps) {
 /** The task's worksheets, to choose from. */
 export const WorksheetRail = memo(function WorksheetRail({ isSingle }: { isSingle: boolean }) {
   const count = useSelfStore(({ selfTaskDetail }) => selfTaskDetail.worksheets?.length ?? 0);
+  const scroll = useRef<ScrollView>(null);
+  // The next worksheet may lie out of sight; the one before it stays in view.
+  const bringIntoView = useCallback((top: number) => {
+    scroll.current?.scrollTo({ y: Math.max(top - rowHeight, 0) });
+  }, []);
   return (
     <View className="w-1/3 bg-[#F2F3F5]">
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerClassName="pb-16">
+      <ScrollView ref={scroll} showsVerticalScrollIndicator={false} contentContainerClassName="pb-16">
         {Array.from({ length: count }, (_, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: worksheets are known by their position.
-          <RailRow key={index} index={index} isSingle={isSingle} />
+          <RailRow key={index} index={index} isSingle={isSingle} onSelect={bringIntoView} />
         ))}
       </ScrollView>
     </View>

@@ -59,12 +59,15 @@ export const useOpenTask = (id: ServiceId, workSheetId?: ServiceId | null) => {
     }, [isShown, refetch]),
   );
 
-  const reason = fetchStatus === 'paused' ? '无网络连接' : error?.message;
+  const isOffline = fetchStatus === 'paused';
+  const hasFailed = data === null || !!errorUpdateCount;
   return {
     isShown,
-    reload: refetch,
     isLoading: fetchStatus === 'fetching',
     /** Why there is no task to show; undefined while it is loaded for the first time. */
-    failure: reason ?? (data === null || errorUpdateCount ? '任务加载失败' : undefined),
+    failure: isOffline
+      ? '无网络连接，连上后自动加载'
+      : (error?.message ?? (hasFailed ? '任务加载失败' : undefined)),
+    reload: isOffline ? undefined : refetch,
   };
 };

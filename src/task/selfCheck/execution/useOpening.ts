@@ -1,5 +1,6 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
-import { useEffect, useLayoutEffect } from 'react';
+import { useCallback, useEffect, useLayoutEffect } from 'react';
 import { usePositioning } from '@/shell/location/usePositioning';
 import { useRecognizeResult } from '../../expiry/useRecognizeResult';
 import { querySingleShopCloseTime } from '../../taskApi/selfTasks';
@@ -27,7 +28,11 @@ export const useOpening = (id: ServiceId, workSheetId?: ServiceId | null) => {
     queryFn: async () => (await querySingleShopCloseTime()) ?? '',
     gcTime: 0,
   });
-  useEffect(() => {
-    if (closeTime && /^\d{2}:\d{2}$/.test(closeTime)) useRecognizeResult.getState().setCloseTimes(closeTime);
-  }, [closeTime]);
+  // Also when the user is back from another task, which has taken it along.
+  useFocusEffect(
+    useCallback(() => {
+      if (closeTime && /^\d{2}:\d{2}$/.test(closeTime))
+        useRecognizeResult.getState().setCloseTimes(closeTime);
+    }, [closeTime]),
+  );
 };

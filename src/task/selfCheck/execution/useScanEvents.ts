@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { scanner } from '@/platform/scanner';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { readScannedProduct } from '../../expiry/scannedProduct';
+import { notePending } from '../pendingAnswers';
 import type { ServiceId } from '../types';
 import { useTakePhoto } from '../useTakePhoto';
 
@@ -13,7 +14,7 @@ export const useScanEvents = (taskId: ServiceId, isShown: () => boolean) => {
   const take = usePersistFn(
     (readings: Parameters<Parameters<typeof scanner.onProducts>[0]>[0] | undefined) => {
       if (!isShown()) return;
-      takePhoto({
+      const taken = takePhoto({
         worksheetType: 'VALIDITY',
         validImageType: 'RECOGNIZE',
         taskId,
@@ -22,7 +23,8 @@ export const useScanEvents = (taskId: ServiceId, isShown: () => boolean) => {
         categoryIndex: 0,
         categoryItemsIndex: 0,
         taskWorksheetItemId: 0,
-      }).catch(noop);
+      });
+      notePending(taken).catch(noop);
     },
   );
 

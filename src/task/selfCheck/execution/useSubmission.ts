@@ -1,5 +1,5 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { noop } from 'es-toolkit';
+import { isEmptyObject, noop } from 'es-toolkit';
 import { useCallback, useMemo, useRef } from 'react';
 import { Keyboard } from 'react-native';
 import { showModal } from '@/ui/components/modal/showModal';
@@ -104,6 +104,9 @@ export const useSubmission = (id: ServiceId, workSheetId?: ServiceId | null) => 
 
   const submitValidSheet = (worksheetIndex: number) =>
     run(async () => {
+      await allAnswersTaken();
+      // The task does not show yet what was scanned last.
+      if (!isEmptyObject(useRecognizeResult.getState().productMap)) await refreshDetail();
       const { worksheets } = openTask();
       if (validateValidSheetFeedback(worksheets, worksheetIndex)) {
         navigation.navigate('TaskExternal', { id, sheetCount: worksheets?.length ?? 0, worksheetIndex });
