@@ -56,6 +56,8 @@ export const CameraScrollView = memo(function CameraScrollView({
   return (
     <View className="gap-1">
       <Uploader.Preview
+        // Three stand beside each other in two thirds of a narrow phone.
+        className="size-16"
         list={entries}
         arriving={arriving}
         deletable={enable}

@@ -1,11 +1,13 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { Button } from '@/ui/components/button/Button';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import type { SheetContentProps } from '@/ui/components/sideBarSheet/SideBarSheet';
+import { Text } from '@/ui/components/text/Text';
 import { Textarea } from '@/ui/components/textarea/Textarea';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 
-interface OtherReasonProps extends Pick<SheetContentProps, 'onConfirm'> {
+interface OtherReasonProps extends Pick<SheetContentProps, 'onConfirm' | 'onCancel'> {
   /** What was typed before. */
   typed?: string;
   /** Saves the reason; the user is told of a failure. */
@@ -13,9 +15,10 @@ interface OtherReasonProps extends Pick<SheetContentProps, 'onConfirm'> {
 }
 
 /** Where the user writes why an item fails, when none of the given reasons fits. */
-export function OtherReason({ typed = '', submit, onConfirm }: OtherReasonProps) {
+export function OtherReason({ typed = '', submit, onConfirm, onCancel }: OtherReasonProps) {
   const [reason, setReason] = useState(typed);
   const [isBusy, setBusy] = useState(false);
+  const [isRefused, setRefused] = useState(false);
 
   const confirm = async () => {
     if (!reason.trim()) {
@@ -29,6 +32,7 @@ export function OtherReason({ typed = '', submit, onConfirm }: OtherReasonProps)
       onConfirm?.();
     } catch {
       setBusy(false);
+      setRefused(true);
     }
   };
 
@@ -43,6 +47,12 @@ export function OtherReason({ typed = '', submit, onConfirm }: OtherReasonProps)
         editable={!isBusy}
       />
       <SubmitButton title="确定" isBusy={isBusy} disabled={isBusy} onPress={confirm} />
+      {/* Without a network even a sheet that wants an answer has to let the user go. */}
+      {isRefused && (
+        <Button variant="ghost" disabled={isBusy} onPress={onCancel}>
+          <Text>取消</Text>
+        </Button>
+      )}
     </View>
   );
 }

@@ -167,15 +167,17 @@ test('of quick taps the last one counts, and only a later tap takes a judgement 
 });
 
 test('why an item fails has to be chosen where the template says so', async () => {
-  const saves = playSaves();
+  const saves = playSaves({ code: 200 }, refused);
   await open({ ...judged, abnormalReasons: ['温度偏高'], abnormalMustSelectReason: true });
   await press('不合格');
   expect(screen.queryByText('取消')).toBeNull();
   act(() => void button.press());
   await press('温度偏高');
   expect(screen.queryByText('请选择')).toBeNull();
+  expect(screen.queryByText('温度偏高')).toBeNull();
+  await press('重试');
   expect(screen.getByText('温度偏高')).toBeOnTheScreen();
-  expect(saves()).toMatchObject([{ abnormalReasons: [] }, { abnormalReasons: ['温度偏高'] }]);
+  expect(saves().slice(1)).toMatchObject(Array(2).fill({ abnormalReasons: ['温度偏高'] }));
 });
 
 test('a reason in own words stays in its sheet until it is saved', async () => {
@@ -205,6 +207,19 @@ test('a reason in own words stays in its sheet until it is saved', async () => {
   expect(screen.queryByDisplayValue('门封条老化')).toBeNull();
   expect(screen.getByText('门封条老化')).toBeOnTheScreen();
   expect(saves().at(-1)).toMatchObject({ normalFlag: false, otherReason: '门封条老化' });
+});
+
+test('a sheet that wants a reason lets the user go when none can be saved', async () => {
+  playSaves({ code: 200 }, refused);
+  await open({ ...judged, abnormalReasons: ['温度偏高'], abnormalMustSelectReason: true });
+  await press('不合格');
+  await press('其他');
+  expect(screen.queryByLabelText('关闭')).toBeNull();
+  fireEvent.changeText(screen.getByPlaceholderText('填写原因'), '门封条老化');
+  await press('确定');
+  await press('取消');
+  expect(screen.queryByText('其他原因')).toBeNull();
+  expect(marked()).toEqual(['不合格']);
 });
 
 test('texts and photos leave the rest of the answer as it is', async () => {

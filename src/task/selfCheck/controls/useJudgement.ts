@@ -1,5 +1,6 @@
 import { delay, noop } from 'es-toolkit';
 import { useRef, useState } from 'react';
+import { untilDone } from '@/shell/untilDone';
 import { notePending } from '../pendingAnswers';
 import type { SelfCheckItem, ShopCheckContent } from '../types';
 import { useTaskRender } from '../useTaskRender';
@@ -57,7 +58,7 @@ export const useJudgement = (item: SelfCheckItem) => {
     if (reason === otherReasonRow) {
       writeOtherReason(item, (otherReason) => save({ judgement, otherReason }));
     } else if (reason) {
-      save({ judgement, reasons: [reason] }).catch(noop);
+      untilDone(() => save({ judgement, reasons: [reason] }), '原因没有保存，是否重试？').catch(noop);
     }
   };
 
