@@ -74,10 +74,10 @@ const Tile = memo(function Tile({ item, index, deletable, onPress, onPressDelete
       />
       {isMain && item.tag ? (
         <View
-          className="absolute bottom-0 left-0 max-w-full rounded-bl-lg rounded-tr-lg bg-[#378BFF] px-1.5 py-0.5"
+          className="absolute bottom-0 left-0 max-w-full rounded-bl-lg rounded-tr-lg bg-[#378BFF] px-0.5"
           pointerEvents="none"
         >
-          <Text className="text-xs text-white" numberOfLines={1}>
+          <Text className="text-[10px] leading-4 text-white" numberOfLines={1}>
             {item.tag}
           </Text>
         </View>

@@ -1,11 +1,9 @@
-import { noop } from 'es-toolkit';
 import { memo, type ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
-import { showModal } from '@/ui/components/modal/showModal';
+import { View } from 'react-native';
 import { Text } from '@/ui/components/text/Text';
 import { ActionType, AfterActionPhotoType } from '../../vocabulary/taskConfigEnums';
-import type { SelfCheckItem, ServiceId } from '../types';
-import { useHandleCheckSop } from '../useHandleCheckSop';
+import { StandardLinks } from '../StandardLinks';
+import type { SelfCheckItem } from '../types';
 import { FeedbackItem } from './FeedbackItem';
 import { ItemPhotos } from './ItemPhotos';
 import { JudgeButtons } from './JudgeButtons';
@@ -20,23 +18,6 @@ const Line = ({ children }: { children: ReactNode }) => (
   <Text className="text-sm text-[#4E5969]">{children}</Text>
 );
 
-const Link = ({ children, onPress }: { children: string; onPress: () => void }) => (
-  <Pressable
-    accessibilityRole="link"
-    className="min-h-8 justify-center active:opacity-60"
-    hitSlop={6}
-    onPress={onPress}
-  >
-    <Text className="text-sm text-primary">{children}</Text>
-  </Pressable>
-);
-
-const StandardLink = ({ sopId }: { sopId: ServiceId }) => {
-  const { handleQuerySopImage } = useHandleCheckSop();
-  // The user has heard of a failure.
-  return <Link onPress={() => handleQuerySopImage(sopId).catch(noop)}>参考标准</Link>;
-};
-
 interface JudgeItemProps {
   schema: SelfCheckItem;
   enable: boolean;
@@ -47,7 +28,6 @@ export const JudgeItem = memo(function JudgeItem({ schema, enable }: JudgeItemPr
   const { judgement, reasons, otherReason, isSaved, choose } = useJudgement(schema);
   const followUp = asksForMore(schema, judgement) && schema.afterActionType;
   const hint = judgement === 'Y' ? schema.afterActionPhoneNormalMark : schema.afterActionPhoneAbnormalMark;
-  const { afterActionRelationSopId: sopId, reportReviewStandard } = schema;
   return (
     <View className="gap-2">
       <JudgeButtons item={schema} enable={enable} value={judgement} onChange={choose} />
@@ -69,18 +49,7 @@ export const JudgeItem = memo(function JudgeItem({ schema, enable }: JudgeItemPr
         <Line key={reason}>{reason}</Line>
       ))}
       {otherReason ? <Line>{otherReason}</Line> : null}
-      {(sopId || reportReviewStandard) && (
-        <View className="flex-row flex-wrap gap-x-4">
-          {sopId ? <StandardLink sopId={sopId} /> : null}
-          {reportReviewStandard ? (
-            <Link
-              onPress={() => showModal({ title: '提示', content: reportReviewStandard, showCancel: false })}
-            >
-              评分标准
-            </Link>
-          ) : null}
-        </View>
-      )}
+      <StandardLinks sopId={schema.afterActionRelationSopId} scoring={schema.reportReviewStandard} />
     </View>
   );
 });

@@ -31,7 +31,7 @@ const Stamp = ({ text }: { text: string }) => (
         <Icon name="action-unrequired" />
       </View>
       <Text
-        className="max-w-[60px] text-center text-xs text-[#858585]"
+        className="max-w-[56px] text-center text-[10px] leading-[14px] text-[#858585]"
         numberOfLines={2}
         style={{ transform: [{ rotate: '-20deg' }] }}
       >
