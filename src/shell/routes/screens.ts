@@ -4,8 +4,6 @@ type Loader = () => ComponentType;
 
 /** Screens that features still have to bring. Until then each opens the placeholder. */
 const awaited = [
-  'PhotoScreen',
-
   'ReportCenterScreen',
   'TaskMiddle',
   'TaskDetailStrategy',
@@ -117,6 +115,7 @@ export const screens = {
   TaskDetailSubmitScreen: () =>
     require('@/task/selfCheck/review/TaskDetailSubmitScreen').TaskDetailSubmitScreen,
   TaskExternalProduct: () => require('@/task/expiry/TaskExternalProduct').TaskExternalProduct,
+  PhotoScreen: () => require('@/task/selfCheck/PhotoScreen').PhotoScreen,
   TaskRemark: () => require('@/task/selfCheck/TaskRemark').TaskRemark,
   ShopTask: () => require('@/schedule/shopTask/Task').Task,
   ProfileScreen: () => require('@/account/screens/ProfileScreen').ProfileScreen,

@@ -5,6 +5,7 @@ import { Image } from '@/ui/components/image/Image';
 import { Play } from '@/ui/icons/player';
 import { type GalleryFile, useGalleryContext } from './GalleryContext';
 import { Selection } from './Selection';
+import { withTick } from './useTickedFiles';
 
 export type CheckedHandler = (fileId: string, checked: boolean, file: GalleryFile) => void;
 
@@ -36,8 +37,7 @@ export const FileWithSelection = memo(function FileWithSelection({
   const { changeFileChecked } = useGalleryContext();
   const check = (fileId: string, checked: boolean) => {
     if (onCheckedChange) onCheckedChange(fileId, checked, file);
-    else
-      changeFileChecked((files) => files.map((each) => (each.id === fileId ? { ...each, checked } : each)));
+    else changeFileChecked(withTick(fileId, checked));
   };
   return (
     <View className="size-[104px] overflow-hidden rounded-lg bg-muted">

@@ -1,12 +1,12 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { View } from 'react-native';
 import { usePositioning } from '@/shell/location/usePositioning';
 import type { GalleryParams, RootParams } from '@/shell/routes/params';
 import { LoadingView } from '@/ui/components/toastOverlay/LoadingView';
 import { useQueryTaskImageAndVideo } from '../taskApi/gallery';
-import type { GalleryFile } from './GalleryContext';
 import { GalleryContextProvider, GalleryFilesPart, GalleryOperation } from './galleryParts';
+import { useTickedFiles } from './useTickedFiles';
 
 interface GalleryProps extends GalleryParams {
   fromType?: number;
@@ -39,13 +39,7 @@ function Gallery({
     onAuthorizationPosition();
   }, [onAuthorizationPosition]);
 
-  const [files, setFiles] = useState<GalleryFile[]>([]);
-  // Before the screen is drawn, or an answer would first look like none.
-  useLayoutEffect(() => {
-    if (!data) return;
-    const ids = new Set(attached?.map(({ id }) => id));
-    setFiles(data.map((file) => ({ ...file, checked: ids.has(file.id) })));
-  }, [data, attached]);
+  const [files, setFiles] = useTickedFiles(data, attached);
 
   const confirm = () => {
     // A second tap would go back once more.
