@@ -1,5 +1,6 @@
 import { hideToast, showModal } from '@/ui/components/modal/showModal';
 import { errorText } from '@/ui/errorText';
+import { UnauthorizedError } from './http/errors';
 
 /** Repeats what fails for as long as the user wants, so that nothing they have given is lost. */
 export const untilDone = async <Result>(work: () => Promise<Result>, question: string): Promise<Result> => {
@@ -7,6 +8,8 @@ export const untilDone = async <Result>(work: () => Promise<Result>, question: s
     try {
       return await work();
     } catch (error) {
+      // The user has to log in first, and a dialog would stand before that.
+      if (error instanceof UnauthorizedError) throw error;
       // The dialog says what the toast does, and stays.
       hideToast();
       const content = [errorText(error), question];

@@ -1,4 +1,5 @@
 import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
+import { delay } from 'es-toolkit';
 import type { PropsWithChildren } from 'react';
 import { camera } from '@/platform/camera';
 import type { CameraAsset } from '@/platform/camera/types';
@@ -143,7 +144,7 @@ test.each([
 });
 
 test('a photo that fails on its way can be sent again from there, or be given up', async () => {
-  const replies = [{ code: 500, message: '服务器繁忙' }];
+  const replies: unknown[] = [{ code: 500, message: '服务器繁忙' }];
   const sent = playBackend(() => replies.pop() ?? { code: 200 });
   const { shoot } = open();
   asyncUploadFile.mockRejectedValueOnce(new Error('expired'));
@@ -162,6 +163,12 @@ test('a photo that fails on its way can be sent again from there, or be given up
   await press('取消');
   await waitFor(() => expect(screen.getByText('关联数据异常，请重试')).toBeOnTheScreen());
   expect(shownImages()).toEqual(['old', 'a']);
+
+  replies.push(Response.json({}, { status: 401 }));
+  await shoot('c');
+  await waitFor(() => expect(replies).toEqual([]));
+  await act(() => delay(0));
+  expect(screen.queryByText('重试')).toBeNull();
 });
 
 test('a photo that is stored after the task was left keeps the earlier answer', async () => {
