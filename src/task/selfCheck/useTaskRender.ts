@@ -82,9 +82,22 @@ interface Judgement {
   otherReason?: string;
 }
 
-/** Saves a judgement, which clears the item's photos and earlier reasons. */
-const triggerUpdate = ({ item, judgement, reasons = [], otherReason }: Judgement) =>
-  saveAnswer({ normalFlag: flagOf(judgement), abnormalReasons: reasons, otherReason, images: [] }, item);
+/**
+ * Saves a judgement, which clears the earlier reasons and the photos of another judgement. Photos may come before the
+ * reason that goes with the same one: over a bad connection it is at times sent again.
+ */
+const triggerUpdate = ({ item, judgement, reasons = [], otherReason }: Judgement) => {
+  const normalFlag = flagOf(judgement);
+  return saveAnswer(
+    (held) => ({
+      normalFlag,
+      abnormalReasons: reasons,
+      otherReason,
+      images: (held.normalFlag ?? null) === normalFlag ? held.images : [],
+    }),
+    item,
+  );
+};
 
 const updateItemPhoto = (item: SelfCheckItem, dropped: Pick<UploadedFile, 'id'>) =>
   saveAnswer(({ images }) => ({ images: images?.filter((image) => image?.id !== dropped.id) }), item);

@@ -25,7 +25,7 @@ interface JudgeItemProps {
 
 /** A check item that passes or fails, with what its judgement asks for besides. */
 export const JudgeItem = memo(function JudgeItem({ schema, enable }: JudgeItemProps) {
-  const { judgement, reasons, otherReason, isSaved, choose } = useJudgement(schema);
+  const { judgement, reasons, otherReason, isNew, choose } = useJudgement(schema);
   const followUp = asksForMore(schema, judgement) && schema.afterActionType;
   const hint = judgement === 'Y' ? schema.afterActionPhoneNormalMark : schema.afterActionPhoneAbnormalMark;
   return (
@@ -36,10 +36,10 @@ export const JudgeItem = memo(function JudgeItem({ schema, enable }: JudgeItemPr
       )}
       {followUp === ActionType.Photograph && (
         <>
-          {/* A judgement clears the photos of the one before. */}
+          {/* A new judgement clears the photos of the one before. */}
           <ItemPhotos
             item={schema}
-            images={isSaved ? schema.shopCheckContent?.images : undefined}
+            images={isNew ? undefined : schema.shopCheckContent?.images}
             enable={enable}
           />
           {schema.afterActionPhoneMark && hint ? <Line>{hint}</Line> : null}

@@ -107,6 +107,7 @@ const later = () => {
 const marked = () =>
   screen.queryAllByRole('checkbox', { checked: true }).map(({ props }) => props.accessibilityLabel);
 
+const shot = { uri: '/a.jpg', fileName: 'new', type: 'image/jpeg', width: 4, height: 3, fileSize: 1 };
 const shoot = async () => {
   fireEvent.press(screen.getByLabelText('添加'));
   await wait();
@@ -209,6 +210,21 @@ test('a reason in own words stays in its sheet until it is saved', async () => {
   expect(saves().at(-1)).toMatchObject({ normalFlag: false, otherReason: '门封条老化' });
 });
 
+test('a photo taken before the reason could be saved stays with the failed item', async () => {
+  const lost = later();
+  const saves = playSaves({ code: 200 }, lost.promise);
+  launchCamera.mockResolvedValue({ assets: [shot] });
+  await open({ ...failed, shopCheckContent: null, abnormalReasons: ['温度偏高'] });
+  await press('不合格');
+  await press('温度偏高');
+  await shoot();
+  await lost.answer(refused);
+  await wait();
+  await press('重试');
+  expect(screen.getByLabelText('删除')).toBeOnTheScreen();
+  expect(saves().at(-1)).toMatchObject({ abnormalReasons: ['温度偏高'], images: ['new'] });
+});
+
 test('a sheet that wants a reason lets the user go when none can be saved', async () => {
   playSaves({ code: 200 }, refused);
   await open({ ...judged, abnormalReasons: ['温度偏高'], abnormalMustSelectReason: true });
@@ -269,8 +285,6 @@ test('photos are chosen from the task, and one that arrives meanwhile stays', as
     },
   ]);
 });
-
-const shot = { uri: '/a.jpg', fileName: 'new', type: 'image/jpeg', width: 4, height: 3, fileSize: 1 };
 
 test('a photo is shown as on its way until it is saved, and a remark written meanwhile keeps it', async () => {
   const slow = later();

@@ -36,7 +36,7 @@ export const useJudgement = (item: SelfCheckItem) => {
     latest.current = { judgement, at: Date.now() };
     setUnsaved(judgement);
     const send = async () => {
-      await delay(wait);
+      if (wait) await delay(wait);
       if (latest.current.judgement === judgement) await triggerUpdate({ item, ...judgement });
     };
     try {
@@ -62,5 +62,7 @@ export const useJudgement = (item: SelfCheckItem) => {
     }
   };
 
-  return { ...(unsaved ?? judgementOf(item.shopCheckContent ?? {})), isSaved: !unsaved, choose };
+  const held = judgementOf(item.shopCheckContent ?? {});
+  const shown = unsaved ?? held;
+  return { ...shown, isNew: shown.judgement !== held.judgement, choose };
 };
