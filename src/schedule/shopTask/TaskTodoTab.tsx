@@ -1,7 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { View } from 'react-native';
-import { useAuth } from '@/shell/stores/useAuth';
 import { LibraryTabs } from '@/ui/components/tabs/LibraryTabs';
 import { TaskTodoList } from './TaskTodoList';
 import { todoTabs } from './todoTasks';
@@ -9,13 +8,12 @@ import { useTodoTasks } from './useTodoTasks';
 
 /** The shop's open self-checks by their cycle. */
 export function TaskTodoTab() {
-  const { refetch } = useTodoTasks();
-  const hasShop = useAuth((state) => !!state.currentShopInfo?.shopId);
+  const { refetch, isEnabled } = useTodoTasks();
 
   useFocusEffect(
     useCallback(() => {
-      if (hasShop) refetch();
-    }, [hasShop, refetch]),
+      if (isEnabled) refetch();
+    }, [isEnabled, refetch]),
   );
 
   return (
