@@ -41,12 +41,14 @@ const itemOf = (c: Context, { answer, hasSample, ...item }: CheckItem) => ({
 const productOf = (c: Context, { expirationTimes, status, ...product }: Product) => ({
   ...product,
   status: status ?? (expirationTimes.length ? 'FILLED' : 'NOT_FILLED'),
-  expirationTimes: expirationTimes.map(({ instant, imageId }) => ({
-    instant,
-    status: expiryStatus(instant),
-    imageId,
-    imageUrl: imageId && fileOf(c, imageId).url,
-  })),
+  expirationTimes: expirationTimes.length
+    ? expirationTimes.map(({ instant, imageId }) => ({
+        instant,
+        status: expiryStatus(instant),
+        imageId,
+        imageUrl: imageId && fileOf(c, imageId).url,
+      }))
+    : null,
 });
 
 const worksheetOf = (c: Context, task: SelfTask, { categories, ...worksheet }: Worksheet) => ({

@@ -9,7 +9,11 @@ import type { ExternalProduct } from './externalProducts';
 /** Why a product has no expiry time; empty until the user has chosen. */
 export type ExternalStatus = Extract<ValidityDtoStatus, 'STOCKOUT' | 'UNSOLD'> | '';
 
-const choices = radioButtons.map((choice) => ({ ...choice, containerStyle: { minHeight: 44 } }));
+const choices = radioButtons.map((choice) => ({
+  ...choice,
+  fillColor: '#378BFF',
+  containerStyle: { minHeight: 44, paddingHorizontal: 0 },
+}));
 
 interface ExternalItemProps {
   item: ExternalProduct;
@@ -26,9 +30,10 @@ export const ExternalItem = memo(function ExternalItem({
 }: ExternalItemProps) {
   return (
     <View className="rounded-lg bg-white px-3 pt-3 pb-1">
-      <Text className="text-sm font-medium text-[#1D2129]">{item.productName}</Text>
+      <Text className="text-[15px] leading-[22px] text-dark">{item.productName}</Text>
       <RadioGroup
         accessibilityLabel={item.productName}
+        className="px-0"
         layout="row"
         radioButtons={choices}
         selectedId={value}

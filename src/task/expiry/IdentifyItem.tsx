@@ -47,10 +47,10 @@ export const IdentifyItem = memo(function IdentifyItem({ schema, enable, ...plac
   const rows = identifyRows(schema, recognized);
   const chip = productChip(schema, rows);
   return (
-    <View className="gap-2 rounded-lg bg-white px-3 pb-3">
+    <View className="gap-2 border-t border-[#F2F3F5] bg-white px-3 pb-2">
       <View className="min-h-11 flex-row items-center justify-between gap-2">
         <View className="shrink flex-row flex-wrap items-center gap-x-2 gap-y-1 py-2">
-          <Text className="text-sm font-medium text-[#1D2129]">{schema.content}</Text>
+          <Text className="text-[15px] leading-[22px] text-dark">{schema.content}</Text>
           {chip && (
             <View
               className={cn('rounded-sm px-1.5 py-0.5', chip === '待识别' ? 'bg-[#FFF3E8]' : 'bg-[#F2F3F5]')}
