@@ -51,6 +51,10 @@ const open = (enable?: boolean) => {
   );
 };
 
+const press = (text: string) =>
+  act(async () => {
+    fireEvent.press(screen.getByText(text));
+  });
 const pick = async (date?: dayjs.Dayjs) => {
   jest.mocked(showDatePicker).mockResolvedValue({
     errMsg: 'showDatePicker:ok',
@@ -58,9 +62,8 @@ const pick = async (date?: dayjs.Dayjs) => {
     cancel: false,
     date: date?.toISOString(),
   });
-  await act(async () => fireEvent.press(screen.getByText('手动补录')));
+  await press('手动补录');
 };
-const press = (text: string) => act(async () => fireEvent.press(screen.getByText(text)));
 
 const isRecord = ({ path }: SentRequest) => path.endsWith('/validity/upload');
 const records = (sent: SentRequest[]) => sent.filter(isRecord).map(({ body }) => body);
@@ -122,13 +125,20 @@ test('wheels that were not turned give the present moment, which has not expired
   expect(launchCamera).not.toHaveBeenCalled();
 });
 
-test('a second press while the first time is on its way opens nothing', async () => {
-  playServices(() => new Promise(() => {}));
+test('while a time is on its way no second one is taken, also when the card is drawn anew', async () => {
+  const replies: (() => void)[] = [];
+  const sent = playServices(() => new Promise((resolve) => replies.push(() => resolve({ code: 200 }))));
   open();
   jest.mocked(showDatePicker).mockClear();
   await pick(ahead);
   await press('手动补录');
+  screen.unmount();
+  open();
+  await press('手动补录');
+  expect(screen.getByText('上一个效期正在保存')).toBeOnTheScreen();
   expect(showDatePicker).toHaveBeenCalledTimes(1);
+  while (replies.length) await act(async () => replies.shift()?.());
+  expect(records(sent)).toHaveLength(1);
 });
 
 test('an expired product is saved with the photo of its disposal', async () => {

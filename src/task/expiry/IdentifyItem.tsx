@@ -1,13 +1,15 @@
-import { memo, useState } from 'react';
+import { useQueryClient } from '@tanstack/react-query';
+import { memo } from 'react';
 import { Pressable, View } from 'react-native';
 import { cn } from '@/ui/cn';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Circular } from '@/ui/components/loading/Circular';
 import { Text } from '@/ui/components/text/Text';
 import { Right } from '@/ui/icons/arrows';
+import { useRunOnce } from '../selfCheck/execution/useRunOnce';
 import type { ValidityDto } from '../selfCheck/types';
+import { enterExpiry } from './enterExpiry';
 import { type IdentifyRow, identifyRows, productChip, rowLook } from './identifyRows';
-import { ManualEntry } from './ManualEntry';
 import { useRecognizeResult } from './useRecognizeResult';
 
 const ExpiryRow = ({ row }: { row: IdentifyRow }) => {
@@ -43,7 +45,8 @@ interface IdentifyItemProps {
 /** A product of an expiry worksheet with its expiry times. */
 export const IdentifyItem = memo(function IdentifyItem({ schema, enable, ...place }: IdentifyItemProps) {
   const recognized = useRecognizeResult((state) => state.productMap[schema.content]);
-  const [isEntering, setEntering] = useState(false);
+  const client = useQueryClient();
+  const { isBusy, run } = useRunOnce();
   const rows = identifyRows(schema, recognized);
   const chip = productChip(schema, rows);
   return (
@@ -64,12 +67,12 @@ export const IdentifyItem = memo(function IdentifyItem({ schema, enable, ...plac
         {enable && (
           <Pressable
             role="button"
-            disabled={isEntering}
+            disabled={isBusy}
             className="min-h-11 flex-row items-center gap-1 active:opacity-60"
             hitSlop={8}
-            onPress={() => setEntering(true)}
+            onPress={() => run(() => enterExpiry(client, schema, place))}
           >
-            {isEntering && <Circular size={12} />}
+            {isBusy && <Circular size={12} />}
             <Text className="text-xs text-primary">手动补录</Text>
           </Pressable>
         )}
@@ -83,7 +86,6 @@ export const IdentifyItem = memo(function IdentifyItem({ schema, enable, ...plac
         // biome-ignore lint/suspicious/noArrayIndexKey: the rows hold no state, and two may be the same.
         <ExpiryRow key={position} row={row} />
       ))}
-      {isEntering && <ManualEntry {...place} product={schema} onEnd={() => setEntering(false)} />}
     </View>
   );
 });

@@ -1,6 +1,6 @@
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import { View } from 'react-native';
 import { ApiProvider } from '@/shell/ApiProvider';
@@ -47,14 +47,15 @@ const open = async (sheetCount: number) => {
       </ApiProvider>
     </OverlayHost>,
   );
-  await act(async () => {});
+  await settle();
 };
 
 const route = () => navigation.getCurrentRoute()?.name;
-const press = (text: string) =>
-  act(async () => {
-    fireEvent.press(screen.getByText(text));
-  });
+const settle = () => act(() => jest.advanceTimersByTimeAsync(100));
+const press = (text: string) => {
+  fireEvent.press(screen.getByText(text));
+  return settle();
+};
 const choose = (label: string, product: number) =>
   fireEvent.press(screen.getAllByRole('radio', { name: label })[product] ?? screen.root);
 const chosen = () => screen.queryAllByRole('radio', { checked: true }).length;
@@ -70,6 +71,7 @@ const statuses = [
 const recognized = () => useRecognizeResult.getState();
 
 beforeEach(() => {
+  jest.useFakeTimers();
   jest.spyOn(console, 'log').mockImplementation();
   const validityDtos = ['鸡翅', '生菜'].map((content, index) => ({ taskItemId: index + 1, content }));
   useSelfStore.setState({
@@ -78,7 +80,10 @@ beforeEach(() => {
   recognized().clear();
   recognized().setIsReorganize(false);
 });
-afterEach(() => act(() => hideToast()));
+afterEach(() => {
+  act(() => hideToast());
+  jest.useRealTimers();
+});
 
 test('a task of one worksheet is submitted once and leaves the list of tasks', async () => {
   const replies: (() => void)[] = [];
@@ -96,16 +101,15 @@ test('a task of one worksheet is submitted once and leaves the list of tasks', a
   await press('提交');
   await press('提交');
   expect(posts(sent, '/update-status')).toEqual(statuses);
-  await act(async () => {
-    for (const reply of replies) reply();
-  });
-  await waitFor(() => expect(screen.getByText('提交成功')).toBeOnTheScreen());
+  for (const reply of replies) reply();
+  await settle();
+  expect(screen.getByText('提交成功')).toBeOnTheScreen();
   expect(posts(sent, '/self-task/submit')).toEqual([{ data: 1 }]);
   expect(route()).toBe('Task');
-  await waitFor(() => expect(sent.at(-1)?.path).toMatch(/selfTaskCenter$/));
+  expect(sent.at(-1)?.path).toMatch(/selfTaskCenter$/);
 });
 
-test('of several worksheets one is settled, and the task goes on', async () => {
+test('of several worksheets one is settled and shown so, and the task goes on', async () => {
   const sent = playServices(() => ({ code: 200 }));
   await open(2);
   choose('缺货', 0);
@@ -114,6 +118,11 @@ test('of several worksheets one is settled, and the task goes on', async () => {
   expect(posts(sent, '/update-status')).toEqual(statuses);
   expect(posts(sent, '/self-task/submit')).toEqual([]);
   expect(recognized().isReorganize).toBe(true);
+  const [worksheet] = useSelfStore.getState().selfTaskDetail.worksheets ?? [];
+  expect(worksheet?.categories?.[0]?.validityDtos).toMatchObject([
+    { status: 'STOCKOUT' },
+    { status: 'UNSOLD' },
+  ]);
   expect(route()).toBe('TaskDetail');
 });
 
@@ -141,10 +150,9 @@ test('who turns back while the statuses are sent has not submitted the task', as
   choose('缺货', 0);
   choose('未售', 1);
   await press('提交');
-  await act(async () => navigation.goBack());
-  await act(async () => {
-    for (const reply of replies) reply();
-  });
+  act(() => navigation.goBack());
+  for (const reply of replies) reply();
+  await settle();
   expect(posts(sent, '/self-task/submit')).toEqual([]);
   expect(route()).toBe('TaskDetail');
 });
@@ -166,13 +174,19 @@ test('products that expire today are named before the user goes on', async () =>
   expect(route()).toBe('TaskExternal');
 });
 
-test('a scan brings new rows, which have no choices yet', async () => {
+test('a scan brings new rows, which have no choices yet; another task that is opened above brings none', async () => {
   playServices(() => ({ code: 200 }));
   await open(2);
   choose('缺货', 0);
   expect(chosen()).toBe(1);
   act(() => recognized().setExternalProductMap({ 可乐: [{ taskItemId: 3 }], 生菜: [{ taskItemId: 9 }] }));
-  const names = screen.getAllByText(/^(可乐|生菜|鸡翅)$/).map(({ props }) => props.children);
-  expect(names).toEqual(['可乐', '生菜', '鸡翅']);
+  const names = () => screen.getAllByText(/^(可乐|生菜|鸡翅)$/).map(({ props }) => props.children);
+  expect(names()).toEqual(['可乐', '生菜', '鸡翅']);
   expect(chosen()).toBe(0);
+  choose('未售', 2);
+  act(() => {
+    useSelfStore.getState().setSelfTaskDetail({ id: 2 });
+    recognized().setExternalProductMap({});
+  });
+  expect([names().length, chosen()]).toEqual([3, 1]);
 });

@@ -1,5 +1,6 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { noop } from 'es-toolkit';
+import { useEffect, useRef } from 'react';
 import { FlatList, View } from 'react-native';
 import { useScanValidImage } from '@/shell/media/useScanValidImage';
 import type { RootParams } from '@/shell/routes/params';
@@ -9,43 +10,24 @@ import { Empty } from '@/ui/components/empty/Empty';
 import { showModal } from '@/ui/components/modal/showModal';
 import { Text } from '@/ui/components/text/Text';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import useDebounce from '@/ui/hooks/useDebounce';
 import { useInsets } from '@/ui/hooks/useInsets';
 import { useRunOnce } from '../selfCheck/execution/useRunOnce';
 import { useTaskDetail } from '../selfCheck/useTaskDetail';
 import { useTaskRender } from '../selfCheck/useTaskRender';
-import { ExternalItem, type ExternalStatus } from './ExternalItem';
-import { listExpiringToday, listExternalProducts } from './externalProducts';
+import { ExternalItem } from './ExternalItem';
+import { listExpiringToday } from './externalProducts';
+import { useExternalProducts } from './useExternalProducts';
 import { useRecognizeResult } from './useRecognizeResult';
-import { useTaskExtend } from './useTaskExtend';
-
-/** The products to settle, with a choice for each; both begin anew when a scan or the task brings others. */
-const useExternalProducts = (worksheetIndex: number) => {
-  const { getOverdueTaskDetail } = useTaskExtend();
-  const external = useRecognizeResult((state) => state.externalProductMap);
-  const build = () => ({
-    external,
-    products: listExternalProducts(external, getOverdueTaskDetail(worksheetIndex)),
-    statuses: [] as ExternalStatus[],
-  });
-  const [list, setList] = useState(build);
-  if (list.external !== external) setList(build());
-  const updateExternalValue = useCallback(
-    (status: ExternalStatus, index: number) =>
-      setList((current) => ({
-        ...current,
-        statuses: current.products.map((_, at) => (at === index ? status : (current.statuses[at] ?? ''))),
-      })),
-    [],
-  );
-  return { ...list, updateExternalValue };
-};
 
 /** Where the user says of each product without a usable expiry time why it has none. */
 export function TaskExternalProduct() {
   const navigation = useNavigation();
   const { id, sheetCount, worksheetIndex } = useRoute<RouteProp<RootParams, 'TaskExternal'>>().params;
-  const { products, statuses, updateExternalValue } = useExternalProducts(worksheetIndex);
+  const { products, statuses, updateExternalValue, showStatuses } = useExternalProducts(id, worksheetIndex);
   const { takePhotoPermission } = useScanValidImage();
+  // A second tap comes before a slow phone shows its scan view.
+  const scan = useDebounce(takePhotoPermission, 1000, { leading: true, trailing: false });
   const { handleSubmitValidRecognize, handleUpdateValidTaskData, updateQueryTaskDetail } = useTaskDetail();
   const { handleUpdateExtendValid } = useTaskRender();
   const { isBusy, run } = useRunOnce();
@@ -60,8 +42,11 @@ export function TaskExternalProduct() {
     };
   }, []);
 
-  // The user hears of failures from the HTTP client.
-  const refresh = () => updateQueryTaskDetail().catch(() => {});
+  const showTask = () => {
+    showStatuses();
+    // The user hears of failures from the HTTP client.
+    updateQueryTaskDetail().catch(noop);
+  };
 
   const taskExtendSubmitWorkSheet = async () => {
     if (products.some((_, index) => !statuses[index])) {
@@ -74,7 +59,7 @@ export function TaskExternalProduct() {
     await handleSubmitValidRecognize();
     if (isLeft.current) {
       // Turning back has called the rest off.
-      refresh();
+      showTask();
       return;
     }
 
@@ -93,7 +78,7 @@ export function TaskExternalProduct() {
       });
     }
     if (isWholeTask) return;
-    refresh();
+    showTask();
     if (!expiring.length && navigation.canGoBack()) navigation.goBack();
   };
 
@@ -116,7 +101,7 @@ export function TaskExternalProduct() {
         ListEmptyComponent={<Empty text="没有需要处理的物料" />}
       />
       <View className="flex-row gap-3 bg-white px-4 pt-2" style={{ paddingBottom: bottom + 8 }}>
-        <Button variant="outline" className="flex-1" disabled={isBusy} onPress={takePhotoPermission}>
+        <Button variant="outline" className="flex-1" disabled={isBusy} onPress={scan}>
           <Text>继续识别</Text>
         </Button>
         <SubmitButton
