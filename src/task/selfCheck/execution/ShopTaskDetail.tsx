@@ -1,5 +1,5 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import type { RootParams } from '@/shell/routes/params';
@@ -55,6 +55,9 @@ function TaskExecution({ id, workSheetId, isDisabled = false }: RootParams['Task
   const [continueIdentify, setContinueIdentify] = useState(false);
   const isLoaded = useSelfStore(({ selfTaskDetail }) => selfTaskDetail.id !== undefined);
   const hasRail = useSelfStore(({ selfTaskDetail }) => (selfTaskDetail.worksheets?.length ?? 0) > 1);
+  useEffect(() => {
+    if (!hasRail) setRailShown(true);
+  }, [hasRail]);
 
   if (!isLoaded && failure) {
     return <LoadFailure reason={failure} isLoading={isLoading} onReload={reload} />;

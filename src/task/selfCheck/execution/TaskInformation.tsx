@@ -28,7 +28,7 @@ export const TaskInformation = memo(function TaskInformation() {
     `可执行时段：${start} ~ ${end}`,
   ];
   return (
-    <View className="gap-2 bg-white px-3 pb-3 pt-1">
+    <View className="gap-1.5 bg-white px-3 pb-2">
       <View className="flex-row items-center justify-between gap-3">
         <Text className="shrink text-base font-medium text-[#1D2129]" numberOfLines={1}>
           {shopName}
@@ -37,7 +37,7 @@ export const TaskInformation = memo(function TaskInformation() {
           <Text className="text-base font-medium text-[#F53F3F]">{openCount}</Text>项未完成
         </Text>
       </View>
-      <View className="gap-0.5 rounded bg-[#F7F8FA] px-3 py-2">
+      <View className="rounded bg-[#F7F8FA] px-3 py-1.5">
         {lines.map((line) => (
           <Text key={line} className="text-xs leading-[18px] text-[#4E5969]">
             {line}

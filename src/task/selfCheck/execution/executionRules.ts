@@ -1,5 +1,5 @@
 import { TaskStatus } from '../../vocabulary/taskConfigEnums';
-import type { SelfWorksheet, ServiceId } from '../types';
+import type { ServiceId } from '../types';
 import type { OpenTask } from '../useSelfStore';
 import {
   calculateWorksheetDisabled,
@@ -37,7 +37,7 @@ export const followWorksheet = (task: OpenTask, workSheetId: ServiceId) => {
 /** The task with one worksheet submitted or withdrawn. */
 export const markWorksheet = (task: OpenTask, worksheetId: ServiceId, submitted: boolean): OpenTask => ({
   ...task,
-  worksheets: task.worksheets?.map((worksheet: SelfWorksheet) =>
+  worksheets: task.worksheets?.map((worksheet) =>
     isSame(worksheet.worksheetId, worksheetId) ? { ...worksheet, submitted } : worksheet,
   ),
 });
