@@ -143,6 +143,20 @@ test('a refused status stops all that would follow, and can be sent again', asyn
   expect(posts(sent, '/self-task/submit')).toEqual([{ data: 1 }]);
 });
 
+test('a task that is refused after its products were settled is told of on the list of tasks', async () => {
+  const sent = playServices(({ path }) =>
+    path.endsWith('/self-task/submit') ? { code: 500, msg: '任务已关闭' } : { code: 200 },
+  );
+  await open(1);
+  choose('缺货', 0);
+  choose('未售', 1);
+  await press('提交');
+  expect(posts(sent, '/update-status')).toEqual(statuses);
+  expect(screen.getByText('任务已关闭')).toBeOnTheScreen();
+  expect(screen.queryByText('提交成功')).toBeNull();
+  expect(route()).toBe('Task');
+});
+
 test('who turns back while the statuses are sent has not submitted the task', async () => {
   const replies: (() => void)[] = [];
   const sent = playServices(() => new Promise((resolve) => replies.push(() => resolve({ code: 200 }))));
