@@ -51,7 +51,8 @@ export const ReviewItem = memo(function ReviewItem({ item, enable }: ReviewItemP
   const isIdle = item.isNeedCheck === false;
   return (
     <View className="border-t border-[#F2F3F5]">
-      <View pointerEvents={isIdle ? 'none' : 'auto'}>
+      {/* In a browser "auto" would take touches also in a locked list. */}
+      <View pointerEvents={isIdle ? 'none' : undefined}>
         <CheckItem item={item} enable={enable}>
           {item.sampleImageUrls?.length ? <SamplePictures pictures={item.sampleImageUrls} /> : null}
         </CheckItem>
