@@ -26,17 +26,15 @@ const SamplePictures = ({ pictures }: { pictures: { url: string }[] }) => {
 /** Says that there is nothing to do this time. */
 const Stamp = ({ text }: { text: string }) => (
   <View className="absolute inset-0 overflow-hidden bg-black/10" pointerEvents="none">
-    <View className="absolute right-2 top-1 size-20 items-center justify-center">
+    <View className="absolute right-2 top-1 size-20 items-center justify-center rounded-full bg-white/75">
       <View className="absolute">
         <Icon name="action-unrequired" />
       </View>
-      <Text
-        className="max-w-[56px] text-center text-[10px] leading-[14px] text-[#858585]"
-        numberOfLines={2}
-        style={{ transform: [{ rotate: '-20deg' }] }}
-      >
-        {text}
-      </Text>
+      <View className="w-[54px]" style={{ transform: [{ rotate: '-20deg' }] }}>
+        <Text className="text-center text-[10px] leading-[13px] text-[#4E5969]" numberOfLines={4}>
+          {text}
+        </Text>
+      </View>
     </View>
   </View>
 );
