@@ -28,7 +28,7 @@ export const openLogin = async (request: APIRequestContext, account: string): Pr
   (await tryLogin(request, account)).result.token;
 
 /** Starts the app with a sample user logged in, without the way through the login screen. */
-export const logIn = async (page: Page, account: string) => {
+export const logIn = async (page: Page, account: string, address = '/') => {
   const { request } = page;
   const token = await openLogin(request, account);
   const info = await request.get('/zk-api/user/getUserInfo', { headers: { 'User-Token': token } });
@@ -36,7 +36,7 @@ export const logIn = async (page: Page, account: string) => {
   const entry = JSON.stringify({ state: { token, user, loginStatus: 'login' }, version: 0 });
   await page.goto('/promise.html');
   await page.evaluate((text) => localStorage.setItem('mmkv.default\\APP_USER', text), entry);
-  await page.goto('/');
+  await page.goto(address);
   await expect(page.getByRole('tab', { name: '我的' })).toBeVisible();
 };
 

@@ -74,6 +74,16 @@ export const users: SampleUser[] = [
     gray: true,
   },
   {
+    account: '10004',
+    id: 900010,
+    nickName: '吴敏',
+    mobile: '13800010004',
+    shows: '店助，门店无人共用',
+    roles: [roles.assistant],
+    shopIds: ['1006'],
+    gray: false,
+  },
+  {
     account: '20001',
     id: 900003,
     nickName: '李强',
