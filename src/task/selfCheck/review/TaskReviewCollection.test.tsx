@@ -89,12 +89,16 @@ test.each<[string, Partial<SelfCheckItem>, boolean, number]>([
   expect(screen.queryAllByText('无需操作')).toHaveLength(more.isNeedCheck === false ? 1 : 0);
 });
 
-test('a section is closed and opened by its header', async () => {
+test('an answer is saved though its row is gone at once', async () => {
+  const { changes } = keepTask([]);
   await show(listing(judge(1)));
+  fireEvent.press(screen.getByText('合格1'));
   fireEvent.press(screen.getByText('卫生'));
   expect(screen.queryByText('合格1')).toBeNull();
+  await settle(1000);
+  expect(changes()).toMatchObject([['item/upload', { itemId: 1, submitData: { normalFlag: true } }]]);
   fireEvent.press(screen.getByText('卫生'));
-  expect(screen.getByText('合格1')).toBeTruthy();
+  expect(screen.getByRole('checkbox', { name: '合格1' })).toBeChecked();
 });
 
 test('products can be scanned, and the first expiry date is told, even of one out of sight', async () => {
