@@ -1,23 +1,13 @@
 // Prints how long the tree of 3,000 shops takes to answer, and how many rows each answer draws.
 import { openPhone } from './openPhone.mjs';
 
-const { page, slowDown, close } = await openPhone();
+const { page, timeUntil, countDrawn, slowDown, close } = await openPhone();
 
-/** Measures from the user's touch or key to the frame that shows its result. */
 const measure = async (what, act, result) => {
-  await page.evaluate(() => {
-    performance.clearMarks();
-    globalThis.touched = undefined;
-  });
-  const shown = page.waitForFunction(
-    (selector) => globalThis.touched && document.querySelector(selector) && performance.now() - touched,
-    result,
-  );
-  const [time] = await Promise.all([shown, act()]);
-  const milliseconds = await time.jsonValue();
+  const milliseconds = await timeUntil(result, act);
   // The list goes on drawing rows beyond the screen.
   await page.waitForTimeout(1000);
-  const rows = await page.evaluate(() => performance.getEntriesByName('shop drawn').length);
+  const rows = await countDrawn('shop drawn');
   // Search results draw no marked labels.
   const drawn = rows ? `${rows} rows drawn`.padStart(16) : '';
   console.log(`${what.padEnd(24)}${milliseconds.toFixed(0).padStart(5)} ms${drawn}`);
@@ -29,14 +19,6 @@ const tick = (what, label, result = label) =>
 
 try {
   await page.goto('/?app=kit');
-  await page.evaluate(() => {
-    const touch = (event) => {
-      globalThis.touched = event.timeStamp;
-    };
-    addEventListener('pointerup', touch, { capture: true });
-    addEventListener('keydown', touch, { capture: true });
-  });
-
   console.log(`3,000 shops, processor slowed down ${await slowDown()} times`);
   await measure('open', () => page.getByText('三千家门店的树').click(), row('60100 人民路1号店'));
   await tick('tick a shop', '60105 长江路1号店');

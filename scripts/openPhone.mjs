@@ -15,8 +15,30 @@ export async function openPhone() {
   });
   const browser = await launchBrowser();
   const page = await browser.newPage({ baseURL, viewport: { width: 390, height: 844 } });
+  await page.addInitScript(() => {
+    const touch = (event) => {
+      globalThis.touched = event.timeStamp;
+    };
+    addEventListener('pointerup', touch, { capture: true });
+    addEventListener('keydown', touch, { capture: true });
+  });
   return {
     page,
+    /** Milliseconds from the user's touch or key to the frame that shows its result. */
+    timeUntil: async (result, act) => {
+      await page.evaluate(() => {
+        performance.clearMarks();
+        globalThis.touched = undefined;
+      });
+      const shown = page.waitForFunction(
+        (selector) => globalThis.touched && document.querySelector(selector) && performance.now() - touched,
+        result,
+      );
+      const [time] = await Promise.all([shown, act()]);
+      return time.jsonValue();
+    },
+    /** How often a part of the app that marks its drawing was drawn since the last touch that was timed. */
+    countDrawn: (mark) => page.evaluate((name) => performance.getEntriesByName(name).length, mark),
     slowDown: async () => {
       const processor = await page.context().newCDPSession(page);
       await processor.send('Emulation.setCPUThrottlingRate', { rate: slowdown });

@@ -46,6 +46,8 @@ interface ReviewItemProps {
 
 /** A check item on the execution screen. */
 export const ReviewItem = memo(function ReviewItem({ item, enable }: ReviewItemProps) {
+  // Counted by the benchmark; phones are built without it.
+  if (process.env.EXPO_OS === 'web') performance.mark('check item drawn');
   const isIdle = item.isNeedCheck === false;
   return (
     <View className="border-t border-[#F2F3F5]">
