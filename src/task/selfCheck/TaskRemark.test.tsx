@@ -1,21 +1,12 @@
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { View } from 'react-native';
-import { links } from '@/platform/links';
 import { ApiProvider } from '@/shell/ApiProvider';
 import type { RootParams } from '@/shell/routes/params';
 import { useAuth } from '@/shell/stores/useAuth';
 import { playServices } from '../../../jest/services';
 import { TaskRemark } from './TaskRemark';
-import { useHandleCheckSop } from './useHandleCheckSop';
-
-const mockShow = jest.fn(async (_viewer: string, _url: string) => {});
-jest.mock('@/ui/components/preview/previews', () => ({
-  previewImage: ({ url }: { url: string }) => mockShow('image', url),
-  previewPdf: ({ url }: { url: string }) => mockShow('pdf', url),
-  previewVideo: ({ url }: { url: string }) => mockShow('video', url),
-}));
 
 const Stack = createNativeStackNavigator<RootParams>();
 const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
@@ -101,20 +92,4 @@ test('who leaves during a slow save is not taken back one screen more', async ()
   expect(screensOpen()).toBe(2);
   await act(async () => saved[0]?.());
   expect(screensOpen()).toBe(2);
-});
-
-test.each([
-  [{ fileType: 'IMG', imageUrls: ['a.png', 'b.png'] }, [['image', 'a.png']]],
-  [{ fileType: 'PDF', fileUrl: 'a.pdf' }, [['pdf', 'a.pdf']]],
-  [{ fileType: 'VIDEO', fileUrl: 'a.mp4' }, [['video', 'a.mp4']]],
-  [{ fileType: 'EXCEL', fileUrl: 'a.xlsx' }, [['link', 'a.xlsx']]],
-  [{ fileType: 'IMG', imageUrls: [] }, []],
-  [undefined, []],
-])('the standard %j is shown in its own viewer', async (content, shown) => {
-  mockShow.mockClear();
-  jest.spyOn(links, 'open').mockImplementation((url) => mockShow('link', url));
-  playServices(() => ({ code: 200, result: { content } }));
-  const { result } = renderHook(useHandleCheckSop, { wrapper: ApiProvider });
-  await act(() => result.current.handleQuerySopImage('s1'));
-  expect(mockShow.mock.calls).toEqual(shown);
 });

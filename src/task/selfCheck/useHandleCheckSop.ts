@@ -19,11 +19,11 @@ const show = ({ fileType, imageUrls, fileUrl }: NonNullable<TaskSop['content']>)
   }
 };
 
-/** Opens the standard of a check item. */
+/** Opens the standard of a check item; ends when the user has closed it. */
 const handleQuerySopImage = async (sopId: ServiceId) => {
   const sop = await loadSop(sopId);
   // The preview tells of its own failures.
-  if (sop?.content) show(sop.content)?.catch(() => {});
+  if (sop?.content) await show(sop.content)?.catch(() => {});
 };
 
 const previews = { handleQuerySopImage };

@@ -130,7 +130,7 @@ export const queryTaskItemRemarkHistoryReq = (body: { worksheetItemId: ServiceId
   http.post<string[]>(taskApiPaths.queryTaskItemRemarkHistory, body);
 
 export const loadSop = (sopId: ServiceId, params?: object) =>
-  orNull(http.get<TaskSop>(`${taskApiPaths.queryTaskDetailSop}${sopId}/per/content`, { params }));
+  orNull(http.get<TaskSop>(`${taskApiPaths.queryTaskDetailSop}${sopId}/per/content`, { params, timeout }));
 
 export const useNewQueryTaskSopDetail = ({
   params,

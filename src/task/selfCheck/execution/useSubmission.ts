@@ -8,6 +8,7 @@ import useDebounce from '@/ui/hooks/useDebounce';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { handleSubmitValidRecognize } from '../../expiry/recognition';
 import { useRecognizeResult } from '../../expiry/useRecognizeResult';
+import { useRunOnce } from '../../useRunOnce';
 import { allAnswersTaken } from '../pendingAnswers';
 import type { ServiceId } from '../types';
 import { useSelfStore } from '../useSelfStore';
@@ -15,7 +16,6 @@ import { useTaskRefresh } from '../useTaskRefresh';
 import { useTaskRender } from '../useTaskRender';
 import { calcNextIndex, followWorksheet } from './executionRules';
 import { useLoadingBox } from './useLoadingBox';
-import { useRunOnce } from './useRunOnce';
 import { useTaskChanges } from './useTaskChanges';
 
 const openTask = () => useSelfStore.getState().selfTaskDetail;
