@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
-import { FlatList, RefreshControl, View } from 'react-native';
+import { FlatList, RefreshControl } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Empty } from '@/ui/components/empty/Empty';
 import { Loading } from '@/ui/components/loading/Loading';
@@ -30,11 +30,7 @@ export function TaskTodoList({ status }: { status: TodoStatus }) {
   const pull = usePull(refetch);
 
   if (isLoading) {
-    return (
-      <View className="flex-1 items-center justify-center">
-        <Loading />
-      </View>
-    );
+    return <Loading className="flex-1 justify-center" />;
   }
   if (isError && data === undefined) {
     return <LoadFailure reason="任务加载失败" isLoading={false} onReload={refetch} />;

@@ -3,7 +3,6 @@ import {
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
 import { useEffect, useMemo } from 'react';
-import { View } from 'react-native';
 import { crashReporting } from '@/platform/crashReporting';
 import { orientation } from '@/platform/orientation';
 import { Loading } from '@/ui/components/loading/Loading';
@@ -70,11 +69,7 @@ export function RootNavigator() {
 
   const status = user ? storedStatus : 'logout';
   if (status === 'loading') {
-    return (
-      <View className="flex-1 items-center justify-center bg-white">
-        <Loading />
-      </View>
-    );
+    return <Loading className="flex-1 justify-center bg-white" />;
   }
   return (
     <RootStack.Navigator screenOptions={screenOptions}>

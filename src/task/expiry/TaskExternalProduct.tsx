@@ -2,6 +2,7 @@ import { type RouteProp, useNavigation, useRoute } from '@react-navigation/nativ
 import { noop } from 'es-toolkit';
 import { useEffect, useRef } from 'react';
 import { FlatList, View } from 'react-native';
+import { ScreenFooter } from '@/components/ScreenFooter';
 import { useScanValidImage } from '@/shell/media/useScanValidImage';
 import type { RootParams } from '@/shell/routes/params';
 import { Button } from '@/ui/components/button/Button';
@@ -11,7 +12,6 @@ import { showModal } from '@/ui/components/modal/showModal';
 import { Text } from '@/ui/components/text/Text';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import useDebounce from '@/ui/hooks/useDebounce';
-import { useInsets } from '@/ui/hooks/useInsets';
 import { useTaskDetail } from '../selfCheck/useTaskDetail';
 import { useTaskRender } from '../selfCheck/useTaskRender';
 import { useRunOnce } from '../useRunOnce';
@@ -32,7 +32,6 @@ export function TaskExternalProduct() {
   const { handleUpdateExtendValid } = useTaskRender();
   const { isBusy, run } = useRunOnce();
   const isLeft = useRef(false);
-  const { bottom } = useInsets();
   const isWholeTask = sheetCount === 1;
 
   useEffect(() => {
@@ -100,7 +99,7 @@ export function TaskExternalProduct() {
         )}
         ListEmptyComponent={<Empty text="没有需要处理的物料" />}
       />
-      <View className="flex-row gap-3 bg-white px-4 pt-2" style={{ paddingBottom: bottom + 8 }}>
+      <ScreenFooter>
         <Button variant="outline" className="flex-1" disabled={isBusy} onPress={scan}>
           <Text>继续识别</Text>
         </Button>
@@ -112,7 +111,7 @@ export function TaskExternalProduct() {
           disabled={isBusy}
           onPress={() => run(taskExtendSubmitWorkSheet)}
         />
-      </View>
+      </ScreenFooter>
     </View>
   );
 }

@@ -104,9 +104,7 @@ export function PhotoScreen() {
   return (
     <GalleryContextProvider changeFileChecked={setFiles}>
       {gallery.isLoading ? (
-        <View className="flex-1 items-center justify-center">
-          <Loading />
-        </View>
+        <Loading className="flex-1 justify-center" />
       ) : gallery.data ? (
         <GalleryFilesPart files={files} isUpload={!worksheetType} onCheckedChange={tick} />
       ) : (

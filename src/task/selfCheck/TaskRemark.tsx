@@ -3,6 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import { uniq } from 'es-toolkit';
 import { useLayoutEffect, useState } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
+import { ScreenFooter } from '@/components/ScreenFooter';
 import type { RootParams } from '@/shell/routes/params';
 import { useAuth } from '@/shell/stores/useAuth';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
@@ -10,7 +11,6 @@ import { KeyboardShim } from '@/ui/components/popup/KeyboardShim';
 import { Text } from '@/ui/components/text/Text';
 import { Textarea } from '@/ui/components/textarea/Textarea';
 import useDebounce from '@/ui/hooks/useDebounce';
-import { useInsets } from '@/ui/hooks/useInsets';
 import { queryTaskItemRemarkHistoryReq } from '../taskApi/selfTasks';
 
 /** Texts that the shop has written to a check item before. */
@@ -34,7 +34,6 @@ export function TaskRemark() {
   const remarks = useEarlierRemarks(worksheetItemId);
   const [text, setText] = useState(value);
   const [isBusy, setBusy] = useState(false);
-  const { bottom } = useInsets();
 
   useLayoutEffect(() => {
     if (title) navigation.setOptions({ title });
@@ -92,9 +91,9 @@ export function TaskRemark() {
           </View>
         )}
       </ScrollView>
-      <View className="px-4 pt-2" style={{ paddingBottom: bottom + 12 }}>
-        <SubmitButton title="完成" isBusy={isBusy} disabled={isBusy} onPress={submit} />
-      </View>
+      <ScreenFooter>
+        <SubmitButton className="flex-1" title="完成" isBusy={isBusy} disabled={isBusy} onPress={submit} />
+      </ScreenFooter>
       <KeyboardShim />
     </View>
   );

@@ -2,6 +2,7 @@ import { type RouteProp, useNavigation, useRoute } from '@react-navigation/nativ
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useLayoutEffect, useMemo, useState } from 'react';
 import { FlatList, Pressable, View } from 'react-native';
+import { ScreenFooter } from '@/components/ScreenFooter';
 import { files } from '@/platform/files';
 import type { Asset } from '@/platform/mediaDatabase/types';
 import type { RootParams } from '@/shell/routes/params';
@@ -11,7 +12,6 @@ import { LibraryEmpty } from '@/ui/components/empty/LibraryEmpty';
 import { previewImage, previewVideo } from '@/ui/components/preview/previews';
 import { Text } from '@/ui/components/text/Text';
 import { LoadingView } from '@/ui/components/toastOverlay/LoadingView';
-import { useInsets } from '@/ui/hooks/useInsets';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { useFiles } from '../useFiles';
 import { ImageItem, type SelectableAsset } from './ImageItem';
@@ -23,7 +23,6 @@ const holds = (assets: readonly Asset[], { path }: Asset) => assets.some((asset)
 export function LibraryGallery() {
   const navigation = useNavigation();
   const { folderName } = useRoute<RouteProp<RootParams, 'LibraryGallery'>>().params;
-  const { bottom } = useInsets();
   const queryClient = useQueryClient();
   const { getAssets, deleteFile } = useFiles();
   const [isEdit, setEdit] = useState(false);
@@ -122,10 +121,7 @@ export function LibraryGallery() {
         )}
       />
       {isEdit && (
-        <View
-          className="flex-row items-center gap-2 border-t border-[#F0F0F0] px-4 pt-2"
-          style={{ paddingBottom: bottom + 8 }}
-        >
+        <ScreenFooter>
           <Text className="flex-1">{`已选 ${selection.length} 张`}</Text>
           <Pressable
             accessibilityRole="button"
@@ -141,7 +137,7 @@ export function LibraryGallery() {
           >
             <Text className={selection.length ? 'text-danger' : 'text-placeholder'}>删除</Text>
           </Pressable>
-        </View>
+        </ScreenFooter>
       )}
     </View>
   );

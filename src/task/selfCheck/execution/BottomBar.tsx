@@ -1,12 +1,11 @@
 import { memo } from 'react';
-import { View } from 'react-native';
 import { useShallow } from 'zustand/react/shallow';
+import { ScreenFooter } from '@/components/ScreenFooter';
 import { useScanValidImage } from '@/shell/media/useScanValidImage';
 import { Button } from '@/ui/components/button/Button';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { Text } from '@/ui/components/text/Text';
 import useDebounce from '@/ui/hooks/useDebounce';
-import { useInsets } from '@/ui/hooks/useInsets';
 import { useRecognizeResult } from '../../expiry/useRecognizeResult';
 import { useSelfStore } from '../useSelfStore';
 import { type BarAction, bottomBarOf } from './executionRules';
@@ -22,7 +21,6 @@ interface BottomBarProps {
 
 /** What can be done with the selected worksheet. */
 export const BottomBar = memo(function BottomBar({ continueIdentify, isBusy, actions }: BottomBarProps) {
-  const { bottom } = useInsets();
   const { takePhotoPermission } = useScanValidImage();
   const index = useRecognizeResult((state) => state.worksheetIndex);
   const isIdentifying = useRecognizeResult((state) => state.isReorganize) || continueIdentify;
@@ -42,10 +40,7 @@ export const BottomBar = memo(function BottomBar({ continueIdentify, isBusy, act
 
   if (!main && !side) return null;
   return (
-    <View
-      className="flex-row gap-3 border-t border-[#F2F3F5] bg-white px-4 pt-2"
-      style={{ paddingBottom: bottom + 8 }}
-    >
+    <ScreenFooter>
       {side === 'identify' && (
         <Button variant="outline" className="flex-1 px-2" onPress={identify}>
           <Text>{isIdentifying ? '继续识别' : '识别'}</Text>
@@ -71,6 +66,6 @@ export const BottomBar = memo(function BottomBar({ continueIdentify, isBusy, act
           onPress={() => actions[main](index)}
         />
       )}
-    </View>
+    </ScreenFooter>
   );
 });

@@ -63,11 +63,7 @@ function TaskExecution({ id, workSheetId, isDisabled = false }: RootParams['Task
     return <LoadFailure reason={failure} isLoading={isLoading} onReload={reload} />;
   }
   if (!isLoaded) {
-    return (
-      <View className="flex-1 items-center justify-center bg-white">
-        <Loading />
-      </View>
-    );
+    return <Loading className="flex-1 justify-center bg-white" />;
   }
   return (
     <View className="flex-1 bg-white">

@@ -1,9 +1,9 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { memo, useEffect, useMemo } from 'react';
 import { FlatList, type ListRenderItem, View } from 'react-native';
+import { ScreenFooter } from '@/components/ScreenFooter';
 import type { RootParams } from '@/shell/routes/params';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
-import { useInsets } from '@/ui/hooks/useInsets';
 import type { SelfCheckItem } from '../types';
 import { useSelfStore } from '../useSelfStore';
 import { CheckItem } from './CheckItem';
@@ -23,7 +23,6 @@ export function TaskDetailSubmitScreen() {
   const { params } = useRoute<RouteProp<RootParams, 'TaskDetailSubmit'>>();
   const { worksheetIndex, taskWorksheetItemIds } = params;
   const { isBusy, handleSubmitWorkSheet } = useCompletion(params);
-  const { bottom } = useInsets();
   const worksheet = useSelfStore(({ selfTaskDetail }) => selfTaskDetail.worksheets?.[worksheetIndex]);
   const hasWorksheets = useSelfStore(({ selfTaskDetail }) => !!selfTaskDetail.worksheets?.length);
 
@@ -51,9 +50,15 @@ export function TaskDetailSubmitScreen() {
         initialNumToRender={8}
         windowSize={5}
       />
-      <View className="border-t border-[#F2F3F5] bg-white px-4 pt-2" style={{ paddingBottom: bottom + 8 }}>
-        <SubmitButton title="确认" isBusy={isBusy} disabled={isBusy} onPress={handleSubmitWorkSheet} />
-      </View>
+      <ScreenFooter>
+        <SubmitButton
+          className="flex-1"
+          title="确认"
+          isBusy={isBusy}
+          disabled={isBusy}
+          onPress={handleSubmitWorkSheet}
+        />
+      </ScreenFooter>
     </View>
   );
 }
