@@ -1,4 +1,4 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
@@ -19,6 +19,7 @@ jest.mock('@/platform/imageFiles');
 jest.mock('@/platform/objectStorage');
 
 const Stack = createNativeStackNavigator<RootParams>();
+const navigation = createNavigationContainerRef<RootParams>();
 const settle = (ms = 500) => act(() => jest.advanceTimersByTimeAsync(ms));
 const press = async (label: string) => {
   fireEvent.press(screen.getByText(label));
@@ -40,6 +41,7 @@ const open = async (worksheetType?: string) => {
     <OverlayHost>
       <ApiProvider>
         <NavigationContainer
+          ref={navigation}
           initialState={{
             routes: [{ name: 'Main' }, { name: 'TaskDetail' }, { name: 'PhotosScreen', params }],
           }}
@@ -108,6 +110,18 @@ test('the ticked photos answer the item; a refused save leaves them ticked and c
     },
   });
   expect(findAnswer(11)?.images?.map(({ id }) => id)).toEqual(['a', 'later']);
+});
+
+test('a screen that opened during a save is not closed by it, and the photos can be saved again', async () => {
+  playServices(({ method }) => ({ code: 200, data: method === 'GET' ? [photo('a')] : undefined }));
+  await open('SELF');
+  fireEvent.press(screen.getByText('确定'));
+  act(() => navigation.navigate('Main'));
+  await settle();
+  expect(screen.getByText('首页')).toBeOnTheScreen();
+  act(() => navigation.goBack());
+  await press('确定');
+  expect(screen.getByText('任务')).toBeOnTheScreen();
 });
 
 test('a gallery that could not be loaded does not look empty; an empty one saves nothing', async () => {

@@ -93,8 +93,9 @@ export function PhotoScreen() {
         }),
         { taskWorksheetItemId },
       );
-      // Who has left during a slow save stands on another screen by now.
+      // Another screen may have opened during a slow save: this one is used again when that is left.
       if (navigation.isFocused()) navigation.goBack();
+      else setSaving(false);
     } catch {
       showToast({ title: '关联数据异常，请重试', icon: 'none', position: 'bottom' });
       setSaving(false);
