@@ -106,3 +106,18 @@ for (const os of ['android', 'ios']) {
     ]);
   });
 }
+
+test('a pull brings the tasks that have come since', async ({ page }) => {
+  await openTask(page, await addTask(page.request, '开店自检'));
+  const listed = page.waitForResponse('**/selfTaskCenter');
+  await goBack(page);
+  await listed;
+  const task = await addTask(page.request, '开店自检');
+  await expect(cardOf(page, task)).toBeHidden();
+
+  await page.getByText('未完成').first().hover();
+  await page.mouse.down();
+  await page.mouse.move(200, 500, { steps: 5 });
+  await page.mouse.up();
+  await expect(cardOf(page, task)).toBeVisible();
+});
