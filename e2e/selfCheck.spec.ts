@@ -4,6 +4,7 @@ import {
   addTask,
   cardOf,
   enterExpiry,
+  expectSubmitted,
   goBack,
   judge,
   openTask,
@@ -48,7 +49,7 @@ for (const os of ['android', 'ios']) {
     const card = cardOf(page, task);
     await goBack(page);
     await expect(card.getByRole('button')).toHaveText([/未完成2/, '前厅开店检查', '原料效期检查']);
-    await card.click();
+    await press(page, task.name);
     await press(page, '后厨开店检查');
     await press(page, '撤回检查表');
     await expect(page.getByText('检查表撤回成功')).toBeVisible();
@@ -84,8 +85,7 @@ for (const os of ['android', 'ios']) {
     }
     await press(page, '确定');
     await press(page, '提交');
-    await expect(page.getByRole('tab', { name: '任务', exact: true })).toBeVisible();
-    await expect(card).toBeHidden();
+    await expectSubmitted(page, task);
 
     const { taskStatus, worksheets } = await task.detail();
     expect(taskStatus).toBe('COMPLETED');

@@ -86,3 +86,10 @@ export const enterExpiry = async (page: Page, product: string, years: number) =>
 };
 
 export const goBack = (page: Page) => page.evaluate(() => window.phone?.back());
+
+/** The user is back at the list, which no longer has the task. */
+export const expectSubmitted = async (page: Page, task: Task) => {
+  await expect(page.getByRole('tab', { name: '任务', exact: true })).toBeVisible();
+  await expect(cardOf(page, task)).toBeHidden();
+  expect(await task.detail()).toMatchObject({ taskStatus: 'COMPLETED' });
+};

@@ -1,0 +1,187 @@
+/** A self-check on a bad network: what is shown as given is given, and everything is sent once. */
+import { expect, type Page, type Route, test } from '@playwright/test';
+import {
+  addTask,
+  cardOf,
+  expectSubmitted,
+  goBack,
+  item,
+  judge,
+  openTask,
+  photograph,
+  press,
+  write,
+} from './selfCheckTask';
+
+test.use({ permissions: ['camera'] });
+test.describe.configure({ mode: 'parallel' });
+test.slow();
+
+const answer = '**/self-task/item/upload';
+const worksheet = '**/self-task/worksheet/submit';
+const task = '**/self-task/submit';
+
+const refuse = (route: Route) => route.fulfill({ json: { code: 500, msg: '服务器繁忙' } });
+
+/** The service takes the request, and its reply is lost. */
+const loseReply = async (route: Route) => {
+  await route.fetch();
+  await route.abort();
+};
+
+/** Lets requests wait until the returned function is called. */
+const hold = async (page: Page, address: string) => {
+  let release = () => {};
+  const released = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  await page.route(address, async (route) => {
+    await released;
+    await route.continue();
+  });
+  return release;
+};
+
+/** The submits of worksheets and tasks that the app sends from now on. */
+const noteSubmits = (page: Page) => {
+  const sent: string[] = [];
+  page.on('request', (request) => {
+    const [, path] = request.url().match(/self-task\/(.*submit)$/) ?? [];
+    if (path) sent.push(path);
+  });
+  return sent;
+};
+
+test('what could not be sent is shown as not given, and is sent again', async ({ page, context }) => {
+  const given = await addTask(page.request, '开店自检');
+  await openTask(page, given, 'ios');
+  const passed = item(page, '员工健康证').getByRole('checkbox', { name: '合格', exact: true });
+  await page.route(answer, refuse, { times: 1 });
+  await passed.click();
+  await expect(page.getByText('服务器繁忙')).toBeVisible();
+  await expect(passed).not.toBeChecked();
+  await passed.click();
+  await expect(passed).toBeChecked();
+
+  await judge(page, '原料离地', '不合格');
+  await press(page, '其他');
+  await context.setOffline(true);
+  const reason = page.getByPlaceholder('填写原因');
+  await reason.fill('货架坏了');
+  await press(page, '确定');
+  await expect(page.getByText('网络连接失败')).toBeVisible();
+  await expect(reason).toHaveValue('货架坏了');
+  await context.setOffline(false);
+  await press(page, '确定');
+  await expect(reason).toBeHidden();
+
+  await context.setOffline(true);
+  await write(page, '员工健康证', '6 人');
+  await expect(page.getByText('网络连接失败')).toBeVisible();
+  await context.setOffline(false);
+  await press(page, '完成');
+
+  await item(page, '原料离地').getByLabel('添加').click();
+  await press(page, '拍照');
+  await context.setOffline(true);
+  await page.getByTitle('拍照').click();
+  await expect(page.getByText('照片没有保存，是否重试？')).toBeVisible();
+  await context.setOffline(false);
+  await press(page, '重试');
+  await expect(item(page, '原料离地').locator('img')).toHaveCount(1);
+
+  await page.reload();
+  await page.getByRole('tab', { name: '任务' }).click();
+  await press(page, given.name);
+  await expect(passed).toBeChecked();
+  await expect(item(page, '员工健康证').getByText('6 人')).toBeVisible();
+  await expect(item(page, '原料离地').getByText('货架坏了')).toBeVisible();
+  await expect(item(page, '原料离地').locator('img')).toHaveCount(1);
+});
+
+test('a photo that is still on its way joins what is written meanwhile', async ({ page }) => {
+  const given = await addTask(page.request, '开店自检');
+  await openTask(page, given);
+  const link = await hold(page, '**/task/gallery/picture');
+  await photograph(page, '炸炉清洁');
+  await write(page, '炸炉清洁', '已清洁');
+  await expect(item(page, '炸炉清洁').getByText('已清洁')).toBeVisible();
+  await goBack(page);
+  await expect(page.getByText('任务单号')).toBeHidden();
+  link();
+  await press(page, given.name);
+  await expect(item(page, '炸炉清洁').getByText('已清洁')).toBeVisible();
+  await expect(item(page, '炸炉清洁').locator('img')).toHaveCount(2);
+  const photographed = (await given.answers('后厨开店检查'))?.[4];
+  expect(photographed).toMatchObject({ text: '已清洁', images: [{}] });
+});
+
+test('a slow submit is sent once, however often it is pressed', async ({ page }) => {
+  const given = await addTask(page.request, '每周清洁');
+  await openTask(page, given, 'ios');
+  await judge(page, '制冰机内壁', '合格');
+  const sent = noteSubmits(page);
+  const release = await hold(page, worksheet);
+  const submit = page.getByText('提交', { exact: true });
+  await submit.dblclick();
+  await expect.poll(() => sent).toHaveLength(1);
+  await submit.click({ force: true });
+  release();
+  await expectSubmitted(page, given);
+  expect(sent).toEqual(['worksheet/submit', 'submit']);
+});
+
+test('a submit whose reply is lost is not sent again', async ({ page }) => {
+  const given = await addTask(page.request, '每周清洁');
+  await openTask(page, given);
+  await judge(page, '制冰机内壁', '合格');
+  const sent = noteSubmits(page);
+  await page.route(worksheet, loseReply, { times: 1 });
+  await page.route(task, loseReply, { times: 1 });
+  await press(page, '提交');
+  await expect(page.getByText('撤回检查表')).toBeVisible();
+  await press(page, '提交');
+  await expect(page.getByText('任务状态：已提交')).toBeVisible();
+  await page.screenshot({ path: '/tmp/w/road-12.png' });
+  await goBack(page);
+  await expectSubmitted(page, given);
+  expect(sent).toEqual(['worksheet/submit', 'submit']);
+});
+
+test('a task that is left during a slow submit is finished later', async ({ page }) => {
+  const given = await addTask(page.request, '每周清洁');
+  await openTask(page, given);
+  await judge(page, '制冰机内壁', '合格');
+  const sent = noteSubmits(page);
+  const release = await hold(page, worksheet);
+  await press(page, '提交');
+  await expect.poll(() => sent).toHaveLength(1);
+  await goBack(page);
+  await page.screenshot({ path: '/tmp/w/road-13.png' });
+  const taken = page.waitForResponse(worksheet);
+  release();
+  await taken;
+  await cardOf(page, given).getByText('每周深度清洁').click();
+  await page.waitForTimeout(1000);
+  await page.screenshot({ path: '/tmp/w/road-14.png' });
+  await expectSubmitted(page, given);
+  expect(sent).toEqual(['worksheet/submit', 'submit']);
+});
+
+test('a refused task is submitted again from the screen that completed its worksheet', async ({ page }) => {
+  const given = await addTask(page.request, '每周清洁');
+  await openTask(page, given, 'ios');
+  await goBack(page);
+  // Opened for one worksheet, the screen beneath would go on by itself.
+  await cardOf(page, given).getByText('每周深度清洁').click();
+  const sent = noteSubmits(page);
+  await press(page, '提交');
+  await press(page, '去填写');
+  await judge(page, '制冰机内壁', '合格');
+  await page.route(task, refuse, { times: 1 });
+  await press(page, '确认');
+  await expect(page.getByText('服务器繁忙')).toBeVisible();
+  await press(page, '确认');
+  await expectSubmitted(page, given);
+  expect(sent).toEqual(['worksheet/submit', 'submit', 'submit']);
+});
