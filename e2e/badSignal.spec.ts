@@ -14,8 +14,7 @@ import {
 } from './selfCheckTask';
 
 test.use({ permissions: ['camera'] });
-test.describe.configure({ mode: 'parallel' });
-test.slow();
+test.describe.configure({ mode: 'parallel', timeout: 120_000 });
 
 const answer = '**/self-task/item/upload';
 const worksheet = '**/self-task/worksheet/submit';
@@ -142,7 +141,6 @@ test('a submit whose reply is lost is not sent again', async ({ page }) => {
   await expect(page.getByText('撤回检查表')).toBeVisible();
   await press(page, '提交');
   await expect(page.getByText('任务状态：已提交')).toBeVisible();
-  await page.screenshot({ path: '/tmp/w/road-12.png' });
   await goBack(page);
   await expectSubmitted(page, given);
   expect(sent).toEqual(['worksheet/submit', 'submit']);
@@ -157,13 +155,10 @@ test('a task that is left during a slow submit is finished later', async ({ page
   await press(page, '提交');
   await expect.poll(() => sent).toHaveLength(1);
   await goBack(page);
-  await page.screenshot({ path: '/tmp/w/road-13.png' });
-  const taken = page.waitForResponse(worksheet);
   release();
-  await taken;
-  await cardOf(page, given).getByText('每周深度清洁').click();
-  await page.waitForTimeout(1000);
-  await page.screenshot({ path: '/tmp/w/road-14.png' });
+  await expect(cardOf(page, given).getByRole('button')).toHaveText([/未完成0/]);
+  await press(page, given.name);
+  await press(page, '提交');
   await expectSubmitted(page, given);
   expect(sent).toEqual(['worksheet/submit', 'submit']);
 });

@@ -14,9 +14,7 @@ import {
 } from './selfCheckTask';
 
 test.use({ permissions: ['camera'] });
-test.describe.configure({ mode: 'parallel' });
-// A task is a long way to go on a busy machine.
-test.slow();
+test.describe.configure({ mode: 'parallel', timeout: 120_000 });
 
 for (const os of ['android', 'ios']) {
   test(`a task is answered, withdrawn in part and submitted on ${os}`, async ({ page }) => {

@@ -8,7 +8,7 @@ import { markWorksheet } from './executionRules';
 
 /** What is sent for a task as a whole. */
 export const useTaskChanges = (id: ServiceId) => {
-  const { updateQueryTaskDetail } = useTaskRefresh();
+  const { updateQueryTaskDetail, updateQueryTaskList } = useTaskRefresh();
   return useMemo(() => {
     /** When it fails the task is loaded again: the service may have taken it, and its reply got lost. */
     const send = async (request: Promise<unknown>) => {
@@ -28,7 +28,9 @@ export const useTaskChanges = (id: ServiceId) => {
         // Noted also here: without it a failed refresh would have the user send the same again, which is refused.
         const { selfTaskDetail, setSelfTaskDetail } = useSelfStore.getState();
         setSelfTaskDetail(markWorksheet(selfTaskDetail, worksheetId, submitted));
+        // The user may be back at the list by now.
+        updateQueryTaskList().catch(noop);
       },
     };
-  }, [id, updateQueryTaskDetail]);
+  }, [id, updateQueryTaskDetail, updateQueryTaskList]);
 };
