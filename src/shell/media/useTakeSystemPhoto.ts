@@ -23,12 +23,14 @@ const picker = new ImagePickerModule();
 interface SystemCamera<Stored> {
   /**
    * Takes one photo, with a mask over the camera's picture when one is named. Resolves once it is taken; `onDone`
-   * hears of it when it is stored. The user is told of a failure.
+   * hears of it when it is stored. `onTaken` is given the work that follows the shot, with that of `onDone`. The user
+   * is told of a failure.
    */
   takeSystemPhoto(
-    onDone?: (stored: Stored[] | undefined) => void,
+    onDone?: (stored: Stored[] | undefined) => unknown,
     uploadOptions?: UploadOptions,
     cameraMask?: string,
+    onTaken?: (work: Promise<void>) => void,
   ): Promise<void>;
   takeSystemVideo(onDone?: (stored: Stored[] | undefined) => void): Promise<void>;
 }
@@ -80,7 +82,7 @@ const createCamera = (
   };
 
   return {
-    takeSystemPhoto: (onDone, uploadOptions, cameraMask) =>
+    takeSystemPhoto: (onDone, uploadOptions, cameraMask, onTaken) =>
       shoot(async () => {
         const settings = { noBase64: true, checkSolidColor: true } as const;
         const answer = await (cameraMask
@@ -88,13 +90,17 @@ const createCamera = (
           : picker.openCamera(settings));
         const store = async (photo: CameraAsset) => {
           const { fileName, chromaticValue } = photo;
-          // From here on, so that nothing is submitted without a photo that is still being made ready.
+          // Compressing it takes a cheap phone a while.
           if (!uploadOptions?.loading) showLoading({ title: '上传中', durations: 0 });
           const uri = await compress(photo);
           const send = () => upload([{ uri, fileName, chromaticValue }], uploadOptions).catch(failUpload);
-          onDone?.(await untilDone(send, '照片没有保存，是否重试？'));
+          await onDone?.(await untilDone(send, '照片没有保存，是否重试？'));
         };
-        for (const photo of answer?.data?.image.data ?? []) store(photo).catch(giveUp);
+        for (const photo of answer?.data?.image.data ?? []) {
+          const work = store(photo);
+          onTaken?.(work);
+          work.catch(giveUp);
+        }
       }),
 
     takeSystemVideo: (onDone) =>

@@ -30,7 +30,6 @@ const item: SelfCheckItem = {
   taskWorksheetItemId: 11,
   shopCheckContent: { normalFlag: false, otherReason: '滤网破损', images: [photo('old')], text: '' },
 };
-const place = { taskId: 1, worksheetIndex: 0, categoryIndex: 0, categoryItemsIndex: 0 };
 
 const shot = (fileName: string): CameraAsset => ({
   uri: `/tmp/${fileName}`,
@@ -58,7 +57,7 @@ const open = () => {
   const { takeSystemPhoto, takePhoto } = result.current;
   const link = (uploadResponse: Parameters<Parameters<typeof takeSystemPhoto>[0] & object>[0]) =>
     uploadResponse &&
-    void takePhoto({ ...place, worksheetType: 'SELF', uploadResponse, taskWorksheetItemId: 11 });
+    void takePhoto({ worksheetType: 'SELF', taskId: 1, taskWorksheetItemId: 11, uploadResponse });
   return {
     takePhoto,
     unmount,
@@ -206,10 +205,8 @@ const showProducts = (firstId: number, ...names: string[]) =>
 
 const expirationTime = 1_900_000_000;
 const scanned: Parameters<ReturnType<typeof useTakePhoto>['takePhoto']>[0] = {
-  ...place,
   worksheetType: 'VALIDITY',
   validImageType: 'RECOGNIZE',
-  taskWorksheetItemId: 0,
   uploadResponse: [
     { boomName: '鸡翅', expirationTime, url: '/cache/crop.jpg' },
     { boomName: '生菜', expirationTime },

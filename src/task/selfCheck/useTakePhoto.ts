@@ -15,22 +15,15 @@ import { saveAnswer } from './useSaveAnswer';
 import { findAnswer } from './useSelfStore';
 import { handleImageRelationTask, useTaskDetail } from './useTaskDetail';
 
-interface PhotoPlace {
-  taskId: ServiceId;
-  /** Where the check item stands in the task on screen; 0 for scanned products, as its id. */
-  worksheetIndex: number;
-  categoryIndex: number;
-  categoryItemsIndex: number;
-  taskWorksheetItemId: number;
-}
-
-export interface StoredPhotos extends PhotoPlace {
+export interface StoredPhotos {
   worksheetType: 'SELF';
   validImageType?: '';
+  taskId: ServiceId;
+  taskWorksheetItemId: number;
   uploadResponse: OssUploadItem[];
 }
 
-export interface ScannedPhotos extends PhotoPlace {
+export interface ScannedPhotos {
   worksheetType: 'VALIDITY';
   validImageType: 'RECOGNIZE';
   uploadResponse: ScannedProduct[];

@@ -25,6 +25,8 @@ export const useQueryTaskImageAndVideo = ({
     queryKey: ['queryTaskImageAndVideo', params.taskId],
     queryFn: async () =>
       (await http.get<UploadedFile[]>(taskApiPaths.queryTaskImageAndVideo, { params })) ?? [],
+    // It may lack photos taken since: chosen from it, they would be taken away from their item.
+    gcTime: 0,
     ...options,
   });
 

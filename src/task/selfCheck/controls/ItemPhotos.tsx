@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { useQueryClient } from '@tanstack/react-query';
 import { compact, noop, uniqBy } from 'es-toolkit';
 import { useMemo, useRef, useState } from 'react';
 import type { UploadedFile } from '@/shell/media/types';
@@ -7,6 +6,7 @@ import { actionSheet } from '@/ui/components/actionSheet/actionSheet';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { takePhotoEnum } from '../../vocabulary/selfCheckTables';
 import { Tag } from '../../vocabulary/taskConfigEnums';
+import { notePending } from '../pendingAnswers';
 import type { SelfCheckItem } from '../types';
 import { saveAnswer } from '../useSaveAnswer';
 import { useSelfStore } from '../useSelfStore';
@@ -25,7 +25,6 @@ interface ItemPhotosProps {
 /** The photos of a check item, and the ways to add some: the camera and the photos of the task. */
 export function ItemPhotos({ item, images, cameraMask, enable }: ItemPhotosProps) {
   const navigation = useNavigation();
-  const queryClient = useQueryClient();
   const { updateItemPhoto } = useTaskRender();
   const [arriving, setArriving] = useState(0);
   const isAsking = useRef(false);
@@ -34,16 +33,14 @@ export function ItemPhotos({ item, images, cameraMask, enable }: ItemPhotosProps
   const showArriving = async (count: number, work: Promise<unknown>) => {
     setArriving((before) => before + count);
     // The user has heard of a failure.
-    await work.catch(noop);
+    await notePending(work).catch(noop);
     setArriving((before) => before - count);
   };
 
-  const openCamera = useItemCamera(item, cameraMask, (adding) => showArriving(1, adding));
+  const openCamera = useItemCamera(item, cameraMask, (work) => showArriving(1, work));
 
   const openGallery = () => {
     const { id: taskId } = useSelfStore.getState().selfTaskDetail;
-    // Loaded earlier, the gallery may lack photos taken since, and would take them away from the item.
-    queryClient.removeQueries({ queryKey: ['queryTaskImageAndVideo', taskId], type: 'inactive' });
     const callback = (chosen: UploadedFile[]) => {
       const isNew = ({ id }: UploadedFile) => !shown.some((image) => image.id === id);
       // A photo that has joined the item since the gallery was opened was not there to be chosen.

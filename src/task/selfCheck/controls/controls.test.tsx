@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { noop } from 'es-toolkit';
 import { camera } from '@/platform/camera';
 import { host as button } from '@/platform/hardwareBack/index.web';
 import { imageFiles } from '@/platform/imageFiles';
@@ -9,7 +10,9 @@ import type { GalleryParams, RootParams } from '@/shell/routes/params';
 import { _useOssToken } from '@/shell/stores/useOssToken';
 import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
 import { Portal } from '@/ui/components/portal/Portal';
+import { hideLoading } from '@/ui/components/toastOverlay/toastOverlay';
 import { playServices, type SentRequest } from '../../../../jest/services';
+import { allAnswersTaken } from '../pendingAnswers';
 import type { SelfCheckItem } from '../types';
 import { findCheckItem, useSelfStore } from '../useSelfStore';
 import { CameraItem } from './CameraItem';
@@ -308,6 +311,25 @@ test('a photo is shown as on its way until it is saved, and a remark written mea
     { images: ['a', 'new'], text: '' },
     { images: ['a', 'new'], text: '已清洁' },
   ]);
+});
+
+test('a submit waits for a photo from the shot on', async () => {
+  const slow = later();
+  playSaves();
+  jest.mocked(objectStorage).asyncUploadFile.mockReturnValueOnce(slow.promise.then(noop));
+  launchCamera.mockResolvedValue({ assets: [shot] });
+  await open(failed);
+  await shoot();
+  act(() => hideLoading());
+  expect(screen.getByText('上传中...')).toBeOnTheScreen();
+  const submit = jest.fn();
+  allAnswersTaken().then(submit);
+  await wait();
+  expect(submit).not.toHaveBeenCalled();
+  await slow.answer({});
+  await wait();
+  expect(submit).toHaveBeenCalled();
+  expect(screen.getAllByLabelText('删除')).toHaveLength(3);
 });
 
 test('a camera that fails says so, and can be opened again', async () => {

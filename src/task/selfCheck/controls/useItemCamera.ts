@@ -4,24 +4,21 @@ import { useTakeSystemPhoto } from '@/shell/media/useTakeSystemPhoto';
 import { useAuth } from '@/shell/stores/useAuth';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import type { SelfCheckItem } from '../types';
-import { findCheckItem, useSelfStore } from '../useSelfStore';
+import { useSelfStore } from '../useSelfStore';
 import { useTakePhoto } from '../useTakePhoto';
 
-/** Takes a photo for a check item; `onStored` is given the work of adding it to the answer. */
+/** Takes a photo for a check item; `onTaken` is given the work of storing it and adding it to the answer. */
 export const useItemCamera = (
   { taskWorksheetItemId }: SelfCheckItem,
   cameraMask: string | null | undefined,
-  onStored: (adding: Promise<unknown>) => void,
+  onTaken: (work: Promise<unknown>) => void,
 ) => {
   const { takeSystemPhoto } = useTakeSystemPhoto({ waterMark: true });
   const { takePhoto } = useTakePhoto();
 
   return async () => {
     const { id: taskId } = useSelfStore.getState().selfTaskDetail;
-    const place = findCheckItem(taskWorksheetItemId);
-    if (taskId === undefined || !place) return;
-    const { worksheetIndex, categoryIndex, itemIndex: categoryItemsIndex } = place;
-    const item = { taskId, taskWorksheetItemId, worksheetIndex, categoryIndex, categoryItemsIndex };
+    if (taskId === undefined) return;
     const shopId = useAuth.getState().currentShopInfo?.shopId;
     const watermark = shopId ? { shopId, ...useLocation.getState().location } : undefined;
     // The menu that asked for the camera has to be gone first.
@@ -29,9 +26,10 @@ export const useItemCamera = (
     try {
       await takeSystemPhoto(
         (uploadResponse) =>
-          uploadResponse && onStored(takePhoto({ ...item, worksheetType: 'SELF', uploadResponse })),
+          uploadResponse && takePhoto({ worksheetType: 'SELF', taskId, taskWorksheetItemId, uploadResponse }),
         { watermark },
         cameraMask ?? '',
+        onTaken,
       );
     } catch {
       showToast({ title: '拍照失败，请重试', icon: 'none' });

@@ -50,7 +50,7 @@ function TaskExecution({ id, workSheetId, isDisabled = false }: RootParams['Task
   useOpening(id, workSheetId);
   const { isShown, failure, isLoading, reload } = useOpenTask(id, workSheetId);
   const { isBusy, actions } = useSubmission(id, workSheetId);
-  useScanEvents(id, isShown);
+  useScanEvents(isShown);
   const [isRailShown, setRailShown] = useState(true);
   const [continueIdentify, setContinueIdentify] = useState(false);
   const isLoaded = useSelfStore(({ selfTaskDetail }) => selfTaskDetail.id !== undefined);

@@ -4,11 +4,10 @@ import { scanner } from '@/platform/scanner';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { readScannedProduct, type ScannedProduct } from '../../expiry/scannedProduct';
 import { notePending } from '../pendingAnswers';
-import type { ServiceId } from '../types';
 import { useTakePhoto } from '../useTakePhoto';
 
 /** Takes the products that are scanned while a task is open. */
-export const useScanEvents = (taskId: ServiceId, isShown: () => boolean) => {
+export const useScanEvents = (isShown: () => boolean) => {
   const { takePhoto } = useTakePhoto();
 
   const take = usePersistFn((readings: (ScannedProduct | string)[] = []) => {
@@ -16,12 +15,7 @@ export const useScanEvents = (taskId: ServiceId, isShown: () => boolean) => {
     const taken = takePhoto({
       worksheetType: 'VALIDITY',
       validImageType: 'RECOGNIZE',
-      taskId,
       uploadResponse: readings.map(readScannedProduct),
-      worksheetIndex: 0,
-      categoryIndex: 0,
-      categoryItemsIndex: 0,
-      taskWorksheetItemId: 0,
     });
     notePending(taken).catch(noop);
   });
