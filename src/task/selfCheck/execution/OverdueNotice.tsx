@@ -11,9 +11,9 @@ export const OverdueNotice = memo(function OverdueNotice() {
   );
   if (!isNeeded) return null;
   return (
-    <View className="flex-row items-center gap-2 bg-[#FFF7E8] px-3 py-2">
+    <View className="flex-row items-center gap-1 bg-[#FFF7E8] px-2 py-1">
       <AppIcon name="warn" className="size-4 fill-[#FF7D00]" />
-      <Text className="shrink text-xs text-[#FF7D00]">
+      <Text className="shrink text-xs leading-4 text-[#FF7D00]">
         请在任务结束前提交不可预期的检查表，否则此任务将直接关闭。
       </Text>
     </View>

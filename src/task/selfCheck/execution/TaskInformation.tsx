@@ -28,7 +28,7 @@ export const TaskInformation = memo(function TaskInformation() {
     `可执行时段：${start} ~ ${end}`,
   ];
   return (
-    <View className="gap-1.5 bg-white px-3 pb-2">
+    <View className="gap-1 bg-white px-3 pb-1.5">
       <View className="flex-row items-center justify-between gap-3">
         <Text className="shrink text-base font-medium text-[#1D2129]" numberOfLines={1}>
           {shopName}
@@ -37,9 +37,9 @@ export const TaskInformation = memo(function TaskInformation() {
           <Text className="text-base font-medium text-[#F53F3F]">{openCount}</Text>项未完成
         </Text>
       </View>
-      <View className="rounded bg-[#F7F8FA] px-3 py-1.5">
+      <View className="rounded bg-[#F7F8FA] px-3 py-1">
         {lines.map((line) => (
-          <Text key={line} className="text-xs leading-[18px] text-[#4E5969]">
+          <Text key={line} className="text-xs leading-4 text-[#4E5969]">
             {line}
           </Text>
         ))}
