@@ -146,7 +146,7 @@ test('a submit whose reply is lost is not sent again', async ({ page }) => {
   expect(sent).toEqual(['worksheet/submit', 'submit']);
 });
 
-test('a task that is left during a slow submit is finished later', async ({ page }) => {
+test('a task that is left during a slow submit is submitted all the same', async ({ page }) => {
   const given = await addTask(page.request, '每周清洁');
   await openTask(page, given);
   await judge(page, '制冰机内壁', '合格');
@@ -156,9 +156,7 @@ test('a task that is left during a slow submit is finished later', async ({ page
   await expect.poll(() => sent).toHaveLength(1);
   await goBack(page);
   release();
-  await expect(cardOf(page, given).getByRole('button')).toHaveText([/未完成0/]);
-  await press(page, given.name);
-  await press(page, '提交');
+  await expect(page.getByText('任务提交成功')).toBeVisible();
   await expectSubmitted(page, given);
   expect(sent).toEqual(['worksheet/submit', 'submit']);
 });

@@ -106,6 +106,10 @@ export const useSelfStore = create<SelfState>()((set, get) => ({
   },
 }));
 
+/** Whether the task with an id is the one on screen; a link gives the id as text. */
+export const isTaskShown = (id: ServiceId) =>
+  String(useSelfStore.getState().selfTaskDetail.id) === String(id);
+
 /** An item of the task on screen with its place in it, as they are now. */
 export const findCheckItem = (taskWorksheetItemId: number) => {
   const worksheets = useSelfStore.getState().selfTaskDetail.worksheets ?? [];

@@ -1,4 +1,3 @@
-import { memo } from 'react';
 import { useShallow } from 'zustand/react/shallow';
 import { ScreenFooter } from '@/components/ScreenFooter';
 import { useScanValidImage } from '@/shell/media/useScanValidImage';
@@ -20,7 +19,7 @@ interface BottomBarProps {
 }
 
 /** What can be done with the selected worksheet. */
-export const BottomBar = memo(function BottomBar({ continueIdentify, isBusy, actions }: BottomBarProps) {
+export function BottomBar({ continueIdentify, isBusy, actions }: BottomBarProps) {
   const { takePhotoPermission } = useScanValidImage();
   const index = useRecognizeResult((state) => state.worksheetIndex);
   const isIdentifying = useRecognizeResult((state) => state.isReorganize) || continueIdentify;
@@ -68,4 +67,4 @@ export const BottomBar = memo(function BottomBar({ continueIdentify, isBusy, act
       )}
     </ScreenFooter>
   );
-});
+}

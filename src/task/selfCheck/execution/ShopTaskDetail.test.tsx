@@ -115,36 +115,36 @@ test('a link to an open task with nothing left submits it; refused, it is the us
   expect(current()?.name).toBe('Main');
 });
 
-test.each([
-  ['submits the task that it was opened for', [sheet(1)], { workSheetId: 1 }, 'Main', 0, ['submit']],
-  ['shows the next worksheet', [sheet(1), sheet(2)], {}, 'TaskDetail', 1, []],
-])('after a worksheet was submitted above it the screen %s, once the user is back', async (...road) => {
-  const [, worksheets, params, route, index, sent] = road;
-  const { changes } = keepTask(worksheets);
-  await open(params);
+test('a task whose only worksheet was submitted above its screen is submitted once the user is back', async () => {
+  const { changes } = keepTask([sheet(1)]);
+  await open({ workSheetId: 1 });
   act(() => navigation.navigate('TaskGallery', {}));
   const { selfTaskDetail, setSelfTaskDetail } = useSelfStore.getState();
-  act(() => setSelfTaskDetail({ ...selfTaskDetail, worksheets: [submitted(1), ...worksheets.slice(1)] }));
+  act(() => setSelfTaskDetail({ ...selfTaskDetail, worksheets: [submitted(1)] }));
   await settle(1000);
   expect(changes()).toEqual([]);
-  expect(selected()).toBe(0);
   act(() => navigation.goBack());
   await settle();
-  expect(changes().map(([path]) => path)).toEqual(sent);
-  expect(selected()).toBe(index);
-  expect(current()?.name).toBe(route);
+  expect(changes()).toEqual([['submit', { data: 7 }]]);
+  expect(current()?.name).toBe('Main');
 });
 
-test('a task that another one was opened above is loaded again when the user is back', async () => {
-  keepTask([sheet(1)]);
+test('a task opened above another one never shows that one, which is loaded again when the user is back', async () => {
+  const { faults } = keepTask([sheet(1), sheet(2)]);
   await open();
   act(() => navigation.navigate('TaskGallery', {}));
+  faults.detail = [refuse('任务不存在')];
   act(() => navigation.dispatch(StackActions.push('TaskDetail', { id: 8 })));
   await settle();
+  expect(screen.queryByText('检查表2')).toBeNull();
+  await press('重新加载');
   expect(useSelfStore.getState().selfTaskDetail.id).toBe(8);
+  await press('检查表2');
+  expect(selected()).toBe(1);
   act(() => navigation.dispatch(StackActions.pop(2)));
   await settle();
   expect(useSelfStore.getState().selfTaskDetail.id).toBe(7);
+  expect(selected()).toBe(0);
   expect(useRecognizeResult.getState().closeTimes).toBe('22:00');
 });
 
@@ -212,21 +212,37 @@ test('a task that cannot be loaded says why, and is loaded again', async () => {
   expect(screen.getByText('任务名称：开店自检')).toBeTruthy();
 });
 
-test('a screen that is left while it submits leaves nothing behind', async () => {
-  const { changes, faults } = keepTask([sheet(1)]);
+const slowly = () => new Promise((resolve) => setTimeout(() => resolve({ code: 200 }), 3000));
+
+test.each([
+  ['submitted', [sheet(1)], '提交', ['worksheet/submit', 'submit']],
+  ['kept while a worksheet is open', [sheet(1), sheet(2)], '提交并处理下一份', ['worksheet/submit']],
+])('a task that is left while a worksheet is sent is %s', async (_, worksheets, button, sent) => {
+  const { changes, faults } = keepTask(worksheets);
   await open();
-  faults['worksheet/submit'] = [
-    () => new Promise((resolve) => setTimeout(() => resolve({ code: 200 }), 3000)),
-  ];
-  await press('提交');
+  faults['worksheet/submit'] = [slowly];
+  await press(button);
   expect(screen.getByText('提交中')).toBeTruthy();
   act(() => navigation.goBack());
   await settle();
   expect(screen.queryByText('提交中')).toBeNull();
-  await settle(5000);
-  expect(changes()).toHaveLength(1);
+  await settle(3000);
+  expect(changes().map(([path]) => path)).toEqual(sent);
+  expect(screen.queryAllByText('任务提交成功')).toHaveLength(sent.length - 1);
   expect(current()?.name).toBe('Main');
   expect(useSelfStore.getState().selfTaskDetail).toEqual({});
+});
+
+test('who leaves before the last answer is taken hears that nothing was submitted', async () => {
+  const { changes, faults } = keepTask([sheet(1)]);
+  await open();
+  faults['item/upload'] = [slowly];
+  act(() => void saveAnswer({ normalFlag: false }, { taskWorksheetItemId: 10 }).catch(noop));
+  await press('提交');
+  act(() => navigation.goBack());
+  await settle(3000);
+  expect(changes().map(([path]) => path)).toEqual(['item/upload']);
+  expect(screen.getByText('检查表没有提交')).toBeTruthy();
 });
 
 describe('an expiry worksheet', () => {

@@ -48,12 +48,11 @@ function CameraTool() {
 
 function TaskExecution({ id, workSheetId, isDisabled = false }: RootParams['TaskDetail']) {
   useOpening(id, workSheetId);
-  const { isShown, failure, isLoading, reload } = useOpenTask(id, workSheetId);
+  const { isShown, isLoaded, failure, isLoading, reload } = useOpenTask(id, workSheetId);
   const { isBusy, actions } = useSubmission(id, workSheetId);
   useScanEvents(isShown);
   const [isRailShown, setRailShown] = useState(true);
   const [continueIdentify, setContinueIdentify] = useState(false);
-  const isLoaded = useSelfStore(({ selfTaskDetail }) => selfTaskDetail.id !== undefined);
   const hasRail = useSelfStore(({ selfTaskDetail }) => (selfTaskDetail.worksheets?.length ?? 0) > 1);
   useEffect(() => {
     if (!hasRail) setRailShown(true);

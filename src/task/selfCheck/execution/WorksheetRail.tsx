@@ -35,7 +35,7 @@ const RailRow = memo(function RailRow({ index, isSingle, onSelect }: RailRowProp
     if (isSelected) onSelect(top.current);
   }, [isSelected, onSelect]);
 
-  if (isSingle && !isSelected) return null;
+  if (isSingle && !isSelected) return <View style={{ height: rowHeight }} />;
   const dot = status === DataStatus.Reviewed ? 'bg-[#EA0000]' : submitted ? 'bg-[#3DB86D]' : 'bg-[#FBA238]';
   return (
     <Pressable

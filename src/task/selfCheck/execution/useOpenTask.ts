@@ -4,7 +4,7 @@ import { useCallback, useLayoutEffect, useState } from 'react';
 import { useRecognizeResult } from '../../expiry/useRecognizeResult';
 import { useQueryTaskDetail } from '../../taskApi/selfTasks';
 import type { SelfTaskDetail, ServiceId } from '../types';
-import { useSelfStore } from '../useSelfStore';
+import { isTaskShown, useSelfStore } from '../useSelfStore';
 
 /** The screen whose task the store holds: a notification may open a task above another one. */
 let shownBy: object | undefined;
@@ -55,7 +55,10 @@ export const useOpenTask = (id: ServiceId, workSheetId?: ServiceId | null) => {
 
   useFocusEffect(
     useCallback(() => {
-      if (!isShown()) refetch();
+      if (isShown()) return;
+      // Left where it was in the task above.
+      useRecognizeResult.getState().setWorksheetIndex(0);
+      refetch();
     }, [isShown, refetch]),
   );
 
@@ -63,6 +66,8 @@ export const useOpenTask = (id: ServiceId, workSheetId?: ServiceId | null) => {
   const hasFailed = data === null || !!errorUpdateCount;
   return {
     isShown,
+    /** The store may still hold the task of the screen below. */
+    isLoaded: useSelfStore(() => isTaskShown(id)),
     isLoading: fetchStatus === 'fetching',
     /** Why there is no task to show; undefined while it is loaded for the first time. */
     failure: isOffline

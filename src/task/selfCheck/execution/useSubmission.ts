@@ -1,6 +1,6 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { isEmptyObject, noop } from 'es-toolkit';
-import { useCallback, useMemo, useRef } from 'react';
+import { useCallback, useRef } from 'react';
 import { Keyboard } from 'react-native';
 import { showModal } from '@/ui/components/modal/showModal';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
@@ -9,9 +9,8 @@ import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { handleSubmitValidRecognize } from '../../expiry/recognition';
 import { useRecognizeResult } from '../../expiry/useRecognizeResult';
 import { useRunOnce } from '../../useRunOnce';
-import { allAnswersTaken } from '../pendingAnswers';
 import type { ServiceId } from '../types';
-import { useSelfStore } from '../useSelfStore';
+import { isTaskShown, useSelfStore } from '../useSelfStore';
 import { useTaskRefresh } from '../useTaskRefresh';
 import { useTaskRender } from '../useTaskRender';
 import { calcNextIndex, followWorksheet } from './executionRules';
@@ -21,20 +20,16 @@ import { useTaskChanges } from './useTaskChanges';
 const openTask = () => useSelfStore.getState().selfTaskDetail;
 const select = (index: number) => useRecognizeResult.getState().setWorksheetIndex(index);
 
-const isSubmitted = () => !!openTask().worksheets?.[useRecognizeResult.getState().worksheetIndex]?.submitted;
-
 /** Submits and withdraws the worksheets of the task on screen, and in the end submits the task. */
 export const useSubmission = (id: ServiceId, workSheetId?: ServiceId | null) => {
   const navigation = useNavigation();
   const { updateQueryTaskDetail, updateQueryTaskList, updateQueryDutyTaskList } = useTaskRefresh();
   const { validateSingleSelfSheetFeedback, validateValidSheetFeedback, renderSubmitButtonText } =
     useTaskRender();
-  const { sendTask, changeWorksheet } = useTaskChanges(id);
+  const { answersTaken, sendTask, changeWorksheet } = useTaskChanges(id);
   const { isBusy, run } = useRunOnce();
   const loadingBox = useLoadingBox();
   const hasTriedTask = useRef(false);
-  /** Whether the selected worksheet was open when another screen came above this one. */
-  const wasOpen = useRef(false);
 
   const refreshDetail = () => updateQueryTaskDetail().catch(noop);
 
@@ -56,17 +51,20 @@ export const useSubmission = (id: ServiceId, workSheetId?: ServiceId | null) => 
 
   /** Goes on to the next worksheet, or submits the task after the last one. */
   const showNextSelfPanel = async () => {
-    // Another screen may have been opened above this one, or this one left.
-    if (!navigation.isFocused()) return;
     const next = calcNextIndex(openTask());
     if (next < 0) await submitTaskSheet();
     else select(next);
   };
 
   const submitWorksheet = async (index: number) => {
-    const worksheet = openTask().worksheets?.[index];
+    await answersTaken();
+    const { worksheets } = openTask();
+    const worksheet = worksheets?.[index];
+    const isLast = !worksheets?.some((each) => each !== worksheet && !each.submitted);
     if (worksheet && !worksheet.submitted) await changeAndRefresh(worksheet.worksheetId, true);
-    await showNextSelfPanel();
+    if (isTaskShown(id)) await showNextSelfPanel();
+    // Who has left meanwhile counts on the task being submitted.
+    else if (isLast) await submitTaskSheet();
   };
 
   const askForMissing = (worksheetIndex: number, taskWorksheetItemIds: number[]) => {
@@ -86,7 +84,7 @@ export const useSubmission = (id: ServiceId, workSheetId?: ServiceId | null) => 
       run(async () => {
         if (!navigation.isFocused()) return;
         Keyboard.dismiss();
-        await allAnswersTaken();
+        await answersTaken();
         const missing = validateSingleSelfSheetFeedback(openTask(), index);
         if (missing.length) {
           askForMissing(
@@ -104,7 +102,7 @@ export const useSubmission = (id: ServiceId, workSheetId?: ServiceId | null) => 
 
   const submitValidSheet = (worksheetIndex: number) =>
     run(async () => {
-      await allAnswersTaken();
+      await answersTaken();
       // The task does not show yet what was scanned last.
       if (!isEmptyObject(useRecognizeResult.getState().productMap)) await refreshDetail();
       const { worksheets } = openTask();
@@ -138,25 +136,17 @@ export const useSubmission = (id: ServiceId, workSheetId?: ServiceId | null) => 
   useFocusEffect(
     useCallback(() => {
       follow();
-      // The user has submitted the worksheet on the screen above, and was promised the next one.
-      const next = calcNextIndex(openTask());
-      if (wasOpen.current && isSubmitted() && next >= 0) select(next);
-      const unsubscribe = useSelfStore.subscribe((now, before) => {
+      return useSelfStore.subscribe((now, before) => {
         if (now.selfTaskDetail.worksheets !== before.selfTaskDetail.worksheets) follow();
       });
-      return () => {
-        unsubscribe();
-        wasOpen.current = !isSubmitted();
-      };
     }, [follow]),
   );
 
-  const submitTask = usePersistFn(() => run(submitTaskSheet));
-  const submitValid = usePersistFn(submitValidSheet);
-  const withdraw = usePersistFn(revokeSelfSheet);
-  const actions = useMemo(
-    () => ({ submitTask, submitSelf: submitSelfSheet, submitValid, withdraw }),
-    [submitTask, submitSelfSheet, submitValid, withdraw],
-  );
+  const actions = {
+    submitTask: () => run(submitTaskSheet),
+    submitSelf: submitSelfSheet,
+    submitValid: submitValidSheet,
+    withdraw: revokeSelfSheet,
+  };
   return { isBusy, actions };
 };

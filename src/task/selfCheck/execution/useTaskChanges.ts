@@ -1,8 +1,10 @@
 import { noop } from 'es-toolkit';
 import { useMemo } from 'react';
+import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { handleRevokeWorkSheet, handleUpdateWorkSheetStatus, submitTask } from '../../taskApi/selfTasks';
+import { allAnswersTaken } from '../pendingAnswers';
 import type { ServiceId } from '../types';
-import { useSelfStore } from '../useSelfStore';
+import { isTaskShown, useSelfStore } from '../useSelfStore';
 import { useTaskRefresh } from '../useTaskRefresh';
 import { markWorksheet } from './executionRules';
 
@@ -20,6 +22,13 @@ export const useTaskChanges = (id: ServiceId) => {
       }
     };
     return {
+      /** Ends when the answers given so far are taken; fails when the user has left, and says that no more is done. */
+      answersTaken: async () => {
+        await allAnswersTaken();
+        if (isTaskShown(id)) return;
+        showToast({ title: '检查表没有提交', icon: 'none' });
+        throw new Error('任务已关闭');
+      },
       sendTask: () => send(submitTask({ id })),
       /** Submits or withdraws a worksheet. */
       changeWorksheet: async (worksheetId: ServiceId, submitted: boolean) => {
@@ -27,7 +36,7 @@ export const useTaskChanges = (id: ServiceId) => {
         await send(change({ taskId: id, worksheetId }));
         // Noted also here: without it a failed refresh would have the user send the same again, which is refused.
         const { selfTaskDetail, setSelfTaskDetail } = useSelfStore.getState();
-        setSelfTaskDetail(markWorksheet(selfTaskDetail, worksheetId, submitted));
+        if (isTaskShown(id)) setSelfTaskDetail(markWorksheet(selfTaskDetail, worksheetId, submitted));
         // The user may be back at the list by now.
         updateQueryTaskList().catch(noop);
       },

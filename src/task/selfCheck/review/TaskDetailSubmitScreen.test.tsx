@@ -7,6 +7,7 @@ import type { RootParams } from '@/shell/routes/params';
 import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { item, keepTask, loseReply, refuse, sheet, submitted } from '../../../../jest/selfTask';
+import { useRecognizeResult } from '../../expiry/useRecognizeResult';
 import { ShopTaskDetail } from '../execution/ShopTaskDetail';
 import { TaskDetailSubmitScreen } from './TaskDetailSubmitScreen';
 
@@ -78,12 +79,13 @@ test('the last worksheet is submitted, then the task, once, though the screen be
 test.each([
   ['submitted alone before the last', sheet(1), [worksheetSent]],
   ['not sent again', submitted(1), []],
-])('a worksheet is %s, and the user is back at the task', async (_, worksheet, sent) => {
+])('a worksheet is %s, and the user is back at the next one', async (_, worksheet, sent) => {
   const { changes } = keepTask([worksheet, sheet(2)]);
   await open({ isLast: false });
   await confirm();
   expect(changes()).toEqual(sent);
   expect(current()).toBe('TaskDetail');
+  expect(useRecognizeResult.getState().worksheetIndex).toBe(1);
 });
 
 test.each([

@@ -2,11 +2,11 @@ import { StackActions, useNavigation } from '@react-navigation/native';
 import { noop } from 'es-toolkit';
 import type { RootParams } from '@/shell/routes/params';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { useRecognizeResult } from '../../expiry/useRecognizeResult';
 import { useRunOnce } from '../../useRunOnce';
-import { isReadyToSubmit } from '../execution/executionRules';
+import { calcNextIndex, isReadyToSubmit } from '../execution/executionRules';
 import { useTaskChanges } from '../execution/useTaskChanges';
-import { allAnswersTaken } from '../pendingAnswers';
-import { useSelfStore } from '../useSelfStore';
+import { isTaskShown, useSelfStore } from '../useSelfStore';
 import { useTaskRefresh } from '../useTaskRefresh';
 import { useTaskRender } from '../useTaskRender';
 
@@ -17,7 +17,7 @@ export const useCompletion = ({ id, worksheetIndex, isLast }: RootParams['TaskDe
   const navigation = useNavigation();
   const { updateQueryTaskDetail, updateQueryTaskList } = useTaskRefresh();
   const { validateSingleSelfSheetFeedback } = useTaskRender();
-  const { changeWorksheet, sendTask } = useTaskChanges(id);
+  const { answersTaken, changeWorksheet, sendTask } = useTaskChanges(id);
   const { isBusy, run } = useRunOnce();
 
   const submitTask = async () => {
@@ -31,7 +31,7 @@ export const useCompletion = ({ id, worksheetIndex, isLast }: RootParams['TaskDe
 
   const handleSubmitWorkSheet = () =>
     run(async () => {
-      await allAnswersTaken();
+      await answersTaken();
       const worksheet = openTask().worksheets?.[worksheetIndex];
       if (validateSingleSelfSheetFeedback(openTask(), worksheetIndex).length) {
         showToast({ title: '请确认填写必填项', icon: 'none' });
@@ -42,8 +42,13 @@ export const useCompletion = ({ id, worksheetIndex, isLast }: RootParams['TaskDe
         showToast({ title: '检查项提交成功', icon: 'success' });
         await updateQueryTaskDetail();
       }
-      if (isLast && isReadyToSubmit(openTask())) await submitTask();
-      else if (navigation.isFocused()) navigation.goBack();
+      // Who has left meanwhile counts on the task being submitted.
+      if (isLast && (isReadyToSubmit(openTask()) || !isTaskShown(id))) await submitTask();
+      else if (navigation.isFocused()) {
+        const next = calcNextIndex(openTask());
+        if (next >= 0) useRecognizeResult.getState().setWorksheetIndex(next);
+        navigation.goBack();
+      }
     });
 
   return { isBusy, handleSubmitWorkSheet };
