@@ -124,6 +124,15 @@ test('a screen that opened during a save is not closed by it, and the photos can
   expect(screen.getByText('任务')).toBeOnTheScreen();
 });
 
+test('who has to log in again is told so, not to try again', async () => {
+  playServices(({ method }) =>
+    method === 'GET' ? { code: 200, data: [photo('a')] } : Response.json({}, { status: 401 }),
+  );
+  await open('SELF');
+  await press('确定');
+  expect(screen.getByText('当前用户未登录或登录已过期')).toBeOnTheScreen();
+});
+
 test('a gallery that could not be loaded does not look empty; an empty one saves nothing', async () => {
   const replies = [{ code: 500, message: '服务器繁忙' }];
   const sent = playServices(() => replies.pop() ?? { code: 200, data: [] });

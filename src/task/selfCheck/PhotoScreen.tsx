@@ -4,6 +4,7 @@ import { useEffect, useMemo, useState } from 'react';
 import { View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import { useAndroidPermission } from '@/shell/hooks/useAndroidPermission';
+import { UnauthorizedError } from '@/shell/http/errors';
 import { usePositioning } from '@/shell/location/usePositioning';
 import type { OssUploadItem } from '@/shell/media/types';
 import { useTakeSystemPhoto } from '@/shell/media/useTakeSystemPhoto';
@@ -96,9 +97,11 @@ export function PhotoScreen() {
       // Another screen may have opened during a slow save: this one is used again when that is left.
       if (navigation.isFocused()) navigation.goBack();
       else setSaving(false);
-    } catch {
-      showToast({ title: '关联数据异常，请重试', icon: 'none', position: 'bottom' });
+    } catch (error) {
       setSaving(false);
+      // Who has to log in first is told that.
+      if (error instanceof UnauthorizedError) return;
+      showToast({ title: '关联数据异常，请重试', icon: 'none', position: 'bottom' });
     }
   };
 

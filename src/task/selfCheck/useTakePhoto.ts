@@ -2,6 +2,7 @@ import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { files } from '@/platform/files';
 import { randomUuid } from '@/platform/random';
+import { UnauthorizedError } from '@/shell/http/errors';
 import type { OssUploadItem, UploadedFile } from '@/shell/media/types';
 import { failUpload, registerFiles, storeFiles, userCredentials } from '@/shell/media/uploadFiles';
 import { stepError } from '@/shell/stepError';
@@ -42,6 +43,8 @@ const addToItem = async ({ uploadResponse, taskId, taskWorksheetItemId }: Stored
     await notePending(untilDone(add, '照片没有保存，是否重试？'));
   } catch (error) {
     console.log('自检拍照', error);
+    // Who has to log in first is told that.
+    if (error instanceof UnauthorizedError) return;
     showToast({ title: '关联数据异常，请重试', icon: 'none' });
   }
 };
