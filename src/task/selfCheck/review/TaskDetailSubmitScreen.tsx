@@ -23,15 +23,15 @@ export function TaskDetailSubmitScreen() {
   const { params } = useRoute<RouteProp<RootParams, 'TaskDetailSubmit'>>();
   const { worksheetIndex, taskWorksheetItemIds } = params;
   const { isBusy, handleSubmitWorkSheet } = useCompletion(params);
-  const worksheet = useSelfStore(({ selfTaskDetail }) => selfTaskDetail.worksheets?.[worksheetIndex]);
-  const hasWorksheets = useSelfStore(({ selfTaskDetail }) => !!selfTaskDetail.worksheets?.length);
+  const worksheets = useSelfStore(({ selfTaskDetail }) => selfTaskDetail.worksheets);
+  const hasWorksheets = !!worksheets?.length;
 
   const items = useMemo(
     () =>
-      (worksheet?.categories ?? [])
+      (worksheets?.[worksheetIndex]?.categories ?? [])
         .flatMap((category) => category.items ?? [])
         .filter(({ taskWorksheetItemId }) => taskWorksheetItemIds.includes(taskWorksheetItemId)),
-    [worksheet, taskWorksheetItemIds],
+    [worksheets, worksheetIndex, taskWorksheetItemIds],
   );
 
   useEffect(() => {

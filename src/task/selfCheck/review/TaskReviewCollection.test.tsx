@@ -1,5 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
 import { ApiProvider } from '@/shell/ApiProvider';
 import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
 import { item, keepTask, sheet } from '../../../../jest/selfTask';
@@ -23,7 +24,9 @@ jest.mock('./CheckItem', () => {
 const setContinueIdentify = jest.fn();
 const settle = (time = 0) => act(() => jest.advanceTimersByTimeAsync(time));
 
-function Content({ isLocked }: { isLocked?: boolean }) {
+type Options = Pick<ComponentProps<typeof TaskReviewCollection>, 'isLocked' | 'unFinishMode'>;
+
+function Content(options: Options) {
   const worksheets = useSelfStore(({ selfTaskDetail }) => selfTaskDetail.worksheets) ?? [];
   return (
     <TaskReviewCollection
@@ -31,20 +34,19 @@ function Content({ isLocked }: { isLocked?: boolean }) {
       worksheetIndex={0}
       worksheetType={worksheets[0]?.worksheetType ?? 'SELF'}
       enable
-      unFinishMode={false}
       setContinueIdentify={setContinueIdentify}
-      isLocked={isLocked}
+      {...options}
     />
   );
 }
 
-const show = async (worksheet: SelfWorksheet, isLocked?: boolean) => {
+const show = async (worksheet: SelfWorksheet, options: Partial<Options> = {}) => {
   useSelfStore.getState().setSelfTaskDetail({ id: 7, worksheets: [worksheet] });
   render(
     <OverlayHost>
       <ApiProvider>
         <NavigationContainer>
-          <Content isLocked={isLocked} />
+          <Content unFinishMode={false} {...options} />
         </NavigationContainer>
       </ApiProvider>
     </OverlayHost>,
@@ -82,7 +84,7 @@ test.each<[string, Partial<SelfCheckItem>, boolean, number]>([
   ['one of a locked task', {}, true, 0],
 ])('presses on an item: %s', async (_, more, isLocked, answers) => {
   const { changes } = keepTask([]);
-  await show(listing(judge(1, more)), isLocked);
+  await show(listing(judge(1, more)), { isLocked });
   fireEvent.press(screen.getByText('合格1'));
   await settle(1000);
   expect(changes()).toHaveLength(answers);
@@ -109,4 +111,13 @@ test('products can be scanned, and the first expiry date is told, even of one ou
   expect(setContinueIdentify).not.toHaveBeenCalled();
   act(() => useRecognizeResult.getState().setProductMap({ 产品99: [{ expireDate: 1 }] }));
   expect(setContinueIdentify.mock.calls).toEqual([[true]]);
+});
+
+test('an expiry date is told also where only products without one are listed', async () => {
+  const milk = { taskItemId: 1, content: '牛奶', expirationTimes: [{ instant: '2030-01-01T00:00:00Z' }] };
+  await show(sheet(1, { worksheetType: 'VALIDITY', categories: [{ name: '冷藏', validityDtos: [milk] }] }), {
+    unFinishMode: true,
+  });
+  expect(screen.queryByText('牛奶')).toBeNull();
+  expect(setContinueIdentify).toHaveBeenCalledWith(true);
 });

@@ -6,7 +6,7 @@ import { useRecognizeResult } from '../../expiry/useRecognizeResult';
 import { WorksheetType } from '../../vocabulary/taskConfigEnums';
 import type { SelfWorksheet } from '../types';
 import { ReviewItem } from './ReviewItem';
-import { buildReviewRows, findListedProducts, type ReviewRow } from './reviewRows';
+import { buildReviewRows, hasExpiryTimes, type ReviewRow } from './reviewRows';
 import { SectionHeader } from './SectionHeader';
 
 interface TaskReviewCollectionProps {
@@ -17,7 +17,7 @@ interface TaskReviewCollectionProps {
   enable: boolean;
   /** Lists only what still lacks an answer. */
   unFinishMode: boolean;
-  /** Told that a listed product has an expiry date. */
+  /** Told that a product has an expiry time. */
   setContinueIdentify: (on: boolean) => void;
   /** What is in the list takes no touches; it still scrolls. */
   isLocked?: boolean;
@@ -50,12 +50,8 @@ export function TaskReviewCollection({
     if (isValidity) storeReorganize(worksheets, worksheetIndex);
   }, [isValidity, worksheets, worksheetIndex]);
 
-  const products = useMemo(
-    () => (isValidity ? findListedProducts(worksheet, unFinishMode) : []),
-    [isValidity, worksheet, unFinishMode],
-  );
-  const isIdentified = useRecognizeResult(({ productMap }) =>
-    products.some(({ content, expirationTimes }) => expirationTimes?.length || productMap[content]?.length),
+  const isIdentified = useRecognizeResult(
+    ({ productMap }) => isValidity && hasExpiryTimes(worksheet, productMap),
   );
   useEffect(() => {
     if (isIdentified) setContinueIdentify(true);
@@ -71,31 +67,30 @@ export function TaskReviewCollection({
     [],
   );
 
-  const drawRow = useCallback(
-    (row: ReviewRow) => {
-      switch (row.kind) {
-        case 'section': {
-          const { kind: _, key, ...section } = row;
-          return <SectionHeader section={key} {...section} onToggle={toggle} />;
-        }
-        case 'item':
-          return <ReviewItem item={row.item} enable={enable} />;
-        case 'product':
-          return (
-            <IdentifyItem
-              schema={row.product}
-              enable={enable}
-              worksheetIndex={worksheetIndex}
-              categoryIndex={row.categoryIndex}
-            />
-          );
-      }
-    },
-    [enable, worksheetIndex, toggle],
-  );
   const renderItem: ListRenderItem<ReviewRow> = useCallback(
-    ({ item: row }) => <View pointerEvents={isLocked ? 'none' : 'auto'}>{drawRow(row)}</View>,
-    [drawRow, isLocked],
+    ({ item: row }) => (
+      <View pointerEvents={isLocked ? 'none' : 'auto'}>
+        {row.kind === 'section' && (
+          <SectionHeader
+            section={row.key}
+            name={row.name}
+            count={row.count}
+            isOpen={row.isOpen}
+            onToggle={toggle}
+          />
+        )}
+        {row.kind === 'item' && <ReviewItem item={row.item} enable={enable} />}
+        {row.kind === 'product' && (
+          <IdentifyItem
+            schema={row.product}
+            enable={enable}
+            worksheetIndex={worksheetIndex}
+            categoryIndex={row.categoryIndex}
+          />
+        )}
+      </View>
+    ),
+    [enable, isLocked, worksheetIndex, toggle],
   );
 
   return (

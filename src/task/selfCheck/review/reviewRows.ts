@@ -29,13 +29,11 @@ const countOf = ({ validityDtos, items }: SelfCategory) => {
   return items?.length ? computeSelfCheckCount(items) : '';
 };
 
-/** The products of a category that are listed; `isUnfinishedOnly` leaves out those with a recorded date. */
-const listedProducts = ({ validityDtos }: SelfCategory, isUnfinishedOnly: boolean) =>
-  (validityDtos ?? []).filter(({ expirationTimes }) => !isUnfinishedOnly || !expirationTimes?.length);
-
-/** All products that a worksheet lists, also those of closed sections. */
-export const findListedProducts = (worksheet: SelfWorksheet | undefined, isUnfinishedOnly: boolean) =>
-  (worksheet?.categories ?? []).flatMap((category) => listedProducts(category, isUnfinishedOnly));
+/** Whether any product of a worksheet has an expiry time, recorded or just `scanned`. */
+export const hasExpiryTimes = (worksheet: SelfWorksheet | undefined, scanned: Record<string, unknown[]>) =>
+  !!worksheet?.categories?.some(({ validityDtos }) =>
+    validityDtos?.some(({ content, expirationTimes }) => expirationTimes?.length || scanned[content]?.length),
+  );
 
 interface RowChoice {
   worksheetType: WorksheetType;
@@ -56,14 +54,16 @@ export const buildReviewRows = (
     const header: ReviewRow = { kind: 'section', key, name, count: countOf(category), isOpen };
     if (!isOpen) return [header];
     if (worksheetType === WorksheetType.Validity) {
-      const products = listedProducts(category, isUnfinishedOnly).map(
-        (product): ReviewRow => ({
-          kind: 'product',
-          key: `product ${product.taskItemId}`,
-          product,
-          categoryIndex,
-        }),
-      );
+      const products = (category.validityDtos ?? [])
+        .filter(({ expirationTimes }) => !isUnfinishedOnly || !expirationTimes?.length)
+        .map(
+          (product): ReviewRow => ({
+            kind: 'product',
+            key: `product ${product.taskItemId}`,
+            product,
+            categoryIndex,
+          }),
+        );
       return [header, ...products];
     }
     const items = (category.items ?? [])
