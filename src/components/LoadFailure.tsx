@@ -4,7 +4,8 @@ import { Empty } from '@/ui/components/empty/Empty';
 
 interface LoadFailureProps {
   reason: string;
-  isLoading: boolean;
+  /** Whether it is being loaded again while this is shown. */
+  isLoading?: boolean;
   /** Left out when it is loaded again by itself. */
   onReload?: () => void;
 }
@@ -19,7 +20,6 @@ export const LoadFailure = ({ reason, isLoading, onReload }: LoadFailureProps) =
         size="default"
         title="重新加载"
         isBusy={isLoading}
-        disabled={isLoading}
         onPress={onReload}
       />
     )}

@@ -33,7 +33,7 @@ export function TaskTodoList({ status }: { status: TodoStatus }) {
     return <Loading className="flex-1 justify-center" />;
   }
   if (isError && data === undefined) {
-    return <LoadFailure reason="任务加载失败" isLoading={false} onReload={refetch} />;
+    return <LoadFailure reason="任务加载失败" onReload={refetch} />;
   }
   return (
     <FlatList

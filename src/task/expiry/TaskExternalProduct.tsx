@@ -108,7 +108,6 @@ export function TaskExternalProduct() {
           className="flex-1"
           title={isWholeTask ? '提交' : '确定'}
           isBusy={isBusy}
-          disabled={isBusy}
           onPress={() => run(taskExtendSubmitWorkSheet)}
         />
       </ScreenFooter>

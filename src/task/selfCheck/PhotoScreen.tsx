@@ -112,7 +112,7 @@ export function PhotoScreen() {
       ) : gallery.data ? (
         <GalleryFilesPart files={files} isUpload={!worksheetType} onCheckedChange={tick} />
       ) : (
-        <LoadFailure reason="照片加载失败" isLoading={false} onReload={gallery.refetch} />
+        <LoadFailure reason="照片加载失败" onReload={gallery.refetch} />
       )}
       <View className="flex-row items-center gap-3 px-4 py-2">
         {isChoice && (
@@ -124,14 +124,7 @@ export function PhotoScreen() {
           <Text>拍照上传</Text>
         </Button>
         {isChoice && (
-          <SubmitButton
-            size="default"
-            className="flex-1"
-            title="确定"
-            isBusy={isSaving}
-            disabled={isSaving}
-            onPress={confirm}
-          />
+          <SubmitButton size="default" className="flex-1" title="确定" isBusy={isSaving} onPress={confirm} />
         )}
       </View>
     </GalleryContextProvider>

@@ -92,7 +92,7 @@ export function TaskRemark() {
         )}
       </ScrollView>
       <ScreenFooter>
-        <SubmitButton className="flex-1" title="完成" isBusy={isBusy} disabled={isBusy} onPress={submit} />
+        <SubmitButton className="flex-1" title="完成" isBusy={isBusy} onPress={submit} />
       </ScreenFooter>
       <KeyboardShim />
     </View>

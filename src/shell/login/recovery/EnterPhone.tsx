@@ -33,7 +33,7 @@ export function EnterPhone({ onSent }: { onSent: (phone: string) => void }) {
         title="下一步"
         className="mt-10"
         isBusy={isSubmitting}
-        disabled={!watch('phone') || !!errors.phone || isSubmitting}
+        disabled={!watch('phone') || !!errors.phone}
         // The client has told the user of a refusal.
         onPress={() => next().catch(() => {})}
       />

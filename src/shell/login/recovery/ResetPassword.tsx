@@ -68,7 +68,7 @@ export function ResetPassword({ phone, code }: { phone: string; code: string }) 
         title="确认"
         className="mt-10"
         isBusy={isSubmitting}
-        disabled={!isReady || isSubmitting}
+        disabled={!isReady}
         // The client has told the user of a refusal.
         onPress={() => confirm().catch(() => {})}
       />

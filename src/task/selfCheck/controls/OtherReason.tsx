@@ -46,7 +46,7 @@ export function OtherReason({ typed = '', submit, onConfirm, onCancel }: OtherRe
         onChangeText={setReason}
         editable={!isBusy}
       />
-      <SubmitButton title="确定" isBusy={isBusy} disabled={isBusy} onPress={confirm} />
+      <SubmitButton title="确定" isBusy={isBusy} onPress={confirm} />
       {/* Without a network even a sheet that wants an answer has to let the user go. */}
       {isRefused && (
         <Button variant="ghost" disabled={isBusy} onPress={onCancel}>

@@ -61,7 +61,6 @@ export function BottomBar({ continueIdentify, isBusy, actions }: BottomBarProps)
           className="flex-1 bg-[#1890ff] px-2"
           title={main === 'withdraw' ? '撤回检查表' : submitText}
           isBusy={isBusy}
-          disabled={isBusy}
           onPress={() => actions[main](index)}
         />
       )}

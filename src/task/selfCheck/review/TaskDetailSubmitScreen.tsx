@@ -51,13 +51,7 @@ export function TaskDetailSubmitScreen() {
         windowSize={5}
       />
       <ScreenFooter>
-        <SubmitButton
-          className="flex-1"
-          title="确认"
-          isBusy={isBusy}
-          disabled={isBusy}
-          onPress={handleSubmitWorkSheet}
-        />
+        <SubmitButton className="flex-1" title="确认" isBusy={isBusy} onPress={handleSubmitWorkSheet} />
       </ScreenFooter>
     </View>
   );

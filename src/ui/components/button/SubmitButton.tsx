@@ -5,13 +5,13 @@ import { Text } from '@/ui/components/text/Text';
 
 interface SubmitButtonProps extends ButtonProps {
   title: string;
-  /** Whether what a press has sent is still on its way. */
+  /** What a press has sent is still on its way: no further one is taken. */
   isBusy?: boolean;
 }
 
 /** The large button below the fields of a form. */
-export const SubmitButton = ({ title, isBusy, className, ...props }: SubmitButtonProps) => (
-  <Button size="lg" className={cn('flex-row gap-2', className)} {...props}>
+export const SubmitButton = ({ title, isBusy, disabled, className, ...props }: SubmitButtonProps) => (
+  <Button size="lg" disabled={disabled || isBusy} className={cn('flex-row gap-2', className)} {...props}>
     {isBusy && <Circular size={20} colorClassName="stroke-white" />}
     <Text>{title}</Text>
   </Button>
