@@ -1,21 +1,16 @@
-import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import { View } from 'react-native';
-import { ApiProvider } from '@/shell/ApiProvider';
-import type { RootParams } from '@/shell/routes/params';
-import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { navigation, openScreens } from '../../../jest/screens';
 import { playServices, type SentRequest } from '../../../jest/services';
 import { useSelfStore } from '../selfCheck/useSelfStore';
 import { useQueryTaskList } from '../taskApi/taskLists';
 import { TaskExternalProduct } from './TaskExternalProduct';
 import { useRecognizeResult } from './useRecognizeResult';
 
-const Stack = createNativeStackNavigator<RootParams>();
 const Inner = createNativeStackNavigator();
-const navigation = createNavigationContainerRef<RootParams>();
 
 const TaskList = () => {
   useQueryTaskList();
@@ -29,24 +24,11 @@ const Tabs = () => (
 );
 
 const open = async (sheetCount: number) => {
-  const routes = [
+  openScreens({ Main: Tabs, TaskDetail: '任务', TaskExternal: TaskExternalProduct }, [
     { name: 'Main' },
     { name: 'TaskDetail' },
     { name: 'TaskExternal', params: { id: 1, sheetCount, worksheetIndex: 0 } },
-  ];
-  render(
-    <OverlayHost>
-      <ApiProvider>
-        <NavigationContainer ref={navigation} initialState={{ index: 2, routes }}>
-          <Stack.Navigator>
-            <Stack.Screen name="Main" component={Tabs} />
-            <Stack.Screen name="TaskDetail" component={View} />
-            <Stack.Screen name="TaskExternal" component={TaskExternalProduct} />
-          </Stack.Navigator>
-        </NavigationContainer>
-      </ApiProvider>
-    </OverlayHost>,
-  );
+  ]);
   await settle();
 };
 

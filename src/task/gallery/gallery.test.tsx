@@ -1,47 +1,28 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
-import { Text } from 'react-native';
 import { cropPicker } from '@/platform/cropPicker';
 import { host as phoneFiles } from '@/platform/files/index.web';
 import { objectStorage } from '@/platform/objectStorage';
-import { ApiProvider } from '@/shell/ApiProvider';
-import type { GalleryParams, RootParams } from '@/shell/routes/params';
+import type { GalleryParams } from '@/shell/routes/params';
 import { _useOssToken } from '@/shell/stores/useOssToken';
-import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
-import { Portal } from '@/ui/components/portal/Portal';
+import { openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
 import { CommonGallery, GalleryIndex, TaskGallery } from './galleryScreens';
 
 jest.mock('@/platform/objectStorage');
 const { asyncUploadFile } = jest.mocked(objectStorage);
 
-const Stack = createNativeStackNavigator<RootParams>();
 const photo = (id: string) => ({ id, name: id, url: `https://a.test/${id}`, contentType: 'image/png' });
 
 const settle = (ms = 500) => act(() => jest.advanceTimersByTimeAsync(ms));
 
 /** Opens a gallery above two other screens. */
 const open = async (component: ComponentType, params: GalleryParams) => {
-  render(
-    <OverlayHost>
-      <ApiProvider>
-        <NavigationContainer
-          initialState={{
-            routes: [{ name: 'Auth' }, { name: 'TaskRemark' }, { name: 'TaskGallery', params }],
-          }}
-        >
-          <Stack.Navigator>
-            <Stack.Screen name="Auth">{() => <Text>首页</Text>}</Stack.Screen>
-            <Stack.Screen name="TaskRemark">{() => <Text>任务</Text>}</Stack.Screen>
-            <Stack.Screen name="TaskGallery" component={component} />
-          </Stack.Navigator>
-          <Portal.Host />
-        </NavigationContainer>
-      </ApiProvider>
-    </OverlayHost>,
-  );
+  openScreens({ Main: '首页', TaskDetail: '任务', TaskGallery: component }, [
+    { name: 'Main' },
+    { name: 'TaskDetail' },
+    { name: 'TaskGallery', params },
+  ]);
   await settle();
 };
 

@@ -1,15 +1,9 @@
-import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { camera } from '@/platform/camera';
 import { imageFiles } from '@/platform/imageFiles';
 import { objectStorage } from '@/platform/objectStorage';
-import { ApiProvider } from '@/shell/ApiProvider';
-import type { RootParams } from '@/shell/routes/params';
 import { _useOssToken } from '@/shell/stores/useOssToken';
-import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
-import { Portal } from '@/ui/components/portal/Portal';
+import { navigation, openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
 import { PhotoScreen } from './PhotoScreen';
 import { findAnswer, useSelfStore } from './useSelfStore';
@@ -18,8 +12,6 @@ jest.mock('@/platform/camera');
 jest.mock('@/platform/imageFiles');
 jest.mock('@/platform/objectStorage');
 
-const Stack = createNativeStackNavigator<RootParams>();
-const navigation = createNavigationContainerRef<RootParams>();
 const settle = (ms = 500) => act(() => jest.advanceTimersByTimeAsync(ms));
 const press = async (label: string) => {
   fireEvent.press(screen.getByText(label));
@@ -37,25 +29,11 @@ let taskId = 0;
 const open = async (worksheetType?: string) => {
   const place = { worksheetIndex: 0, categoryIndex: 0, categoryItemsIndex: 0 };
   const params = { id: taskId, worksheetType, taskWorksheetItemId: 11, shopId: '1001', ...place };
-  render(
-    <OverlayHost>
-      <ApiProvider>
-        <NavigationContainer
-          ref={navigation}
-          initialState={{
-            routes: [{ name: 'Main' }, { name: 'TaskDetail' }, { name: 'PhotosScreen', params }],
-          }}
-        >
-          <Stack.Navigator>
-            <Stack.Screen name="Main">{() => <Text>首页</Text>}</Stack.Screen>
-            <Stack.Screen name="TaskDetail">{() => <Text>任务</Text>}</Stack.Screen>
-            <Stack.Screen name="PhotosScreen" component={PhotoScreen} />
-          </Stack.Navigator>
-          <Portal.Host />
-        </NavigationContainer>
-      </ApiProvider>
-    </OverlayHost>,
-  );
+  openScreens({ Main: '首页', TaskDetail: '任务', PhotosScreen: PhotoScreen }, [
+    { name: 'Main' },
+    { name: 'TaskDetail' },
+    { name: 'PhotosScreen', params },
+  ]);
   await settle();
 };
 

@@ -1,36 +1,20 @@
-import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { View } from 'react-native';
-import { ApiProvider } from '@/shell/ApiProvider';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { RootParams } from '@/shell/routes/params';
 import { useAuth } from '@/shell/stores/useAuth';
+import { navigation, openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
 import { TaskRemark } from './TaskRemark';
 
-const Stack = createNativeStackNavigator<RootParams>();
 const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
 
-const navigation = createNavigationContainerRef<RootParams>();
 const screensOpen = () => navigation.getRootState()?.routes.length;
 
 const open = async (params: RootParams['TaskRemark']) => {
-  render(
-    <ApiProvider>
-      <NavigationContainer
-        ref={navigation}
-        initialState={{
-          routes: [{ name: 'Main' }, { name: 'TaskDetail' }, { name: 'TaskRemark', params }],
-        }}
-      >
-        <Stack.Navigator>
-          <Stack.Screen name="Main" component={View} />
-          <Stack.Screen name="TaskDetail" component={View} />
-          <Stack.Screen name="TaskRemark" component={TaskRemark} options={{ title: '添加备注' }} />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </ApiProvider>,
-  );
+  openScreens({ Main: '首页', TaskDetail: '任务', TaskRemark }, [
+    { name: 'Main' },
+    { name: 'TaskDetail' },
+    { name: 'TaskRemark', params },
+  ]);
   await wait(0);
 };
 const field = () => screen.queryByPlaceholderText('请输入该检查项目备注');

@@ -1,13 +1,10 @@
-import { createNavigationContainerRef, NavigationContainer, StackActions } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { StackActions } from '@react-navigation/native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { noop } from 'es-toolkit';
-import { Text } from 'react-native';
 import { host as scanner } from '@/platform/scanner/index.web';
-import { ApiProvider } from '@/shell/ApiProvider';
 import type { RootParams } from '@/shell/routes/params';
-import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { navigation, openScreens } from '../../../../jest/screens';
 import { item, keepTask, loseReply, refuse, sheet, submitted } from '../../../../jest/selfTask';
 import { useRecognizeResult } from '../../expiry/useRecognizeResult';
 import { useReorganize } from '../../expiry/useReorganize';
@@ -17,8 +14,6 @@ import { ShopTaskDetail } from './ShopTaskDetail';
 
 jest.mock('../review/TaskReviewCollection', () => ({ TaskReviewCollection: () => null }));
 
-const Stack = createNativeStackNavigator<RootParams>();
-const navigation = createNavigationContainerRef<RootParams>();
 const settle = (time = 0) => act(() => jest.advanceTimersByTimeAsync(time));
 const press = async (text: string, time = 500) => {
   fireEvent.press(screen.getByText(text));
@@ -28,23 +23,15 @@ const current = () => navigation.getCurrentRoute();
 const selected = () => useRecognizeResult.getState().worksheetIndex;
 
 const open = async (params: Partial<RootParams['TaskDetail']> = {}) => {
-  render(
-    <OverlayHost>
-      <ApiProvider>
-        <NavigationContainer
-          ref={navigation}
-          initialState={{ routes: [{ name: 'Main' }, { name: 'TaskDetail', params: { id: 7, ...params } }] }}
-        >
-          <Stack.Navigator>
-            <Stack.Screen name="Main">{() => <Text>任务列表</Text>}</Stack.Screen>
-            <Stack.Screen name="TaskDetail" component={ShopTaskDetail} />
-            <Stack.Screen name="TaskDetailSubmit">{() => <Text>补填</Text>}</Stack.Screen>
-            <Stack.Screen name="TaskExternal">{() => <Text>外部</Text>}</Stack.Screen>
-            <Stack.Screen name="TaskGallery">{() => <Text>图库</Text>}</Stack.Screen>
-          </Stack.Navigator>
-        </NavigationContainer>
-      </ApiProvider>
-    </OverlayHost>,
+  openScreens(
+    {
+      Main: '任务列表',
+      TaskDetail: ShopTaskDetail,
+      TaskDetailSubmit: '补填',
+      TaskExternal: '外部',
+      TaskGallery: '图库',
+    },
+    [{ name: 'Main' }, { name: 'TaskDetail', params: { id: 7, ...params } }],
   );
   await settle();
 };

@@ -1,11 +1,7 @@
-import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
-import { ApiProvider } from '@/shell/ApiProvider';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { RootParams } from '@/shell/routes/params';
-import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { navigation, openScreens } from '../../../../jest/screens';
 import { item, keepTask, loseReply, refuse, sheet, submitted } from '../../../../jest/selfTask';
 import { useRecognizeResult } from '../../expiry/useRecognizeResult';
 import { ShopTaskDetail } from '../execution/ShopTaskDetail';
@@ -13,8 +9,6 @@ import { TaskDetailSubmitScreen } from './TaskDetailSubmitScreen';
 
 jest.mock('./TaskReviewCollection', () => ({ TaskReviewCollection: () => null }));
 
-const Stack = createNativeStackNavigator<RootParams>();
-const navigation = createNavigationContainerRef<RootParams>();
 const settle = (time = 0) => act(() => jest.advanceTimersByTimeAsync(time));
 const confirm = async () => {
   fireEvent.press(screen.getByText('确认'));
@@ -27,24 +21,10 @@ const open = async (
   { worksheetIndex = 0, taskWorksheetItemIds = [10], isLast = true }: Partial<RootParams['TaskDetailSubmit']>,
   workSheetId?: number,
 ) => {
-  render(
-    <OverlayHost>
-      <ApiProvider>
-        <NavigationContainer
-          ref={navigation}
-          initialState={{
-            routes: [{ name: 'Main' }, { name: 'TaskDetail', params: { id: 7, workSheetId } }],
-          }}
-        >
-          <Stack.Navigator>
-            <Stack.Screen name="Main">{() => <Text>任务列表</Text>}</Stack.Screen>
-            <Stack.Screen name="TaskDetail" component={ShopTaskDetail} />
-            <Stack.Screen name="TaskDetailSubmit" component={TaskDetailSubmitScreen} />
-          </Stack.Navigator>
-        </NavigationContainer>
-      </ApiProvider>
-    </OverlayHost>,
-  );
+  openScreens({ Main: '任务列表', TaskDetail: ShopTaskDetail, TaskDetailSubmit: TaskDetailSubmitScreen }, [
+    { name: 'Main' },
+    { name: 'TaskDetail', params: { id: 7, workSheetId } },
+  ]);
   await settle();
   const missing = { id: 7, worksheetType: 'SELF', worksheetIndex, taskWorksheetItemIds, isLast } as const;
   act(() => navigation.navigate('TaskDetailSubmit', missing));

@@ -1,8 +1,7 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useRoute } from '@react-navigation/native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
-import { ApiProvider } from '@/shell/ApiProvider';
-import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
+import { openScreens } from '../../../../jest/screens';
 import { item, keepTask, sheet } from '../../../../jest/selfTask';
 import { useRecognizeResult } from '../../expiry/useRecognizeResult';
 import { useReorganize } from '../../expiry/useReorganize';
@@ -24,9 +23,10 @@ jest.mock('./CheckItem', () => {
 const setContinueIdentify = jest.fn();
 const settle = (time = 0) => act(() => jest.advanceTimersByTimeAsync(time));
 
-type Options = Pick<ComponentProps<typeof TaskReviewCollection>, 'isLocked' | 'unFinishMode'>;
+type Options = Partial<ComponentProps<typeof TaskReviewCollection>>;
 
-function Content(options: Options) {
+function Content() {
+  const options = useRoute().params as Options;
   const worksheets = useSelfStore(({ selfTaskDetail }) => selfTaskDetail.worksheets) ?? [];
   return (
     <TaskReviewCollection
@@ -34,23 +34,16 @@ function Content(options: Options) {
       worksheetIndex={0}
       worksheetType={worksheets[0]?.worksheetType ?? 'SELF'}
       enable
+      unFinishMode={false}
       setContinueIdentify={setContinueIdentify}
       {...options}
     />
   );
 }
 
-const show = async (worksheet: SelfWorksheet, options: Partial<Options> = {}) => {
+const show = async (worksheet: SelfWorksheet, options: Options = {}) => {
   useSelfStore.getState().setSelfTaskDetail({ id: 7, worksheets: [worksheet] });
-  render(
-    <OverlayHost>
-      <ApiProvider>
-        <NavigationContainer>
-          <Content unFinishMode={false} {...options} />
-        </NavigationContainer>
-      </ApiProvider>
-    </OverlayHost>,
-  );
+  openScreens({ TaskDetail: Content }, [{ name: 'TaskDetail', params: options }]);
   await settle(1000);
 };
 const listing = (...items: SelfCheckItem[]) => sheet(1, { categories: [{ name: '卫生', items }] });
