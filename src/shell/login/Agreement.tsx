@@ -4,8 +4,8 @@ import { Pressable, View } from 'react-native';
 import { settings } from '@/platform/settings';
 import { cn } from '@/ui/cn';
 import { Text } from '@/ui/components/text/Text';
+import { TextLink } from '@/ui/components/textLink/TextLink';
 import type { AuthParams } from './routes';
-import { TextLink } from './TextLink';
 
 interface AgreementProps {
   accepted: boolean;

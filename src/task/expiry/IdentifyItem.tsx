@@ -1,10 +1,10 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { memo } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { cn } from '@/ui/cn';
 import { Icon } from '@/ui/components/icon/Icon';
-import { Circular } from '@/ui/components/loading/Circular';
 import { Text } from '@/ui/components/text/Text';
+import { TextLink } from '@/ui/components/textLink/TextLink';
 import { Right } from '@/ui/icons/arrows';
 import type { ValidityDto } from '../selfCheck/types';
 import { useRunOnce } from '../useRunOnce';
@@ -65,16 +65,14 @@ export const IdentifyItem = memo(function IdentifyItem({ schema, enable, ...plac
           )}
         </View>
         {enable && (
-          <Pressable
+          <TextLink
             role="button"
-            disabled={isBusy}
-            className="min-h-11 flex-row items-center gap-1 active:opacity-60"
-            hitSlop={8}
+            title="手动补录"
+            className="min-h-11"
+            textClassName="text-xs"
+            isBusy={isBusy}
             onPress={() => run(() => enterExpiry(client, schema, place))}
-          >
-            {isBusy && <Circular size={12} />}
-            <Text className="text-xs text-primary">手动补录</Text>
-          </Pressable>
+          />
         )}
       </View>
       {schema.explain ? (

@@ -1,10 +1,10 @@
 import { isPast } from '../clock';
-import { useSelfStore } from '../selfCheck/useSelfStore';
+import { shownTask } from '../selfCheck/useSelfStore';
 import type { ExternalProductMap } from './useRecognizeResult';
 
 /** The products of a worksheet of the task on screen that have no expiry time still ahead, by name. */
 const getOverdueTaskDetail = (worksheetIndex: number) => {
-  const categories = useSelfStore.getState().selfTaskDetail.worksheets?.[worksheetIndex]?.categories ?? [];
+  const categories = shownTask().worksheets?.[worksheetIndex]?.categories ?? [];
   const overdue: ExternalProductMap = {};
   for (const { content, taskItemId, expirationTimes } of categories.flatMap(
     (each) => each.validityDtos ?? [],

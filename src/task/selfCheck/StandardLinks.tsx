@@ -1,30 +1,10 @@
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { cn } from '@/ui/cn';
-import { Circular } from '@/ui/components/loading/Circular';
 import { showModal } from '@/ui/components/modal/showModal';
-import { Text } from '@/ui/components/text/Text';
+import { TextLink } from '@/ui/components/textLink/TextLink';
 import { useRunOnce } from '../useRunOnce';
 import type { ServiceId } from './types';
 import { useHandleCheckSop } from './useHandleCheckSop';
-
-interface LinkProps {
-  children: string;
-  isBusy?: boolean;
-  onPress: () => void;
-}
-
-const Link = ({ children, isBusy, onPress }: LinkProps) => (
-  <Pressable
-    accessibilityRole="link"
-    disabled={isBusy}
-    className="min-h-8 flex-row items-center gap-1 active:opacity-60"
-    hitSlop={6}
-    onPress={onPress}
-  >
-    {isBusy && <Circular size={12} />}
-    <Text className="text-sm text-primary">{children}</Text>
-  </Pressable>
-);
 
 interface StandardLinksProps {
   sopId?: ServiceId | null;
@@ -43,14 +23,13 @@ export const StandardLinks = ({ sopId, scoring, hasCancel = false, className }: 
   return (
     <View className={cn('flex-row flex-wrap gap-x-4', className)}>
       {sopId ? (
-        <Link isBusy={isBusy} onPress={() => run(() => handleQuerySopImage(sopId))}>
-          参考标准
-        </Link>
+        <TextLink title="参考标准" isBusy={isBusy} onPress={() => run(() => handleQuerySopImage(sopId))} />
       ) : null}
       {scoring ? (
-        <Link onPress={() => showModal({ title: '提示', content: scoring, showCancel: hasCancel })}>
-          评分标准
-        </Link>
+        <TextLink
+          title="评分标准"
+          onPress={() => showModal({ title: '提示', content: scoring, showCancel: hasCancel })}
+        />
       ) : null}
     </View>
   );

@@ -106,13 +106,15 @@ export const useSelfStore = create<SelfState>()((set, get) => ({
   },
 }));
 
+/** The task on screen as it is now. */
+export const shownTask = () => useSelfStore.getState().selfTaskDetail;
+
 /** Whether the task with an id is the one on screen; a link gives the id as text. */
-export const isTaskShown = (id: ServiceId) =>
-  String(useSelfStore.getState().selfTaskDetail.id) === String(id);
+export const isTaskShown = (id: ServiceId) => String(shownTask().id) === String(id);
 
 /** An item of the task on screen with its place in it, as they are now. */
 export const findCheckItem = (taskWorksheetItemId: number) => {
-  const worksheets = useSelfStore.getState().selfTaskDetail.worksheets ?? [];
+  const worksheets = shownTask().worksheets ?? [];
   for (const [worksheetIndex, worksheet] of worksheets.entries()) {
     for (const [categoryIndex, category] of (worksheet.categories ?? []).entries()) {
       const itemIndex =

@@ -3,7 +3,7 @@ import { Controller, useForm } from 'react-hook-form';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { VerificationCode } from '@/ui/components/input/VerificationCode';
 import { Text } from '@/ui/components/text/Text';
-import { TextLink } from '../TextLink';
+import { TextLink } from '@/ui/components/textLink/TextLink';
 import { useCountdown } from '../useCountdown';
 import { useSendCode } from '../userApi';
 import { codePattern } from './rules';

@@ -9,7 +9,7 @@ import { Tag } from '../../vocabulary/taskConfigEnums';
 import { notePending } from '../pendingAnswers';
 import type { SelfCheckItem } from '../types';
 import { saveAnswer } from '../useSaveAnswer';
-import { useSelfStore } from '../useSelfStore';
+import { shownTask } from '../useSelfStore';
 import { useTaskRender } from '../useTaskRender';
 import { CameraScrollView } from './CameraScrollView';
 import { useItemCamera } from './useItemCamera';
@@ -40,7 +40,7 @@ export function ItemPhotos({ item, images, cameraMask, enable }: ItemPhotosProps
   const openCamera = useItemCamera(item, cameraMask, (work) => showArriving(1, work));
 
   const openGallery = () => {
-    const { id: taskId } = useSelfStore.getState().selfTaskDetail;
+    const { id: taskId } = shownTask();
     const callback = (chosen: UploadedFile[]) => {
       const isNew = ({ id }: UploadedFile) => !shown.some((image) => image.id === id);
       // A photo that has joined the item since the gallery was opened was not there to be chosen.

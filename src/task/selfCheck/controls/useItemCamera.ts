@@ -4,7 +4,7 @@ import { useTakeSystemPhoto } from '@/shell/media/useTakeSystemPhoto';
 import { useAuth } from '@/shell/stores/useAuth';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import type { SelfCheckItem } from '../types';
-import { useSelfStore } from '../useSelfStore';
+import { shownTask } from '../useSelfStore';
 import { useTakePhoto } from '../useTakePhoto';
 
 /** Takes a photo for a check item; `onTaken` is given the work of storing it and adding it to the answer. */
@@ -17,7 +17,7 @@ export const useItemCamera = (
   const { takePhoto } = useTakePhoto();
 
   return async () => {
-    const { id: taskId } = useSelfStore.getState().selfTaskDetail;
+    const { id: taskId } = shownTask();
     if (taskId === undefined) return;
     const shopId = useAuth.getState().currentShopInfo?.shopId;
     const watermark = shopId ? { shopId, ...useLocation.getState().location } : undefined;

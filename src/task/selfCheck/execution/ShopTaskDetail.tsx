@@ -7,7 +7,7 @@ import { Loading } from '@/ui/components/loading/Loading';
 import { Image, List } from '@/ui/icons/signs';
 import { useRecognizeResult } from '../../expiry/useRecognizeResult';
 import { WorksheetType } from '../../vocabulary/taskConfigEnums';
-import { useSelfStore } from '../useSelfStore';
+import { shownTask, useSelfStore } from '../useSelfStore';
 import { BottomBar } from './BottomBar';
 import { OverdueNotice } from './OverdueNotice';
 import { TaskInformation } from './TaskInformation';
@@ -30,7 +30,7 @@ function CameraTool() {
   );
   if (!isSelf) return null;
   const open = () => {
-    const { id, shopId } = useSelfStore.getState().selfTaskDetail;
+    const { id, shopId } = shownTask();
     navigation.navigate('TaskGallery', { taskId: id, taskType: 'SELF', shopId, isUpload: true });
   };
   return (

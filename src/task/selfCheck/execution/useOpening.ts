@@ -5,7 +5,7 @@ import { usePositioning } from '@/shell/location/usePositioning';
 import { useRecognizeResult } from '../../expiry/useRecognizeResult';
 import { querySingleShopCloseTime } from '../../taskApi/selfTasks';
 import type { ServiceId } from '../types';
-import { useSelfStore } from '../useSelfStore';
+import { shownTask } from '../useSelfStore';
 
 /** Readies what the parts of a task's screen rely on: the selection, the phone's place and the shop's closing time. */
 export const useOpening = (id: ServiceId, workSheetId?: ServiceId | null) => {
@@ -13,7 +13,7 @@ export const useOpening = (id: ServiceId, workSheetId?: ServiceId | null) => {
 
   useLayoutEffect(() => {
     const { clear, setWorksheetIndex, setTaskSheetUnionId } = useRecognizeResult.getState();
-    const first = useSelfStore.getState().selfTaskDetail.worksheets?.[0];
+    const first = shownTask().worksheets?.[0];
     clear();
     setWorksheetIndex(0);
     setTaskSheetUnionId(`${id}$${workSheetId ?? first?.worksheetId ?? ''}`);

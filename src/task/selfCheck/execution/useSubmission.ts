@@ -10,14 +10,13 @@ import { handleSubmitValidRecognize } from '../../expiry/recognition';
 import { useRecognizeResult } from '../../expiry/useRecognizeResult';
 import { useRunOnce } from '../../useRunOnce';
 import type { ServiceId } from '../types';
-import { isTaskShown, useSelfStore } from '../useSelfStore';
+import { isTaskShown, shownTask, useSelfStore } from '../useSelfStore';
 import { useTaskRefresh } from '../useTaskRefresh';
 import { useTaskRender } from '../useTaskRender';
 import { calcNextIndex, followWorksheet } from './executionRules';
 import { useLoadingBox } from './useLoadingBox';
 import { useTaskChanges } from './useTaskChanges';
 
-const openTask = () => useSelfStore.getState().selfTaskDetail;
 const select = (index: number) => useRecognizeResult.getState().setWorksheetIndex(index);
 
 /** Submits and withdraws the worksheets of the task on screen, and in the end submits the task. */
@@ -51,14 +50,14 @@ export const useSubmission = (id: ServiceId, workSheetId?: ServiceId | null) => 
 
   /** Goes on to the next worksheet, or submits the task after the last one. */
   const showNextSelfPanel = async () => {
-    const next = calcNextIndex(openTask());
+    const next = calcNextIndex(shownTask());
     if (next < 0) await submitTaskSheet();
     else select(next);
   };
 
   const submitWorksheet = async (index: number) => {
     await answersTaken();
-    const { worksheets } = openTask();
+    const { worksheets } = shownTask();
     const worksheet = worksheets?.[index];
     const isLast = !worksheets?.some((each) => each !== worksheet && !each.submitted);
     if (worksheet && !worksheet.submitted) await changeAndRefresh(worksheet.worksheetId, true);
@@ -68,7 +67,7 @@ export const useSubmission = (id: ServiceId, workSheetId?: ServiceId | null) => 
   };
 
   const askForMissing = (worksheetIndex: number, taskWorksheetItemIds: number[]) => {
-    const isLast = renderSubmitButtonText(openTask(), worksheetIndex) === '提交';
+    const isLast = renderSubmitButtonText(shownTask(), worksheetIndex) === '提交';
     const params = { id, worksheetType: 'SELF', worksheetIndex, taskWorksheetItemIds, isLast } as const;
     showModal({
       title: '提示',
@@ -85,7 +84,7 @@ export const useSubmission = (id: ServiceId, workSheetId?: ServiceId | null) => 
         if (!navigation.isFocused()) return;
         Keyboard.dismiss();
         await answersTaken();
-        const missing = validateSingleSelfSheetFeedback(openTask(), index);
+        const missing = validateSingleSelfSheetFeedback(shownTask(), index);
         if (missing.length) {
           askForMissing(
             index,
@@ -105,7 +104,7 @@ export const useSubmission = (id: ServiceId, workSheetId?: ServiceId | null) => 
       await answersTaken();
       // The task does not show yet what was scanned last.
       if (!isEmptyObject(useRecognizeResult.getState().productMap)) await refreshDetail();
-      const { worksheets } = openTask();
+      const { worksheets } = shownTask();
       if (validateValidSheetFeedback(worksheets, worksheetIndex)) {
         navigation.navigate('TaskExternal', { id, sheetCount: worksheets?.length ?? 0, worksheetIndex });
         return;
@@ -117,14 +116,14 @@ export const useSubmission = (id: ServiceId, workSheetId?: ServiceId | null) => 
   const revokeSelfSheet = (index: number) =>
     run(async () => {
       Keyboard.dismiss();
-      const worksheet = openTask().worksheets?.[index];
+      const worksheet = shownTask().worksheets?.[index];
       if (!worksheet) return;
       await changeAndRefresh(worksheet.worksheetId, false);
       showToast({ title: '检查表撤回成功', icon: 'success', duration: 1500 });
     });
 
   const follow = usePersistFn(() => {
-    const task = openTask();
+    const task = shownTask();
     if (!workSheetId || !task.worksheets?.length) return;
     const { index, isTaskDue } = followWorksheet(task, workSheetId);
     select(index);

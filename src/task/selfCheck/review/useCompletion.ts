@@ -6,11 +6,9 @@ import { useRecognizeResult } from '../../expiry/useRecognizeResult';
 import { useRunOnce } from '../../useRunOnce';
 import { calcNextIndex, isReadyToSubmit } from '../execution/executionRules';
 import { useTaskChanges } from '../execution/useTaskChanges';
-import { isTaskShown, useSelfStore } from '../useSelfStore';
+import { isTaskShown, shownTask } from '../useSelfStore';
 import { useTaskRefresh } from '../useTaskRefresh';
 import { useTaskRender } from '../useTaskRender';
-
-const openTask = () => useSelfStore.getState().selfTaskDetail;
 
 /** Submits a worksheet whose missing answers have been given, and after the last one the task. */
 export const useCompletion = ({ id, worksheetIndex, isLast }: RootParams['TaskDetailSubmit']) => {
@@ -32,8 +30,8 @@ export const useCompletion = ({ id, worksheetIndex, isLast }: RootParams['TaskDe
   const handleSubmitWorkSheet = () =>
     run(async () => {
       await answersTaken();
-      const worksheet = openTask().worksheets?.[worksheetIndex];
-      if (validateSingleSelfSheetFeedback(openTask(), worksheetIndex).length) {
+      const worksheet = shownTask().worksheets?.[worksheetIndex];
+      if (validateSingleSelfSheetFeedback(shownTask(), worksheetIndex).length) {
         showToast({ title: '请确认填写必填项', icon: 'none' });
         return;
       }
@@ -43,9 +41,9 @@ export const useCompletion = ({ id, worksheetIndex, isLast }: RootParams['TaskDe
         await updateQueryTaskDetail();
       }
       // Who has left meanwhile counts on the task being submitted.
-      if (isLast && (isReadyToSubmit(openTask()) || !isTaskShown(id))) await submitTask();
+      if (isLast && (isReadyToSubmit(shownTask()) || !isTaskShown(id))) await submitTask();
       else if (navigation.isFocused()) {
-        const next = calcNextIndex(openTask());
+        const next = calcNextIndex(shownTask());
         if (next >= 0) useRecognizeResult.getState().setWorksheetIndex(next);
         navigation.goBack();
       }
