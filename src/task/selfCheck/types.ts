@@ -75,7 +75,7 @@ export interface SelfCheckItem {
   afterActionRelationSopId?: ServiceId | null;
   sopId?: ServiceId | null;
   reportReviewStandard?: string | null;
-  sampleImageUrls?: { url: string }[] | null;
+  sampleImageUrls?: { url?: string | null }[] | null;
   accentedTermTags?: Tag[] | null;
   minimumImages?: number | null;
   cameraMask?: string | null;

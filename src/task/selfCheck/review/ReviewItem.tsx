@@ -7,7 +7,7 @@ import { Text } from '@/ui/components/text/Text';
 import type { SelfCheckItem } from '../types';
 import { CheckItem } from './CheckItem';
 
-const SamplePictures = ({ pictures }: { pictures: { url: string }[] }) => {
+const SamplePictures = ({ pictures }: { pictures: { url?: string | null }[] }) => {
   const files = useMemo(
     () =>
       pictures.map(({ url }) => ({
