@@ -71,14 +71,14 @@ test('what could not be sent is shown as not given, and is sent again', async ({
   await expect(page.getByText('网络连接失败')).toBeVisible();
   await expect(reason).toHaveValue('货架坏了');
   await context.setOffline(false);
-  await press(page, '确定');
+  await press(page, '重试');
   await expect(reason).toBeHidden();
 
   await context.setOffline(true);
   await write(page, '员工健康证', '6 人');
   await expect(page.getByText('网络连接失败')).toBeVisible();
   await context.setOffline(false);
-  await press(page, '完成');
+  await press(page, '重试');
 
   await item(page, '原料离地').getByLabel('添加').click();
   await press(page, '拍照');

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
 import { Pressable } from 'react-native';
+import { untilDone } from '@/shell/untilDone';
 import { cn } from '@/ui/cn';
 import { Text } from '@/ui/components/text/Text';
 import type { SelfCheckItem } from '../types';
@@ -22,7 +23,8 @@ export const FeedbackItem = memo(function FeedbackItem({ schema, enable, ...edit
       ...editor,
       value,
       worksheetItemId: schema.worksheetItemId,
-      onSubmit: (text) => saveAnswer({ text }, schema),
+      // Who has left the editor by then is asked too.
+      onSubmit: (text) => untilDone(() => saveAnswer({ text }, schema), '备注没有保存，是否重试？'),
     });
   return (
     <Pressable

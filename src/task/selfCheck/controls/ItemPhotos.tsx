@@ -1,16 +1,16 @@
 import { useNavigation } from '@react-navigation/native';
-import { compact, noop, uniqBy } from 'es-toolkit';
-import { useMemo, useRef, useState } from 'react';
+import { compact, uniqBy } from 'es-toolkit';
+import { useMemo, useRef } from 'react';
 import type { UploadedFile } from '@/shell/media/types';
 import { actionSheet } from '@/ui/components/actionSheet/actionSheet';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { takePhotoEnum } from '../../vocabulary/selfCheckTables';
 import { Tag } from '../../vocabulary/taskConfigEnums';
-import { notePending } from '../pendingAnswers';
 import type { SelfCheckItem } from '../types';
 import { saveAnswer } from '../useSaveAnswer';
 import { shownTask } from '../useSelfStore';
 import { useTaskRender } from '../useTaskRender';
+import { showArriving, useArrivingPhotos } from './arrivingPhotos';
 import { CameraScrollView } from './CameraScrollView';
 import { useItemCamera } from './useItemCamera';
 
@@ -26,18 +26,12 @@ interface ItemPhotosProps {
 export function ItemPhotos({ item, images, cameraMask, enable }: ItemPhotosProps) {
   const navigation = useNavigation();
   const { updateItemPhoto } = useTaskRender();
-  const [arriving, setArriving] = useState(0);
+  const itemId = item.taskWorksheetItemId;
+  const arriving = useArrivingPhotos(itemId);
   const isAsking = useRef(false);
   const shown = useMemo(() => compact(images ?? []), [images]);
 
-  const showArriving = async (count: number, work: Promise<unknown>) => {
-    setArriving((before) => before + count);
-    // The user has heard of a failure.
-    await notePending(work).catch(noop);
-    setArriving((before) => before - count);
-  };
-
-  const openCamera = useItemCamera(item, cameraMask, (work) => showArriving(1, work));
+  const openCamera = useItemCamera(item, cameraMask, (work) => showArriving(itemId, 1, work));
 
   const openGallery = () => {
     const { id: taskId } = shownTask();
@@ -50,7 +44,7 @@ export function ItemPhotos({ item, images, cameraMask, enable }: ItemPhotosProps
         }),
         item,
       );
-      showArriving(chosen.filter(isNew).length, save);
+      showArriving(itemId, chosen.filter(isNew).length, save);
     };
     navigation.navigate('TaskGallery', { taskId, taskType: 'SELF', situationItemImages: shown, callback });
   };

@@ -8,15 +8,13 @@ import { Textarea } from '@/ui/components/textarea/Textarea';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 
 interface OtherReasonProps extends Pick<SheetContentProps, 'onConfirm' | 'onCancel'> {
-  /** What was typed before. */
-  typed?: string;
   /** Saves the reason; the user is told of a failure. */
   submit: (reason: string) => Promise<unknown>;
 }
 
 /** Where the user writes why an item fails, when none of the given reasons fits. */
-export function OtherReason({ typed = '', submit, onConfirm, onCancel }: OtherReasonProps) {
-  const [reason, setReason] = useState(typed);
+export function OtherReason({ submit, onConfirm, onCancel }: OtherReasonProps) {
+  const [reason, setReason] = useState('');
   const [isBusy, setBusy] = useState(false);
   const [isRefused, setRefused] = useState(false);
 

@@ -196,19 +196,17 @@ test('a reason in own words stays in its sheet until it is saved', async () => {
 
   fireEvent.changeText(screen.getByPlaceholderText('填写原因'), '门封条老化');
   await press('确定');
+  await press('取消');
   expect(screen.queryByText('提交成功')).toBeNull();
   expect(screen.getByDisplayValue('门封条老化')).toBeOnTheScreen();
 
-  // Left by the back button while its save runs, the sheet comes back with the text when that fails.
+  // Who leaves the sheet while its save runs is asked as well when that fails.
   await press('确定');
   act(() => void button.press());
   expect(screen.queryByDisplayValue('门封条老化')).toBeNull();
   await lost.answer(refused);
-  expect(screen.getByDisplayValue('门封条老化')).toBeOnTheScreen();
-
-  await press('确定');
+  await press('重试');
   expect(screen.getByText('提交成功')).toBeOnTheScreen();
-  expect(screen.queryByDisplayValue('门封条老化')).toBeNull();
   expect(screen.getByText('门封条老化')).toBeOnTheScreen();
   expect(saves().at(-1)).toMatchObject({ normalFlag: false, otherReason: '门封条老化' });
 });
@@ -236,6 +234,8 @@ test('a sheet that wants a reason lets the user go when none can be saved', asyn
   expect(screen.queryByLabelText('关闭')).toBeNull();
   fireEvent.changeText(screen.getByPlaceholderText('填写原因'), '门封条老化');
   await press('确定');
+  await press('取消');
+  expect(screen.getByText('其他原因')).toBeOnTheScreen();
   await press('取消');
   expect(screen.queryByText('其他原因')).toBeNull();
   expect(marked()).toEqual(['不合格']);

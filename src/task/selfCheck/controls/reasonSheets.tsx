@@ -19,30 +19,17 @@ export const askReason = async ({ abnormalReasons, abnormalMustSelectReason }: S
   return value;
 };
 
-/** Lets the user write why an item fails. A reason that was not saved is shown again if its sheet has been left. */
+/** Lets the user write why an item fails; the sheet stays until `submit` has saved it. */
 export const writeOtherReason = (
-  item: SelfCheckItem,
-  save: (reason: string) => Promise<unknown>,
-  typed?: string,
+  { abnormalMustSelectReason }: SelfCheckItem,
+  submit: (reason: string) => Promise<unknown>,
 ) => {
-  const isOptional = !item.abnormalMustSelectReason;
-  let isLeft = false;
-  const submit = async (reason: string) => {
-    try {
-      await save(reason);
-    } catch (error) {
-      if (isLeft) writeOtherReason(item, save, reason);
-      throw error;
-    }
-  };
+  const isOptional = !abnormalMustSelectReason;
   SideBar({
     title: '其他原因',
     showCancel: false,
     showConfirm: isOptional,
     modalClose: isOptional,
-    omModalCancel: () => {
-      isLeft = true;
-    },
-    children: <OtherReason typed={typed} submit={submit} />,
+    children: <OtherReason submit={submit} />,
   });
 };

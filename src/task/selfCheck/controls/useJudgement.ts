@@ -29,7 +29,7 @@ const doubleTap = 300;
 export const useJudgement = (item: SelfCheckItem) => {
   const { triggerUpdate } = useTaskRender();
   const [unsaved, setUnsaved] = useState<Judgement>();
-  const latest = useRef({ judgement: unsaved, at: 0 });
+  const latest = useRef<{ judgement?: Judgement; at: number }>({ at: 0 });
 
   /** Saves a judgement after `wait` ms, unless another one has come by then. */
   const save = async (judgement: Judgement, wait = 0) => {
@@ -54,12 +54,11 @@ export const useJudgement = (item: SelfCheckItem) => {
       return;
     }
     save({ judgement }).catch(noop);
+    const saveReason = (why: Omit<Judgement, 'judgement'>) =>
+      untilDone(() => save({ judgement, ...why }), '原因没有保存，是否重试？');
     const reason = await askReason(item);
-    if (reason === otherReasonRow) {
-      writeOtherReason(item, (otherReason) => save({ judgement, otherReason }));
-    } else if (reason) {
-      untilDone(() => save({ judgement, reasons: [reason] }), '原因没有保存，是否重试？').catch(noop);
-    }
+    if (reason === otherReasonRow) writeOtherReason(item, (otherReason) => saveReason({ otherReason }));
+    else if (reason) saveReason({ reasons: [reason] }).catch(noop);
   };
 
   const held = judgementOf(item.shopCheckContent ?? {});
