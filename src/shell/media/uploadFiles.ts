@@ -1,4 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query';
+import { withTimeout } from 'es-toolkit';
 import { randomText } from '@/platform/random';
 import { hideLoading, showLoading, showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { stepError } from '../stepError';
@@ -76,10 +77,14 @@ export const storeFiles = async (
   return items;
 };
 
-/** Words a failed upload for a dialog: those of the storage say nothing to users. */
-export const failUpload = (cause: unknown) => {
-  throw new Error('上传失败', { cause });
-};
+/** In ms: on a phone that has changed its network an upload may never end by itself. */
+const patience = 120_000;
+
+/** Uploads a picture that others wait for. A failure is worded for users, to whom the storage's words say nothing. */
+export const sendPicture = <Result>(upload: () => Promise<Result>) =>
+  withTimeout(upload, patience).catch((cause: unknown) => {
+    throw new Error('上传失败', { cause });
+  });
 
 /** Who may see a registered file, and whether its picture is marked. */
 export interface Registration {

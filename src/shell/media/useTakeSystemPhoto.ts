@@ -10,8 +10,8 @@ import { untilDone } from '../untilDone';
 import { ImagePickerModule } from './ImagePickerModule';
 import type { OssUploadItem, UploadedFile } from './types';
 import {
-  failUpload,
   registerFiles,
+  sendPicture,
   storeFiles,
   type UploadFile,
   type UploadOptions,
@@ -93,7 +93,7 @@ const createCamera = (
           // Compressing it takes a cheap phone a while.
           if (!uploadOptions?.loading) showLoading({ title: '上传中', durations: 0 });
           const uri = await compress(photo);
-          const send = () => upload([{ uri, fileName, chromaticValue }], uploadOptions).catch(failUpload);
+          const send = () => sendPicture(() => upload([{ uri, fileName, chromaticValue }], uploadOptions));
           await onDone?.(await untilDone(send, '照片没有保存，是否重试？'));
         };
         for (const photo of answer?.data?.image.data ?? []) {

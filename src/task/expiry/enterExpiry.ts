@@ -2,7 +2,7 @@ import type { QueryClient } from '@tanstack/react-query';
 import dayjs from 'dayjs';
 import type { CameraAsset } from '@/platform/camera/types';
 import { ImagePickerModule } from '@/shell/media/ImagePickerModule';
-import { failUpload, registerFiles, storeFiles, userCredentials } from '@/shell/media/uploadFiles';
+import { registerFiles, sendPicture, storeFiles, userCredentials } from '@/shell/media/uploadFiles';
 import { report } from '@/shell/report';
 import { untilDone } from '@/shell/untilDone';
 import { showDatePicker } from '@/ui/components/datePickerSheet/showDatePicker';
@@ -42,7 +42,7 @@ const shootScrap = async () => {
 };
 
 const storeScrap = async (client: QueryClient, photo: CameraAsset) => {
-  const stored = await storeFiles(userCredentials(client), [photo]).catch(failUpload);
+  const stored = await sendPicture(() => storeFiles(userCredentials(client), [photo]));
   const [registered] = await registerFiles(stored ?? []);
   hideLoading();
   return registered?.id;

@@ -4,7 +4,7 @@ import { files } from '@/platform/files';
 import { randomUuid } from '@/platform/random';
 import { UnauthorizedError } from '@/shell/http/errors';
 import type { OssUploadItem, UploadedFile } from '@/shell/media/types';
-import { failUpload, registerFiles, storeFiles, userCredentials } from '@/shell/media/uploadFiles';
+import { registerFiles, sendPicture, storeFiles, userCredentials } from '@/shell/media/uploadFiles';
 import { stepError } from '@/shell/stepError';
 import { untilDone } from '@/shell/untilDone';
 import { hideLoading, showToast } from '@/ui/components/toastOverlay/toastOverlay';
@@ -52,7 +52,7 @@ const addToItem = async ({ uploadResponse, taskId, taskWorksheetItemId }: Stored
 const storePicture = async (client: QueryClient, product: ScannedProduct) => {
   if (!product.url || product.imageId) return product;
   const picture = { uri: files.addressOf(product.url), fileName: `${randomUuid()}.jpg` };
-  const stored = await storeFiles(userCredentials(client), [picture]).catch(failUpload);
+  const stored = await sendPicture(() => storeFiles(userCredentials(client), [picture]));
   const [registered] = await registerFiles(stored ?? []);
   hideLoading();
   return { ...product, imageId: registered?.id };

@@ -332,6 +332,18 @@ test('a submit waits for a photo from the shot on', async () => {
   expect(screen.getAllByLabelText('删除')).toHaveLength(3);
 });
 
+test('a photo whose upload never ends can be sent again', async () => {
+  playSaves();
+  jest.mocked(objectStorage).asyncUploadFile.mockReturnValueOnce(new Promise(noop));
+  launchCamera.mockResolvedValue({ assets: [shot] });
+  await open(failed);
+  await shoot();
+  await wait(120_000);
+  await press('重试');
+  expect(screen.getAllByLabelText('删除')).toHaveLength(3);
+  expect(screen.queryByText('上传中...')).toBeNull();
+});
+
 test('a camera that fails says so, and can be opened again', async () => {
   playSaves();
   launchCamera.mockRejectedValueOnce(new Error('busy')).mockResolvedValueOnce({ assets: [shot] });
