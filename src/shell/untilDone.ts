@@ -2,14 +2,21 @@ import { hideToast, showModal } from '@/ui/components/modal/showModal';
 import { errorText } from '@/ui/errorText';
 import { UnauthorizedError } from './http/errors';
 
-/** Repeats what fails for as long as the user wants, so that nothing they have given is lost. */
-export const untilDone = async <Result>(work: () => Promise<Result>, question: string): Promise<Result> => {
+/**
+ * Repeats what fails for as long as the user wants, so that nothing they have given is lost. They are not asked about
+ * what no longer counts.
+ */
+export const untilDone = async <Result>(
+  work: () => Promise<Result>,
+  question: string,
+  stillCounts = () => true,
+): Promise<Result> => {
   for (;;) {
     try {
       return await work();
     } catch (error) {
       // The user has to log in first, and a dialog would stand before that.
-      if (error instanceof UnauthorizedError) throw error;
+      if (error instanceof UnauthorizedError || !stillCounts()) throw error;
       // The dialog says what the toast does, and stays.
       hideToast();
       const content = [errorText(error), question];

@@ -11,8 +11,8 @@ import { hideLoading, showToast } from '@/ui/components/toastOverlay/toastOverla
 import type { ScannedProduct } from '../expiry/scannedProduct';
 import { useReorganize } from '../expiry/useReorganize';
 import { notePending } from './pendingAnswers';
+import { saveAnswer } from './saveAnswer';
 import type { ServiceId } from './types';
-import { saveAnswer } from './useSaveAnswer';
 import { findAnswer } from './useSelfStore';
 import { handleImageRelationTask, useTaskDetail } from './useTaskDetail';
 

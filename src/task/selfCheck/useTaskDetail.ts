@@ -15,8 +15,8 @@ import type { ReorganizeItem } from '../expiry/useReorganize';
 import { addTaskRelationImage } from '../taskApi/gallery';
 import { queryTaskItemRemarkHistoryReq, submitTask } from '../taskApi/selfTasks';
 import type { WorksheetType } from '../vocabulary/taskConfigEnums';
+import { saveAnswer } from './saveAnswer';
 import type { SelfCheckItem, ServiceId } from './types';
-import { saveAnswer } from './useSaveAnswer';
 import { createTaskRefresh } from './useTaskRefresh';
 
 /** The user has heard of the failure from the HTTP client. */

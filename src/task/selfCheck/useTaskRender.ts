@@ -13,8 +13,8 @@ import {
   findMissingItems,
   findUnresolvedProducts,
 } from './answerRules';
+import { saveAnswer } from './saveAnswer';
 import type { SelfCheckItem, SelfWorksheet, ServiceId } from './types';
-import { saveAnswer } from './useSaveAnswer';
 import type { OpenTask } from './useSelfStore';
 import {
   calculateTaskDisabled,

@@ -4,8 +4,8 @@ import { Pressable } from 'react-native';
 import { untilDone } from '@/shell/untilDone';
 import { cn } from '@/ui/cn';
 import { Text } from '@/ui/components/text/Text';
+import { saveAnswer } from '../saveAnswer';
 import type { SelfCheckItem } from '../types';
-import { saveAnswer } from '../useSaveAnswer';
 
 interface FeedbackItemProps {
   schema: SelfCheckItem;

@@ -211,6 +211,20 @@ test('a reason in own words stays in its sheet until it is saved', async () => {
   expect(saves().at(-1)).toMatchObject({ normalFlag: false, otherReason: '门封条老化' });
 });
 
+test('a reason that was not saved is not asked about once the item passes', async () => {
+  const lost = later();
+  const saves = playSaves({ code: 200 }, lost.promise);
+  await open({ ...judged, abnormalReasons: ['温度偏高'] });
+  await press('不合格');
+  await press('温度偏高');
+  await press('合格');
+  await lost.answer(refused);
+  await wait();
+  expect(screen.queryByText('重试')).toBeNull();
+  expect(marked()).toEqual(['合格']);
+  expect(saves().at(-1)).toMatchObject({ normalFlag: true, abnormalReasons: [] });
+});
+
 test('a photo taken before the reason could be saved stays with the failed item', async () => {
   const lost = later();
   const saves = playSaves({ code: 200 }, lost.promise);

@@ -54,8 +54,12 @@ export const useJudgement = (item: SelfCheckItem) => {
       return;
     }
     save({ judgement }).catch(noop);
-    const saveReason = (why: Omit<Judgement, 'judgement'>) =>
-      untilDone(() => save({ judgement, ...why }), '原因没有保存，是否重试？');
+    const saveReason = (why: Omit<Judgement, 'judgement'>) => {
+      const reasoned = { judgement, ...why };
+      // Sent again later, it would undo what the user has chosen since.
+      const isLatest = () => latest.current.judgement === reasoned;
+      return untilDone(() => save(reasoned), '原因没有保存，是否重试？', isLatest);
+    };
     const reason = await askReason(item);
     if (reason === otherReasonRow) writeOtherReason(item, (otherReason) => saveReason({ otherReason }));
     else if (reason) saveReason({ reasons: [reason] }).catch(noop);

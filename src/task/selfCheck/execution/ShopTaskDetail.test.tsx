@@ -8,7 +8,7 @@ import { navigation, openScreens } from '../../../../jest/screens';
 import { item, keepTask, loseReply, refuse, sheet, submitted } from '../../../../jest/selfTask';
 import { useRecognizeResult } from '../../expiry/useRecognizeResult';
 import { useReorganize } from '../../expiry/useReorganize';
-import { saveAnswer } from '../useSaveAnswer';
+import { saveAnswer } from '../saveAnswer';
 import { useSelfStore } from '../useSelfStore';
 import { ShopTaskDetail } from './ShopTaskDetail';
 

@@ -54,5 +54,3 @@ export const saveAnswer = async (by: AnswerChange, item: AnsweredItem) => {
   settled.then(() => running.get(itemId) === settled && running.delete(itemId));
   await saving;
 };
-
-export const useSaveAnswer = () => saveAnswer;
