@@ -24,7 +24,7 @@ const ignore = () => {};
 
 /** The choices of an item that is judged: "Y" passes, "N" fails. */
 export const initRadioSelectionGroup = (
-  { normalButtonName, abnormalButtonName }: SelfCheckItem,
+  { normalButtonName, abnormalButtonName }: Pick<SelfCheckItem, 'normalButtonName' | 'abnormalButtonName'>,
   enabled: boolean,
 ) => [
   { id: randomText(10), label: normalButtonName, value: 'Y', disabled: !enabled },

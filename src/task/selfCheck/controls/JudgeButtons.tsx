@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { Pressable, View } from 'react-native';
 import { cn } from '@/ui/cn';
 import { CheckboxGroup } from '@/ui/components/checkbox/CheckboxGroup';
@@ -37,26 +38,32 @@ const JudgeButton = ({ active, disabled, onPress, look, label }: JudgeButtonProp
   </Pressable>
 );
 
-interface JudgeButtonsProps {
-  item: SelfCheckItem;
+interface JudgeButtonsProps extends Pick<SelfCheckItem, 'normalButtonName' | 'abnormalButtonName'> {
   enable: boolean;
   value: Choice;
   /** Told of nothing when the chosen button is pressed again. */
   onChange: (judgement: Choice) => void;
 }
 
-/** Pass or fail. */
-export const JudgeButtons = ({ item, enable, value, onChange }: JudgeButtonsProps) => (
-  <CheckboxGroup
-    direction="horizontal"
-    value={value}
-    onChange={(chosen) => onChange(chosen === 'Y' || chosen === 'N' ? chosen : '')}
-    options={initRadioSelectionGroup(item, enable).map(({ id, label, ...option }) => ({
-      ...option,
-      className: 'flex-1',
-      renderIcon: (icon) => (
-        <JudgeButton {...icon} look={option.value === 'Y' ? looks.Y : looks.N} label={label} />
-      ),
-    }))}
-  />
-);
+/** Pass or fail. Not drawn again when the judgement that it shows is saved. */
+export const JudgeButtons = memo(function JudgeButtons({
+  enable,
+  value,
+  onChange,
+  ...names
+}: JudgeButtonsProps) {
+  return (
+    <CheckboxGroup
+      direction="horizontal"
+      value={value}
+      onChange={(chosen) => onChange(chosen === 'Y' || chosen === 'N' ? chosen : '')}
+      options={initRadioSelectionGroup(names, enable).map(({ id, label, ...option }) => ({
+        ...option,
+        className: 'flex-1',
+        renderIcon: (icon) => (
+          <JudgeButton {...icon} look={option.value === 'Y' ? looks.Y : looks.N} label={label} />
+        ),
+      }))}
+    />
+  );
+});

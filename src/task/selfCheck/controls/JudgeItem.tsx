@@ -30,7 +30,13 @@ export const JudgeItem = memo(function JudgeItem({ schema, enable }: JudgeItemPr
   const hint = judgement === 'Y' ? schema.afterActionPhoneNormalMark : schema.afterActionPhoneAbnormalMark;
   return (
     <View className="gap-2">
-      <JudgeButtons item={schema} enable={enable} value={judgement} onChange={choose} />
+      <JudgeButtons
+        normalButtonName={schema.normalButtonName}
+        abnormalButtonName={schema.abnormalButtonName}
+        enable={enable}
+        value={judgement}
+        onChange={choose}
+      />
       {followUp === ActionType.GapFilling && (
         <FeedbackItem schema={schema} enable={enable} maxLength={150} TaskRemarkTitle="添加填空备注" />
       )}

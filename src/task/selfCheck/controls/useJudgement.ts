@@ -1,6 +1,7 @@
 import { delay, noop } from 'es-toolkit';
 import { useRef, useState } from 'react';
 import { untilDone } from '@/shell/untilDone';
+import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { notePending } from '../pendingAnswers';
 import type { SelfCheckItem, ShopCheckContent } from '../types';
 import { useTaskRender } from '../useTaskRender';
@@ -67,5 +68,5 @@ export const useJudgement = (item: SelfCheckItem) => {
 
   const held = judgementOf(item.shopCheckContent ?? {});
   const shown = unsaved ?? held;
-  return { ...shown, isNew: shown.judgement !== held.judgement, choose };
+  return { ...shown, isNew: shown.judgement !== held.judgement, choose: usePersistFn(choose) };
 };
