@@ -115,6 +115,29 @@ test('a photo that is still on its way joins what is written meanwhile', async (
   expect(photographed).toMatchObject({ text: '已清洁', images: [{}] });
 });
 
+test('a scanned expiry time that was refused is recorded before the task is submitted', async ({ page }) => {
+  const given = await addTask(page.request, '午市效期检查');
+  await openTask(page, given);
+  await press(page, '识别');
+  await page.route('**/validity/upload', refuse, { times: 1 });
+  await page.evaluate(() => window.phone?.scan({ boomName: '原味鸡', expirationTime: 2_500_000_000 }));
+  await press(page, '完成');
+  await expect(page.getByText('服务器繁忙')).toBeVisible();
+  await press(page, '重试');
+  await expect(page.getByText('效期正常')).toBeVisible();
+  await press(page, '提交');
+  for (const product of ['生菜', '番茄酱', '沙拉酱']) {
+    await page.getByRole('radiogroup', { name: product }).getByText('未售').click();
+  }
+  await press(page, '提交');
+  await expectSubmitted(page, given);
+  const { worksheets } = await given.detail();
+  expect(worksheets[0].categories[0].validityDtos).toMatchObject([
+    { expirationTimes: [{ status: 'VALID' }] },
+    { status: 'UNSOLD' },
+  ]);
+});
+
 test('a slow submit is sent once, however often it is pressed', async ({ page }) => {
   const given = await addTask(page.request, '每周清洁');
   await openTask(page, given, 'ios');

@@ -25,3 +25,23 @@ export const untilDone = async <Result>(
     }
   }
 };
+
+/** Does the work for all entries at once; what fails is repeated without the rest. */
+export const eachUntilDone = <Entry, Result>(
+  entries: readonly Entry[],
+  work: (entry: Entry) => Promise<Result>,
+  question: string,
+) => {
+  const running = new Map<Entry, Promise<Result>>();
+  const start = (entry: Entry) => {
+    const result = running.get(entry) ?? work(entry);
+    running.set(entry, result);
+    result.catch(() => running.delete(entry));
+    return result;
+  };
+  return untilDone(async () => {
+    const results = entries.map(start);
+    await Promise.allSettled(results);
+    return Promise.all(results);
+  }, question);
+};

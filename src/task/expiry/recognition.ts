@@ -1,5 +1,8 @@
+import { mapValues } from 'es-toolkit';
+import { eachUntilDone } from '@/shell/untilDone';
 import { formatUtc } from '../formatUtc';
-import type { SelfWorksheet } from '../selfCheck/types';
+import { notePending } from '../selfCheck/pendingAnswers';
+import type { SelfWorksheet, ServiceId } from '../selfCheck/types';
 import { handleUpdateValidItem } from '../taskApi/selfTasks';
 import { expiryStatus } from './expiryStatus';
 import type { ScannedProduct } from './scannedProduct';
@@ -46,9 +49,32 @@ const expireDateOf = ({ expirationTime }: ScannedProduct) => {
   return time > 0 ? time : undefined;
 };
 
+type DatedProduct = RecognizedProduct & { expireDate: number; taskItemId: ServiceId };
+
+/** Records expiry dates that were read. One that is given up in the end no longer looks recorded. */
+const recordDates = async (products: DatedProduct[]) => {
+  const unsaved = new Set(products);
+  const record = async (product: DatedProduct) => {
+    const { expireDate, taskItemId: itemId, imageId } = product;
+    await handleUpdateValidItem({ instant: formatUtc(expireDate), itemId, imageId });
+    unsaved.delete(product);
+  };
+  try {
+    await eachUntilDone(products, record, '效期没有保存，是否重试？');
+  } catch (error) {
+    const isUnsaved = (found: RecognizedProduct) =>
+      [...unsaved].some(
+        ({ taskItemId, expireDate }) => taskItemId === found.taskItemId && expireDate === found.expireDate,
+      );
+    const { productMap, setProductMap } = useRecognizeResult.getState();
+    setProductMap(mapValues(productMap, (found) => found.filter((product) => !isUnsaved(product))));
+    throw error;
+  }
+};
+
 /**
  * Sorts scanned products into the stores, and starts to record the expiry dates that were read; answers the
- * records on their way. The stores are those of the worksheet on screen: when the user has left the one that was
+ * record on its way, if there is one. The stores are those of the worksheet on screen: when the user has left the one that was
  * scanned for, the dates are recorded and nothing else.
  */
 export const takeScannedProducts = (
@@ -69,9 +95,7 @@ export const takeScannedProducts = (
     setExternalProductMap(undated);
     storeReorganizeResult(dated);
   }
-  return dated.map(({ expireDate, taskItemId, imageId }) =>
-    handleUpdateValidItem({ instant: formatUtc(expireDate), itemId: taskItemId, imageId }),
-  );
+  return dated.length ? notePending(recordDates(dated)) : undefined;
 };
 
 /** A reading that succeeded but falls on the very end of the day has no status, and is left out. */

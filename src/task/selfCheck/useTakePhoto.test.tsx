@@ -260,3 +260,23 @@ test('a scan counts for the worksheet it was made on, also when the user has tur
   expect(recorded.map(({ body }) => (body as { itemId: number }).itemId)).toEqual([1, 2]);
   expect(useRecognizeResult.getState().productMap).toEqual({});
 });
+
+test('an expiry date that the service refuses is sent again, and no longer shown when it is given up', async () => {
+  const lettuce = 2;
+  const sent = playServices(({ body }) =>
+    JSON.stringify(body).includes(`"itemId":${lettuce}`) ? { code: 500, msg: '服务器繁忙' } : { code: 200 },
+  );
+  useRecognizeResult.getState().clear();
+  showProducts(1, '鸡翅', '生菜');
+  const { takePhoto } = open();
+  const uploadResponse = ['鸡翅', '生菜'].map((boomName) => ({ boomName, expirationTime }));
+  await act(() => takePhoto({ ...scanned, uploadResponse }));
+  await waitFor(() => expect(screen.getByText('效期没有保存，是否重试？')).toBeOnTheScreen());
+  await press('重试');
+  await waitFor(() => expect(screen.getByText('效期没有保存，是否重试？')).toBeOnTheScreen());
+  await press('取消');
+  await waitFor(() =>
+    expect(useRecognizeResult.getState().productMap).toMatchObject({ 鸡翅: [{}], 生菜: [] }),
+  );
+  expect(sent.map(({ body }) => body)).toMatchObject([{ itemId: 1 }, { itemId: 2 }, { itemId: 2 }]);
+});

@@ -6,7 +6,7 @@ import { UnauthorizedError } from '@/shell/http/errors';
 import type { OssUploadItem, UploadedFile } from '@/shell/media/types';
 import { registerFiles, sendPicture, storeFiles, userCredentials } from '@/shell/media/uploadFiles';
 import { stepError } from '@/shell/stepError';
-import { untilDone } from '@/shell/untilDone';
+import { eachUntilDone, untilDone } from '@/shell/untilDone';
 import { hideLoading, showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import type { ScannedProduct } from '../expiry/scannedProduct';
 import { useReorganize } from '../expiry/useReorganize';
@@ -50,25 +50,12 @@ const addToItem = async ({ uploadResponse, taskId, taskWorksheetItemId }: Stored
 };
 
 const storePicture = async (client: QueryClient, product: ScannedProduct) => {
-  if (!product.url || product.imageId) return product;
+  if (!product.url) return product;
   const picture = { uri: files.addressOf(product.url), fileName: `${randomUuid()}.jpg` };
   const stored = await sendPicture(() => storeFiles(userCredentials(client), [picture]));
   const [registered] = await registerFiles(stored ?? []);
   hideLoading();
   return { ...product, imageId: registered?.id };
-};
-
-/** Stores the pictures of a scan; what fails can be sent again without the rest. */
-const storePictures = (client: QueryClient, scanned: ScannedProduct[]) => {
-  const products = [...scanned];
-  return untilDone(async () => {
-    const results = await Promise.allSettled(products.map((product) => storePicture(client, product)));
-    for (const [at, result] of results.entries())
-      if (result.status === 'fulfilled') products[at] = result.value;
-    const failed = results.find((result) => result.status === 'rejected');
-    if (failed) throw failed.reason;
-    return products;
-  }, '识别结果没有保存，是否重试？');
 };
 
 /** Puts photos where the task needs them: under a check item, or with the scanned products they show. */
@@ -81,7 +68,9 @@ export function useTakePhoto() {
       // The user may turn to another worksheet while the pictures are being stored.
       const scannedFor = useReorganize.getState().items;
       try {
-        handleReorganizeImage(await storePictures(client, products), 'VALIDITY', scannedFor);
+        const store = (product: ScannedProduct) => storePicture(client, product);
+        const stored = await eachUntilDone(products, store, '识别结果没有保存，是否重试？');
+        handleReorganizeImage(stored, 'VALIDITY', scannedFor);
       } catch (error) {
         console.log('效期识别', error);
         throw stepError('效期识别', error);

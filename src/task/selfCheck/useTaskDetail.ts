@@ -70,10 +70,10 @@ const createActions = (client: QueryClient) => {
     scannedFor?: ReorganizeItem[],
   ) => {
     if (worksheetType === 'SELF') return false;
-    const records = takeScannedProducts(products, scannedFor);
-    if (!records.length) return true;
+    const record = takeScannedProducts(products, scannedFor);
+    if (!record) return true;
     let isRecorded = false;
-    const recorded = Promise.allSettled(records).then(() => {
+    const recorded = record.catch(ignore).then(() => {
       isRecorded = true;
     });
     const refresh = () => updateQueryTaskDetail().catch(ignore);
