@@ -4,7 +4,7 @@ import { logIn } from './logIn';
 
 test('a notification opens a tab of the role that it is for', async ({ page }) => {
   await logIn(page, '20002');
-  const tab = (name: string) => page.getByRole('tab', { name });
+  const tab = (name: string) => page.getByRole('tab', { name, exact: true });
   await expect(tab('日程')).toBeVisible();
   const forManager = { roleType: '2', appJump: 'app', url: 'Task' };
   await page.evaluate((extras) => window.phone?.notify(extras), forManager);
