@@ -11,6 +11,8 @@ export type ExternalStatus = Extract<ValidityDtoStatus, 'STOCKOUT' | 'UNSOLD'> |
 
 const choices = radioButtons.map((choice) => ({
   ...choice,
+  size: 22,
+  borderColor: '#86909C',
   fillColor: '#378BFF',
   containerStyle: { minHeight: 44, paddingHorizontal: 0 },
 }));
