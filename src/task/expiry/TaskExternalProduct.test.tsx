@@ -153,18 +153,24 @@ test('who turns back while the statuses are sent has not submitted the task', as
   expect(route()).toBe('TaskDetail');
 });
 
-test('products that expire today are named before the user goes on', async () => {
-  const expireDate = dayjs('2024-05-01 21:30').valueOf();
-  const scanned = { expireDate, itemStatus: 'TODAYOUTDATE', success: true } as const;
-  recognized().setProductMap({
-    可乐: [{ ...scanned, boomName: '可乐', taskItemId: 3 }],
-    薯条: [{ ...scanned, boomName: '薯条', taskItemId: 4 }],
+test('products that expire today are named before the user goes on, also when the task was loaded since the scan', async () => {
+  const expiry = dayjs('2024-05-01 21:30');
+  jest.setSystemTime(dayjs('2024-05-01 20:00').toDate());
+  const recorded = [{ instant: expiry.toISOString(), status: 'TODAY_PAST_DUE' as const }];
+  const validityDtos = ['可乐', '薯条'].map((content, index) => ({
+    taskItemId: index + 3,
+    content,
+    expirationTimes: recorded,
+  }));
+  useSelfStore.setState({
+    selfTaskDetail: { id: 1, worksheets: [{ worksheetId: 1, categories: [{ validityDtos }] }] },
   });
-  useSelfStore.setState({ selfTaskDetail: { id: 1 } });
+  const scanned = { expireDate: expiry.valueOf(), itemStatus: 'TODAYOUTDATE', success: true } as const;
+  recognized().setProductMap({ 薯条: [{ ...scanned, boomName: '薯条', taskItemId: 4 }] });
   const sent = playServices(() => ({ code: 200 }));
   await open(2);
   await press('确定');
-  expect(posts(sent, '/validity/upload')).toHaveLength(2);
+  expect(posts(sent, '/validity/upload')).toHaveLength(1);
   const named = '可乐-2024-05-01 21:30:00薯条-2024-05-01 21:30:00';
   expect(screen.getByText(`以下物料今日内快过期请尽快使用: ${named}`)).toBeOnTheScreen();
   expect(route()).toBe('TaskExternal');

@@ -12,6 +12,7 @@ import { showModal } from '@/ui/components/modal/showModal';
 import { Text } from '@/ui/components/text/Text';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import useDebounce from '@/ui/hooks/useDebounce';
+import { shownTask } from '../selfCheck/useSelfStore';
 import { useTaskDetail } from '../selfCheck/useTaskDetail';
 import { useTaskRender } from '../selfCheck/useTaskRender';
 import { useRunOnce } from '../useRunOnce';
@@ -52,8 +53,9 @@ export function TaskExternalProduct() {
       showToast({ title: '请填写选择项', icon: 'none' });
       return;
     }
-    // The scans are forgotten when the task is loaded again or left.
-    const expiring = listExpiringToday(useRecognizeResult.getState().productMap);
+    // The task and its scans are forgotten when it is left.
+    const { productMap } = useRecognizeResult.getState();
+    const expiring = listExpiringToday(shownTask().worksheets?.[worksheetIndex], productMap);
     await handleUpdateExtendValid(products, statuses);
     await handleSubmitValidRecognize();
     if (isLeft.current) {

@@ -1,5 +1,7 @@
 import dayjs from 'dayjs';
-import type { ServiceId } from '../selfCheck/types';
+import { uniq } from 'es-toolkit';
+import type { SelfWorksheet, ServiceId } from '../selfCheck/types';
+import { identifyRows } from './identifyRows';
 import type { ExternalProductMap, ProductMap } from './useRecognizeResult';
 
 /** A product that needs a word on why it has no usable expiry time. */
@@ -17,9 +19,16 @@ export const listExternalProducts = (
     first?.taskItemId === undefined ? [] : { productName, taskItemId: first.taskItemId },
   );
 
-/** The scanned products that expire before the shop closes today, "原味鸡-2024-05-01 21:30:00". */
-export const listExpiringToday = (products: ProductMap) =>
-  Object.values(products)
-    .flat()
-    .filter(({ itemStatus }) => itemStatus === 'TODAYOUTDATE')
-    .map(({ boomName, expireDate }) => `${boomName}-${dayjs(expireDate).format('YYYY-MM-DD HH:mm:ss')}`);
+/**
+ * The products of a worksheet that expire before the shop closes today, "原味鸡-2024-05-01 21:30:00". Scanned times
+ * are among the recorded ones once the task is loaded again.
+ */
+export const listExpiringToday = (worksheet: SelfWorksheet | undefined, scanned: ProductMap) => {
+  const products = worksheet?.categories?.flatMap(({ validityDtos }) => validityDtos ?? []) ?? [];
+  const entries = products.flatMap((product) =>
+    identifyRows(product, scanned[product.content])
+      .filter(({ itemStatus }) => itemStatus === 'TODAYOUTDATE')
+      .map(({ expireDate }) => `${product.content}-${dayjs(expireDate).format('YYYY-MM-DD HH:mm:ss')}`),
+  );
+  return uniq(entries);
+};

@@ -74,8 +74,8 @@ const recordDates = async (products: DatedProduct[]) => {
 
 /**
  * Sorts scanned products into the stores, and starts to record the expiry dates that were read; answers the
- * record on its way, if there is one. The stores are those of the worksheet on screen: when the user has left the one that was
- * scanned for, the dates are recorded and nothing else.
+ * record on its way, if there is one. The stores are those of the worksheet on screen: when the user has left
+ * the one that was scanned for, the dates are recorded and nothing else.
  */
 export const takeScannedProducts = (
   products: ScannedProduct[],
