@@ -119,6 +119,7 @@ test('a task whose only worksheet was submitted above its screen is submitted on
 test('a task opened above another one never shows that one, which is loaded again when the user is back', async () => {
   const { faults } = keepTask([sheet(1), sheet(2)]);
   await open();
+  useReorganize.getState().setItems([{ productName: '鸡翅', taskItemId: 31, used: false }]);
   act(() => navigation.navigate('TaskGallery', {}));
   faults.detail = [refuse('任务不存在')];
   act(() => navigation.dispatch(StackActions.push('TaskDetail', { id: 8 })));
@@ -126,6 +127,7 @@ test('a task opened above another one never shows that one, which is loaded agai
   expect(screen.queryByText('检查表2')).toBeNull();
   await press('重新加载');
   expect(useSelfStore.getState().selfTaskDetail.id).toBe(8);
+  expect(useReorganize.getState().items).toEqual([]);
   await press('检查表2');
   expect(selected()).toBe(1);
   act(() => navigation.dispatch(StackActions.pop(2)));

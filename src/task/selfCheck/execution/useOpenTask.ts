@@ -2,6 +2,7 @@ import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { replaceEqualDeep, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useLayoutEffect, useState } from 'react';
 import { useRecognizeResult } from '../../expiry/useRecognizeResult';
+import { useReorganize } from '../../expiry/useReorganize';
 import { useQueryTaskDetail } from '../../taskApi/selfTasks';
 import type { SelfTaskDetail, ServiceId } from '../types';
 import { isTaskShown, useSelfStore } from '../useSelfStore';
@@ -29,6 +30,8 @@ export const useOpenTask = (id: ServiceId, workSheetId?: ServiceId | null) => {
   useLayoutEffect(() => {
     const show = (task?: SelfTaskDetail | null) => {
       if (!task?.id || !(isShown() || navigation.isFocused())) return;
+      // A scan for the task before may still be on its way.
+      if (!isTaskShown(id)) useReorganize.getState().clear();
       shownBy = me;
       const { selfTaskDetail, setSelfTaskDetail } = useSelfStore.getState();
       // What has not changed stays the same object, so that it need not be drawn again.
