@@ -1,10 +1,12 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
+import { noop } from 'es-toolkit';
 import { View } from 'react-native';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices, type SentRequest } from '../../../jest/services';
+import { notePending } from '../selfCheck/pendingAnswers';
 import { useSelfStore } from '../selfCheck/useSelfStore';
 import { useQueryTaskList } from '../taskApi/taskLists';
 import { TaskExternalProduct } from './TaskExternalProduct';
@@ -123,6 +125,25 @@ test('a refused status stops all that would follow, and can be sent again', asyn
   isRefused = false;
   await press('提交');
   expect(posts(sent, '/self-task/submit')).toEqual([{ data: 1 }]);
+});
+
+test('a scan that is still on its way is waited for, and what it brings is asked about', async () => {
+  const sent = playServices(() => ({ code: 200 }));
+  await open(1);
+  choose('缺货', 0);
+  choose('未售', 1);
+  let finish = noop;
+  notePending(
+    new Promise<void>((resolve) => {
+      finish = resolve;
+    }),
+  );
+  await press('提交');
+  act(() => recognized().setExternalProductMap({ 可乐: [{ taskItemId: 3 }] }));
+  finish();
+  await settle();
+  expect(sent).toEqual([]);
+  expect(screen.getByText('请填写选择项')).toBeOnTheScreen();
 });
 
 test('a task that is refused after its products were settled is told of on the list of tasks', async () => {

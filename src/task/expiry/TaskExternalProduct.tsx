@@ -12,6 +12,8 @@ import { showModal } from '@/ui/components/modal/showModal';
 import { Text } from '@/ui/components/text/Text';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import useDebounce from '@/ui/hooks/useDebounce';
+import { usePersistFn } from '@/ui/hooks/usePersistFn';
+import { useTaskChanges } from '../selfCheck/execution/useTaskChanges';
 import { shownTask } from '../selfCheck/useSelfStore';
 import { useTaskDetail } from '../selfCheck/useTaskDetail';
 import { useTaskRender } from '../selfCheck/useTaskRender';
@@ -31,6 +33,7 @@ export function TaskExternalProduct() {
   const scan = useDebounce(takePhotoPermission, 1000, { leading: true, trailing: false });
   const { handleSubmitValidRecognize, handleUpdateValidTaskData, updateQueryTaskDetail } = useTaskDetail();
   const { handleUpdateExtendValid } = useTaskRender();
+  const { scansTaken } = useTaskChanges(id);
   const { isBusy, run } = useRunOnce();
   const isLeft = useRef(false);
   const isWholeTask = sheetCount === 1;
@@ -48,7 +51,7 @@ export function TaskExternalProduct() {
     updateQueryTaskDetail().catch(noop);
   };
 
-  const taskExtendSubmitWorkSheet = async () => {
+  const taskExtendSubmitWorkSheet = usePersistFn(async () => {
     if (products.some((_, index) => !statuses[index])) {
       showToast({ title: '请填写选择项', icon: 'none' });
       return;
@@ -81,6 +84,12 @@ export function TaskExternalProduct() {
     if (isWholeTask) return;
     showTask();
     if (!expiring.length && navigation.canGoBack()) navigation.goBack();
+  });
+
+  const submit = async () => {
+    // They may date products of the list, or bring others.
+    await scansTaken();
+    if (!isLeft.current) await taskExtendSubmitWorkSheet();
   };
 
   return (
@@ -110,7 +119,7 @@ export function TaskExternalProduct() {
           className="flex-1"
           title={isWholeTask ? '提交' : '确定'}
           isBusy={isBusy}
-          onPress={() => run(taskExtendSubmitWorkSheet)}
+          onPress={() => run(submit)}
         />
       </ScreenFooter>
     </View>

@@ -1,5 +1,5 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { isEmptyObject, noop } from 'es-toolkit';
+import { noop } from 'es-toolkit';
 import { useCallback, useRef } from 'react';
 import { Keyboard } from 'react-native';
 import { showModal } from '@/ui/components/modal/showModal';
@@ -25,7 +25,7 @@ export const useSubmission = (id: ServiceId, workSheetId?: ServiceId | null) => 
   const { updateQueryTaskDetail, updateQueryTaskList, updateQueryDutyTaskList } = useTaskRefresh();
   const { validateSingleSelfSheetFeedback, validateValidSheetFeedback, renderSubmitButtonText } =
     useTaskRender();
-  const { answersTaken, sendTask, changeWorksheet } = useTaskChanges(id);
+  const { answersTaken, scansTaken, sendTask, changeWorksheet } = useTaskChanges(id);
   const { isBusy, run } = useRunOnce();
   const loadingBox = useLoadingBox();
   const hasTriedTask = useRef(false);
@@ -101,9 +101,7 @@ export const useSubmission = (id: ServiceId, workSheetId?: ServiceId | null) => 
 
   const submitValidSheet = (worksheetIndex: number) =>
     run(async () => {
-      await answersTaken();
-      // The task does not show yet what was scanned last.
-      if (!isEmptyObject(useRecognizeResult.getState().productMap)) await refreshDetail();
+      await scansTaken();
       const { worksheets } = shownTask();
       if (validateValidSheetFeedback(worksheets, worksheetIndex)) {
         navigation.navigate('TaskExternal', { id, sheetCount: worksheets?.length ?? 0, worksheetIndex });

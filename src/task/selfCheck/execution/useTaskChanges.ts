@@ -1,6 +1,7 @@
-import { noop } from 'es-toolkit';
+import { isEmptyObject, noop } from 'es-toolkit';
 import { useMemo } from 'react';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { useRecognizeResult } from '../../expiry/useRecognizeResult';
 import { handleRevokeWorkSheet, handleUpdateWorkSheetStatus, submitTask } from '../../taskApi/selfTasks';
 import { allAnswersTaken } from '../pendingAnswers';
 import type { ServiceId } from '../types';
@@ -21,13 +22,20 @@ export const useTaskChanges = (id: ServiceId) => {
         throw error;
       }
     };
+    /** Ends when the answers given so far are taken; fails when the user has left, and says that no more is done. */
+    const answersTaken = async () => {
+      await allAnswersTaken();
+      if (isTaskShown(id)) return;
+      showToast({ title: '检查表没有提交', icon: 'none' });
+      throw new Error('任务已关闭');
+    };
     return {
-      /** Ends when the answers given so far are taken; fails when the user has left, and says that no more is done. */
-      answersTaken: async () => {
-        await allAnswersTaken();
-        if (isTaskShown(id)) return;
-        showToast({ title: '检查表没有提交', icon: 'none' });
-        throw new Error('任务已关闭');
+      answersTaken,
+      /** The same for scanned products; the task on screen has their expiry times then. */
+      scansTaken: async () => {
+        await answersTaken();
+        if (!isEmptyObject(useRecognizeResult.getState().productMap))
+          await updateQueryTaskDetail().catch(noop);
       },
       sendTask: () => send(submitTask({ id })),
       /** Submits or withdraws a worksheet. */
