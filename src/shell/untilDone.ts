@@ -2,6 +2,19 @@ import { hideToast, showModal } from '@/ui/components/modal/showModal';
 import { errorText } from '@/ui/errorText';
 import { UnauthorizedError } from './http/errors';
 
+const asked = new Map<string, ReturnType<typeof showModal>>();
+
+/** Asks once for all that fail for the same reason: without a network each scanned product does. */
+const askForRetry = (reason: string, question: string) => {
+  const content = [reason, question];
+  const key = content.join();
+  const answer =
+    asked.get(key) ??
+    showModal({ title: '提示', content, confirmText: '重试' }).finally(() => asked.delete(key));
+  asked.set(key, answer);
+  return answer;
+};
+
 /**
  * Repeats what fails for as long as the user wants, so that nothing they have given is lost. They are not asked about
  * what no longer counts.
@@ -19,8 +32,7 @@ export const untilDone = async <Result>(
       if (error instanceof UnauthorizedError || !stillCounts()) throw error;
       // The dialog says what the toast does, and stays.
       hideToast();
-      const content = [errorText(error), question];
-      const { confirm } = await showModal({ title: '提示', content, confirmText: '重试' });
+      const { confirm } = await askForRetry(errorText(error), question);
       if (!confirm) throw error;
     }
   }

@@ -280,3 +280,21 @@ test('an expiry date that the service refuses is sent again, and no longer shown
   );
   expect(sent.map(({ body }) => body)).toMatchObject([{ itemId: 1 }, { itemId: 2 }, { itemId: 2 }]);
 });
+
+test('products that are scanned without a network are asked about and sent again together', async () => {
+  let isOffline = true;
+  const sent = playServices(() => {
+    if (isOffline) throw new Error('no network');
+    return { code: 200 };
+  });
+  showProducts(1, '鸡翅', '生菜');
+  const { takePhoto } = open();
+  for (const boomName of ['鸡翅', '生菜']) {
+    await act(() => takePhoto({ ...scanned, uploadResponse: [{ boomName, expirationTime }] }));
+  }
+  await waitFor(() => expect(screen.getByText('效期没有保存，是否重试？')).toBeOnTheScreen());
+  isOffline = false;
+  await press('重试');
+  expect(screen.queryByText('重试')).toBeNull();
+  expect(sent).toHaveLength(4);
+});
