@@ -190,7 +190,7 @@ test('a saved time is shown although the product cannot be read back', async () 
   open();
   await pick(ahead);
   await waitFor(() => expect(screen.getByText(ahead.format('YYYY/MM/DD HH:mm'))).toBeOnTheScreen());
-  expect(screen.getByText('效期已保存')).toBeOnTheScreen();
+  for (const text of ['效期已保存', '效期正常']) expect(screen.getByText(text)).toBeOnTheScreen();
 });
 
 test('a closed worksheet takes no times', () => {

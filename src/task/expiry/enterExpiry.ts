@@ -13,6 +13,10 @@ import { notePending } from '../selfCheck/pendingAnswers';
 import type { ExpirationTimeEntry, ServiceId, ValidityDto } from '../selfCheck/types';
 import { useSelfStore } from '../selfCheck/useSelfStore';
 import { handleUpdateValidItem, queryValidItem } from '../taskApi/selfTasks';
+import { statusMap } from '../vocabulary/selfCheckTables';
+import { ExpirationTimeStatus } from '../vocabulary/taskConfigEnums';
+import { expiryStatus } from './expiryStatus';
+import { useRecognizeResult } from './useRecognizeResult';
 
 interface ProductPlace {
   worksheetIndex: number;
@@ -48,8 +52,14 @@ const storeScrap = async (client: QueryClient, photo: CameraAsset) => {
   return registered?.id;
 };
 
+/** How the service will call the state of a time. */
+const statusOf = (instant: string) => {
+  const itemStatus = expiryStatus(Date.parse(instant), useRecognizeResult.getState().closeTimes);
+  return Object.values(ExpirationTimeStatus).find((status) => statusMap[status] === itemStatus);
+};
+
 /** Shows the product as the service has it now, or else with the time that it has just taken. */
-const showSaved = async (itemId: ServiceId, entry: ExpirationTimeEntry, place: ProductPlace) => {
+const showSaved = async (itemId: ServiceId, saved: ExpirationTimeEntry, place: ProductPlace) => {
   const { worksheetIndex, categoryIndex } = place;
   const fresh = await queryValidItem(itemId).catch(() => undefined);
   // In place of the word that reading has failed.
@@ -58,6 +68,7 @@ const showSaved = async (itemId: ServiceId, entry: ExpirationTimeEntry, place: P
   const products = selfTaskDetail.worksheets?.[worksheetIndex]?.categories?.[categoryIndex]?.validityDtos;
   const shown = products?.find(({ taskItemId }) => taskItemId === itemId);
   if (!shown) return;
+  const entry = { ...saved, status: statusOf(saved.instant) };
   const withEntry = { ...shown, expirationTimes: [...(shown.expirationTimes ?? []), entry] };
   updateValidItem(fresh ?? withEntry, itemId, worksheetIndex, categoryIndex);
 };
@@ -88,7 +99,7 @@ const handleDateChange = async (
       abilityButton: '效期:手动补录',
       ext: JSON.stringify({ instant, itemId, itemName, worksheetItemId }),
     });
-    await showSaved(itemId, { instant, status: isExpired ? 'PAST_DUE' : undefined, imageId }, place);
+    await showSaved(itemId, { instant, imageId }, place);
   };
   await notePending(saveAndShow());
 };
