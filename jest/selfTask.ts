@@ -9,6 +9,7 @@ export const item = (taskWorksheetItemId: number, more?: Partial<SelfCheckItem>)
   shopCheckContent: { normalFlag: true },
   ...more,
 });
+
 /** A worksheet with one answered item, whose id is ten times its own. */
 export const sheet = (worksheetId: number, more?: Partial<SelfWorksheet>): SelfWorksheet => ({
   worksheetId,
@@ -19,6 +20,7 @@ export const sheet = (worksheetId: number, more?: Partial<SelfWorksheet>): SelfW
   categories: [{ items: [item(worksheetId * 10)] }],
   ...more,
 });
+
 export const submitted = (worksheetId: number) => sheet(worksheetId, { submitted: true });
 
 type Fault = (take: () => void) => unknown;
@@ -57,7 +59,10 @@ export const keepTask = (worksheets: SelfWorksheet[], more?: Partial<SelfTaskDet
         .map(({ path, body }) => [path.replace('/qv-api/shop/self-task/', ''), body]),
   };
 };
+
 export const refuse = (message: string) => () => ({ code: 400, message });
+
+/** The service does what it is asked, and its reply gets lost. */
 export const loseReply: Fault = (take) => {
   take();
   throw new TypeError('Failed to fetch');

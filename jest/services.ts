@@ -1,4 +1,5 @@
 import { notifyManager } from '@tanstack/react-query';
+import { _useOssToken } from '@/shell/stores/useOssToken';
 
 // Replies reach the screen before the awaited call of a test ends.
 notifyManager.setScheduler(queueMicrotask);
@@ -41,3 +42,14 @@ export function playServices(answer: (request: SentRequest) => Answer | Promise<
   });
   return sent;
 }
+
+/** Gives the app the credentials with which it stores files. */
+export const allowUploads = () =>
+  _useOssToken.getState().updateData({
+    securityToken: 'token',
+    accessKeyId: 'id',
+    accessKeySecret: 'secret',
+    expiration: 'soon',
+    bucket: 'photos',
+    prefix: 'a/',
+  });

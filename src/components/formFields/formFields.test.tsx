@@ -5,10 +5,9 @@ import { type FieldValues, type UseFormReturn, useForm } from 'react-hook-form';
 import { camera } from '@/platform/camera';
 import { host as phoneFiles } from '@/platform/files/index.web';
 import { objectStorage } from '@/platform/objectStorage';
-import { _useOssToken } from '@/shell/stores/useOssToken';
 import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
 import { Portal } from '@/ui/components/portal/Portal';
-import { playServices } from '../../../jest/services';
+import { allowUploads, playServices } from '../../../jest/services';
 import formFields, { FormProvider } from '.';
 
 interface FormProps {
@@ -193,14 +192,7 @@ describe('photos', () => {
 
   beforeEach(() => {
     jest.spyOn(objectStorage, 'asyncUploadFile').mockResolvedValue(undefined);
-    _useOssToken.getState().updateData({
-      securityToken: 't',
-      accessKeyId: 'i',
-      accessKeySecret: 's',
-      expiration: '',
-      bucket: 'b',
-      prefix: 'p/',
-    });
+    allowUploads();
   });
 
   test('are stored, registered and held by the form; deleting one leaves the others', async () => {

@@ -3,11 +3,10 @@ import dayjs from 'dayjs';
 import { camera } from '@/platform/camera';
 import { objectStorage } from '@/platform/objectStorage';
 import { ApiProvider } from '@/shell/ApiProvider';
-import { _useOssToken } from '@/shell/stores/useOssToken';
 import { showDatePicker } from '@/ui/components/datePickerSheet/showDatePicker';
 import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
-import { playServices, type SentRequest } from '../../../jest/services';
+import { allowUploads, playServices, type SentRequest } from '../../../jest/services';
 import type { ValidityDto } from '../selfCheck/types';
 import { useSelfStore } from '../selfCheck/useSelfStore';
 import { IdentifyItem } from './IdentifyItem';
@@ -91,14 +90,7 @@ beforeEach(() => {
   for (const method of ['log', 'warn'] as const) jest.spyOn(console, method).mockImplementation();
   launchCamera.mockReset().mockResolvedValue({ assets: [photo] });
   asyncUploadFile.mockReset().mockResolvedValue(undefined);
-  _useOssToken.getState().updateData({
-    securityToken: 'token',
-    accessKeyId: 'id',
-    accessKeySecret: 'secret',
-    expiration: 'soon',
-    bucket: 'photos',
-    prefix: 'a/',
-  });
+  allowUploads();
 });
 afterEach(() => act(() => hideToast()));
 

@@ -4,9 +4,8 @@ import { cropPicker } from '@/platform/cropPicker';
 import { host as phoneFiles } from '@/platform/files/index.web';
 import { objectStorage } from '@/platform/objectStorage';
 import type { GalleryParams } from '@/shell/routes/params';
-import { _useOssToken } from '@/shell/stores/useOssToken';
 import { openScreens } from '../../../jest/screens';
-import { playServices } from '../../../jest/services';
+import { allowUploads, playServices } from '../../../jest/services';
 import { CommonGallery, GalleryIndex, TaskGallery } from './galleryScreens';
 
 jest.mock('@/platform/objectStorage');
@@ -101,14 +100,7 @@ test('photos and videos are stored one by one, each under its own loading box, a
     held.push(photo(`${path.split('/').at(-1)} ${(body as { originName: string }).originName}`));
     return { code: 200, data: held.at(-1) };
   });
-  _useOssToken.getState().updateData({
-    securityToken: 'token',
-    accessKeyId: 'id',
-    accessKeySecret: 'secret',
-    expiration: 'soon',
-    bucket: 'photos',
-    prefix: 'a/',
-  });
+  allowUploads();
   let endSecond = () => {};
   asyncUploadFile.mockResolvedValueOnce(undefined).mockReturnValueOnce(
     new Promise<void>((resolve) => {

@@ -4,10 +4,9 @@ import { documentPicker } from '@/platform/documentPicker';
 import { host as phoneFiles } from '@/platform/files/index.web';
 import { objectStorage } from '@/platform/objectStorage';
 import { ApiProvider } from '@/shell/ApiProvider';
-import { _useOssToken } from '@/shell/stores/useOssToken';
 import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
-import { playServices } from '../../../jest/services';
+import { allowUploads, playServices } from '../../../jest/services';
 import { useTaskNormal } from './useTaskNormal';
 
 jest.mock('@/platform/objectStorage');
@@ -34,18 +33,11 @@ test.each([
   jest.spyOn(documentPicker, 'pick').mockResolvedValue([file]);
   const upload = jest.mocked(objectStorage.asyncUploadFile).mockReset();
   if (message === '上传失败') upload.mockRejectedValue(new Error('403'));
-  _useOssToken.getState().updateData({
-    securityToken: 'a',
-    accessKeyId: 'a',
-    accessKeySecret: 'a',
-    expiration: '',
-    bucket: 'local',
-    prefix: 'p/',
-  });
+  allowUploads();
   const { selectProgressFile } = open();
   expect(await act(selectProgressFile)).toEqual(
     isTaken
-      ? { bucketName: 'local', objectName: expect.stringMatching(/^p\/./), fileName: '报告.pdf' }
+      ? { bucketName: 'photos', objectName: expect.stringMatching(/^a\/./), fileName: '报告.pdf' }
       : undefined,
   );
   expect(screen.queryByText('上传中')).toBeNull();

@@ -2,9 +2,8 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { camera } from '@/platform/camera';
 import { imageFiles } from '@/platform/imageFiles';
 import { objectStorage } from '@/platform/objectStorage';
-import { _useOssToken } from '@/shell/stores/useOssToken';
 import { navigation, openScreens } from '../../../jest/screens';
-import { playServices } from '../../../jest/services';
+import { allowUploads, playServices } from '../../../jest/services';
 import { PhotoScreen } from './PhotoScreen';
 import { findAnswer, useSelfStore } from './useSelfStore';
 
@@ -138,14 +137,7 @@ test('a new photo joins the task, also when the service refuses it at first', as
     ],
   });
   jest.mocked(imageFiles.copy).mockResolvedValue('/tmp/small');
-  _useOssToken.getState().updateData({
-    securityToken: 'token',
-    accessKeyId: 'id',
-    accessKeySecret: 'secret',
-    expiration: 'soon',
-    bucket: 'photos',
-    prefix: 'a/',
-  });
+  allowUploads();
   const held: object[] = [];
   const replies = [{ code: 500, message: '服务器繁忙' }];
   const sent = playServices(({ method }) => {

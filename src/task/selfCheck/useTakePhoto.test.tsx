@@ -7,11 +7,10 @@ import { imageFiles } from '@/platform/imageFiles';
 import { objectStorage } from '@/platform/objectStorage';
 import { ApiProvider } from '@/shell/ApiProvider';
 import { useTakeSystemPhoto } from '@/shell/media/useTakeSystemPhoto';
-import { _useOssToken } from '@/shell/stores/useOssToken';
 import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
 import { Portal } from '@/ui/components/portal/Portal';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
-import { playServices, type SentRequest } from '../../../jest/services';
+import { allowUploads, playServices, type SentRequest } from '../../../jest/services';
 import { useRecognizeResult } from '../expiry/useRecognizeResult';
 import { useReorganize } from '../expiry/useReorganize';
 import type { SelfCheckItem } from './types';
@@ -91,14 +90,7 @@ beforeEach(() => {
   jest.spyOn(console, 'log').mockImplementation(() => undefined);
   copy.mockImplementation(async (uri) => `${uri}.small`);
   asyncUploadFile.mockReset().mockResolvedValue(undefined);
-  _useOssToken.getState().updateData({
-    securityToken: 'token',
-    accessKeyId: 'id',
-    accessKeySecret: 'secret',
-    expiration: 'soon',
-    bucket: 'photos',
-    prefix: 'a/',
-  });
+  allowUploads();
   useSelfStore.setState({
     selfTaskDetail: { id: 1, worksheets: [{ worksheetId: 1, categories: [{ items: [item] }] }] },
   });

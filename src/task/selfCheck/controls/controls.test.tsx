@@ -7,11 +7,10 @@ import { objectStorage } from '@/platform/objectStorage';
 import { ApiProvider } from '@/shell/ApiProvider';
 import type { UploadedFile } from '@/shell/media/types';
 import type { GalleryParams, RootParams } from '@/shell/routes/params';
-import { _useOssToken } from '@/shell/stores/useOssToken';
 import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
 import { Portal } from '@/ui/components/portal/Portal';
 import { hideLoading } from '@/ui/components/toastOverlay/toastOverlay';
-import { playServices, type SentRequest } from '../../../../jest/services';
+import { allowUploads, playServices, type SentRequest } from '../../../../jest/services';
 import { allAnswersTaken } from '../pendingAnswers';
 import type { SelfCheckItem } from '../types';
 import { findCheckItem, useSelfStore } from '../useSelfStore';
@@ -130,14 +129,7 @@ beforeEach(() => {
   mockNavigate.mockClear();
   jest.mocked(imageFiles).copy.mockImplementation(async (uri) => uri);
   jest.mocked(objectStorage).asyncUploadFile.mockResolvedValue(undefined);
-  _useOssToken.getState().updateData({
-    securityToken: 'token',
-    accessKeyId: 'id',
-    accessKeySecret: 'secret',
-    expiration: 'soon',
-    bucket: 'photos',
-    prefix: 'a/',
-  });
+  allowUploads();
 });
 afterEach(async () => {
   await act(() => jest.runAllTimersAsync());
