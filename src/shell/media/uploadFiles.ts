@@ -117,3 +117,11 @@ export const registerFiles = async (
     throw error;
   }
 };
+
+/** Stores and registers a picture that others wait for; answers its id. */
+export const uploadPicture = async (client: QueryClient, picture: UploadFile) => {
+  const stored = await sendPicture(() => storeFiles(userCredentials(client), [picture]));
+  const [registered] = await registerFiles(stored ?? []);
+  hideLoading();
+  return registered?.id;
+};

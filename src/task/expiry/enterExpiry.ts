@@ -1,13 +1,12 @@
 import type { QueryClient } from '@tanstack/react-query';
 import dayjs from 'dayjs';
-import type { CameraAsset } from '@/platform/camera/types';
 import { ImagePickerModule } from '@/shell/media/ImagePickerModule';
-import { registerFiles, sendPicture, storeFiles, userCredentials } from '@/shell/media/uploadFiles';
+import { uploadPicture } from '@/shell/media/uploadFiles';
 import { report } from '@/shell/report';
 import { untilDone } from '@/shell/untilDone';
 import { showDatePicker } from '@/ui/components/datePickerSheet/showDatePicker';
 import { showModal } from '@/ui/components/modal/showModal';
-import { hideLoading, showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { formatUtc } from '../formatUtc';
 import { notePending } from '../selfCheck/pendingAnswers';
 import type { ExpirationTimeEntry, ServiceId, ValidityDto } from '../selfCheck/types';
@@ -43,13 +42,6 @@ const shootScrap = async () => {
     showToast({ title: '拍照失败，效期没有保存', icon: 'none' });
     return undefined;
   }
-};
-
-const storeScrap = async (client: QueryClient, photo: CameraAsset) => {
-  const stored = await sendPicture(() => storeFiles(userCredentials(client), [photo]));
-  const [registered] = await registerFiles(stored ?? []);
-  hideLoading();
-  return registered?.id;
 };
 
 /** How the service will call the state of a time. */
@@ -88,7 +80,7 @@ const handleDateChange = async (
 
   let imageId: string | undefined;
   const save = async () => {
-    if (photo) imageId ??= await storeScrap(client, photo);
+    if (photo) imageId ??= await uploadPicture(client, photo);
     await handleUpdateValidItem({ instant, itemId, imageId });
   };
   const saveAndShow = async () => {

@@ -4,10 +4,10 @@ import { files } from '@/platform/files';
 import { randomUuid } from '@/platform/random';
 import { UnauthorizedError } from '@/shell/http/errors';
 import type { OssUploadItem, UploadedFile } from '@/shell/media/types';
-import { registerFiles, sendPicture, storeFiles, userCredentials } from '@/shell/media/uploadFiles';
+import { uploadPicture } from '@/shell/media/uploadFiles';
 import { stepError } from '@/shell/stepError';
 import { eachUntilDone, untilDone } from '@/shell/untilDone';
-import { hideLoading, showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import type { ScannedProduct } from '../expiry/scannedProduct';
 import { useReorganize } from '../expiry/useReorganize';
 import { notePending } from './pendingAnswers';
@@ -52,10 +52,7 @@ const addToItem = async ({ uploadResponse, taskId, taskWorksheetItemId }: Stored
 const storePicture = async (client: QueryClient, product: ScannedProduct) => {
   if (!product.url) return product;
   const picture = { uri: files.addressOf(product.url), fileName: `${randomUuid()}.jpg` };
-  const stored = await sendPicture(() => storeFiles(userCredentials(client), [picture]));
-  const [registered] = await registerFiles(stored ?? []);
-  hideLoading();
-  return { ...product, imageId: registered?.id };
+  return { ...product, imageId: await uploadPicture(client, picture) };
 };
 
 /** Puts photos where the task needs them: under a check item, or with the scanned products they show. */

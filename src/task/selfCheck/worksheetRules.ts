@@ -1,5 +1,6 @@
 import { isAhead, isPast } from '../clock';
 import { DataStatus, TaskStatus, WorksheetType } from '../vocabulary/taskConfigEnums';
+import type { ServiceId } from './types';
 import type { OpenTask } from './useSelfStore';
 
 /** What may be done with the worksheets of a task; `index` is a worksheet's position. */
@@ -61,3 +62,25 @@ export const calculateWorksheetDisabled: Rule<boolean> = (task, index = 0) => {
 
 export const calculateWorksheetSubmitted: Rule<boolean | undefined> = (task, index) =>
   worksheetOf(task, index)?.submitted;
+
+/** A service's id may come as a number, and the same id in a link as text. */
+export const isSame = (one?: ServiceId | null, other?: ServiceId | null) => String(one) === String(other);
+
+/** The position of the first worksheet that still has to be submitted; -1 when there is none. */
+export const calcNextIndex = ({ worksheets }: OpenTask) =>
+  (worksheets ?? []).findIndex(({ submitted }) => submitted !== true);
+
+export const isFinished = ({ taskStatus }: OpenTask) =>
+  taskStatus === TaskStatus.Completed || taskStatus === TaskStatus.Overdue;
+
+/** Whether all worksheets are submitted, but not the task. */
+export const isReadyToSubmit = (task: OpenTask) =>
+  !!task.worksheets?.length && calcNextIndex(task) < 0 && !isFinished(task);
+
+/** The task with one worksheet submitted or withdrawn. */
+export const markWorksheet = (task: OpenTask, worksheetId: ServiceId, submitted: boolean): OpenTask => ({
+  ...task,
+  worksheets: task.worksheets?.map((worksheet) =>
+    isSame(worksheet.worksheetId, worksheetId) ? { ...worksheet, submitted } : worksheet,
+  ),
+});

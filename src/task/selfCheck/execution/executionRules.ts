@@ -1,26 +1,15 @@
-import { TaskStatus } from '../../vocabulary/taskConfigEnums';
 import type { ServiceId } from '../types';
 import type { OpenTask } from '../useSelfStore';
 import {
+  calcNextIndex,
   calculateWorksheetDisabled,
   calculateWorksheetSubmitted,
+  isFinished,
+  isReadyToSubmit,
+  isSame,
   renderSubmitButtonText,
   renderWorksheetType,
 } from '../worksheetRules';
-
-/** A service's id may come as a number, and the same id in a link as text. */
-const isSame = (one?: ServiceId | null, other?: ServiceId | null) => String(one) === String(other);
-
-/** The position of the first worksheet that still has to be submitted; -1 when there is none. */
-export const calcNextIndex = ({ worksheets }: OpenTask) =>
-  (worksheets ?? []).findIndex(({ submitted }) => submitted !== true);
-
-const isFinished = ({ taskStatus }: OpenTask) =>
-  taskStatus === TaskStatus.Completed || taskStatus === TaskStatus.Overdue;
-
-/** Whether all worksheets are submitted, but not the task. */
-export const isReadyToSubmit = (task: OpenTask) =>
-  !!task.worksheets?.length && calcNextIndex(task) < 0 && !isFinished(task);
 
 /**
  * What follows when a task is opened for one worksheet: that one is shown, and once it is submitted the next that is
@@ -33,14 +22,6 @@ export const followWorksheet = (task: OpenTask, workSheetId: ServiceId) => {
   const next = isDone ? calcNextIndex(task) : asked;
   return { index: next < 0 ? asked : next, isTaskDue: next < 0 };
 };
-
-/** The task with one worksheet submitted or withdrawn. */
-export const markWorksheet = (task: OpenTask, worksheetId: ServiceId, submitted: boolean): OpenTask => ({
-  ...task,
-  worksheets: task.worksheets?.map((worksheet) =>
-    isSame(worksheet.worksheetId, worksheetId) ? { ...worksheet, submitted } : worksheet,
-  ),
-});
 
 /** Whether the answers of a worksheet can be changed. */
 export const isEditable = (task: OpenTask, index: number) =>

@@ -11,11 +11,12 @@ import { useRecognizeResult } from '../../expiry/useRecognizeResult';
 import { useRunOnce } from '../../useRunOnce';
 import type { ServiceId } from '../types';
 import { isTaskShown, shownTask, useSelfStore } from '../useSelfStore';
+import { useTaskChanges } from '../useTaskChanges';
 import { useTaskRefresh } from '../useTaskRefresh';
 import { useTaskRender } from '../useTaskRender';
-import { calcNextIndex, followWorksheet } from './executionRules';
+import { calcNextIndex } from '../worksheetRules';
+import { followWorksheet } from './executionRules';
 import { useLoadingBox } from './useLoadingBox';
-import { useTaskChanges } from './useTaskChanges';
 
 const select = (index: number) => useRecognizeResult.getState().setWorksheetIndex(index);
 

@@ -4,11 +4,11 @@ import type { RootParams } from '@/shell/routes/params';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useRecognizeResult } from '../../expiry/useRecognizeResult';
 import { useRunOnce } from '../../useRunOnce';
-import { calcNextIndex, isReadyToSubmit } from '../execution/executionRules';
-import { useTaskChanges } from '../execution/useTaskChanges';
 import { isTaskShown, shownTask } from '../useSelfStore';
+import { useTaskChanges } from '../useTaskChanges';
 import { useTaskRefresh } from '../useTaskRefresh';
 import { useTaskRender } from '../useTaskRender';
+import { calcNextIndex, isReadyToSubmit } from '../worksheetRules';
 
 /** Submits a worksheet whose missing answers have been given, and after the last one the task. */
 export const useCompletion = ({ id, worksheetIndex, isLast }: RootParams['TaskDetailSubmit']) => {

@@ -1,13 +1,13 @@
 import { isEmptyObject, noop } from 'es-toolkit';
 import { useMemo } from 'react';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
-import { useRecognizeResult } from '../../expiry/useRecognizeResult';
-import { handleRevokeWorkSheet, handleUpdateWorkSheetStatus, submitTask } from '../../taskApi/selfTasks';
-import { allAnswersTaken } from '../pendingAnswers';
-import type { ServiceId } from '../types';
-import { isTaskShown, useSelfStore } from '../useSelfStore';
-import { useTaskRefresh } from '../useTaskRefresh';
-import { markWorksheet } from './executionRules';
+import { useRecognizeResult } from '../expiry/useRecognizeResult';
+import { handleRevokeWorkSheet, handleUpdateWorkSheetStatus, submitTask } from '../taskApi/selfTasks';
+import { allAnswersTaken } from './pendingAnswers';
+import type { ServiceId } from './types';
+import { isTaskShown, useSelfStore } from './useSelfStore';
+import { useTaskRefresh } from './useTaskRefresh';
+import { markWorksheet } from './worksheetRules';
 
 /** What is sent for a task as a whole. */
 export const useTaskChanges = (id: ServiceId) => {
