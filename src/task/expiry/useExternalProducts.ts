@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'react';
 import type { ServiceId } from '../selfCheck/types';
-import { useSelfStore } from '../selfCheck/useSelfStore';
+import { isTaskShown, useSelfStore } from '../selfCheck/useSelfStore';
 import type { ExternalStatus } from './ExternalItem';
 import { listExternalProducts } from './externalProducts';
 import { useRecognizeResult } from './useRecognizeResult';
@@ -14,7 +14,7 @@ export const useExternalProducts = (taskId: ServiceId, worksheetIndex: number) =
   const { getOverdueTaskDetail } = useTaskExtend();
   const external = useRecognizeResult((state) => state.externalProductMap);
   // A notification may open another task above this screen.
-  const isOnScreen = useSelfStore(({ selfTaskDetail }) => String(selfTaskDetail.id) === String(taskId));
+  const isOnScreen = useSelfStore(() => isTaskShown(taskId));
   const build = () => ({
     external,
     products: listExternalProducts(external, getOverdueTaskDetail(worksheetIndex)),

@@ -1,6 +1,14 @@
 import { ActionType, AfterActionPhotoType, Tag, ValidityDtoStatus } from '../vocabulary/taskConfigEnums';
 import type { SelfCheckItem, SelfWorksheet, ValidityDto } from './types';
 
+/** How an item was judged: "Y" passes, "N" fails, an empty text is no judgement. */
+export type Choice = 'Y' | 'N' | '';
+
+export const choiceOf = (normalFlag?: boolean | null): Choice =>
+  normalFlag === true ? 'Y' : normalFlag === false ? 'N' : '';
+
+export const flagOf = (choice: Choice) => (choice ? choice === 'Y' : null);
+
 const isJudged = (flag?: boolean | null) => flag === true || flag === false;
 
 export const checkShopContentItemEmpty = ({ actionType, shopCheckContent }: SelfCheckItem) => {
@@ -18,22 +26,19 @@ export const checkShopContentItemEmpty = ({ actionType, shopCheckContent }: Self
   }
 };
 
-/** Whether an item, answered as it is, asks for photos. */
-export const checkPhotoItem = (item: SelfCheckItem) => {
-  if (item.actionType === ActionType.Photograph) return true;
-  if (item.afterActionType !== ActionType.Photograph) return false;
-  const normalFlag = item.shopCheckContent?.normalFlag;
-  switch (item.afterActionPhotoType) {
-    case AfterActionPhotoType.All:
-      return true;
-    case AfterActionPhotoType.WhenAbnormal:
-      return normalFlag === false;
-    case AfterActionPhotoType.WhenNormal:
-      return normalFlag === true;
-    default:
-      return false;
-  }
+/** What a judgement of an item asks for besides. */
+export const followUpOf = ({ afterActionType, afterActionPhotoType }: SelfCheckItem, judgement: Choice) => {
+  const isAsked =
+    afterActionPhotoType === AfterActionPhotoType.All ||
+    (afterActionPhotoType === AfterActionPhotoType.WhenAbnormal && judgement === 'N') ||
+    (afterActionPhotoType === AfterActionPhotoType.WhenNormal && judgement === 'Y');
+  return isAsked ? afterActionType : undefined;
 };
+
+/** Whether an item, answered as it is, asks for photos. */
+export const checkPhotoItem = (item: SelfCheckItem) =>
+  item.actionType === ActionType.Photograph ||
+  followUpOf(item, choiceOf(item.shopCheckContent?.normalFlag)) === ActionType.Photograph;
 
 /** The required items of a worksheet that still lack an answer, and whether photos are among what is lacking. */
 export const findMissingItems = (worksheet?: SelfWorksheet) => {

@@ -8,10 +8,12 @@ import { getDateOldStatusNode, getDateStatusNode } from '../routine/deadline';
 import { submitUpdateValidItemStatus } from '../taskApi/selfTasks';
 import type { ValidityDtoStatus } from '../vocabulary/taskConfigEnums';
 import {
+  type Choice,
   computeSelfCheckCount,
   computeValidityCount,
   findMissingItems,
   findUnresolvedProducts,
+  flagOf,
 } from './answerRules';
 import { saveAnswer } from './saveAnswer';
 import type { SelfCheckItem, SelfWorksheet, ServiceId } from './types';
@@ -71,22 +73,22 @@ const handleUpdateExtendValid = (
     ),
   );
 
-const flagOf = (judgement?: string) => (judgement === 'Y' ? true : judgement === 'N' ? false : null);
-
-interface Judgement {
-  item: SelfCheckItem;
-  /** "Y" passes, "N" fails, anything else takes the judgement back. */
-  judgement?: string;
+export interface Judgement {
+  judgement: Choice;
   reasons?: string[];
   /** The reason in the user's own words. */
   otherReason?: string;
+}
+
+interface ItemJudgement extends Judgement {
+  item: SelfCheckItem;
 }
 
 /**
  * Saves a judgement, which clears the earlier reasons and the photos of another judgement. Photos may come before the
  * reason that goes with the same one: over a bad connection it is at times sent again.
  */
-const triggerUpdate = ({ item, judgement, reasons = [], otherReason }: Judgement) => {
+const triggerUpdate = ({ item, judgement, reasons = [], otherReason }: ItemJudgement) => {
   const normalFlag = flagOf(judgement);
   return saveAnswer(
     (held) => ({

@@ -31,7 +31,7 @@ export function ItemPhotos({ item, images, cameraMask, enable }: ItemPhotosProps
   const isAsking = useRef(false);
   const shown = useMemo(() => compact(images ?? []), [images]);
 
-  const openCamera = useItemCamera(item, cameraMask, (work) => showArriving(itemId, 1, work));
+  const openCamera = useItemCamera(item, cameraMask);
 
   const openGallery = () => {
     const { id: taskId } = shownTask();

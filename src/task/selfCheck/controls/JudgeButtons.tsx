@@ -4,9 +4,9 @@ import { cn } from '@/ui/cn';
 import { CheckboxGroup } from '@/ui/components/checkbox/CheckboxGroup';
 import type { CheckboxIconProps } from '@/ui/components/checkbox/CheckboxIcon';
 import { Text } from '@/ui/components/text/Text';
+import type { Choice } from '../answerRules';
 import type { SelfCheckItem } from '../types';
 import { initRadioSelectionGroup } from '../useTaskDetail';
-import type { Choice } from './useJudgement';
 
 const looks = {
   Y: { button: 'border-primary bg-primary/10', mark: 'border-primary bg-primary', label: 'text-primary' },

@@ -1,18 +1,14 @@
 import { memo, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { Text } from '@/ui/components/text/Text';
-import { ActionType, AfterActionPhotoType } from '../../vocabulary/taskConfigEnums';
+import { ActionType } from '../../vocabulary/taskConfigEnums';
+import { followUpOf } from '../answerRules';
 import { StandardLinks } from '../StandardLinks';
 import type { SelfCheckItem } from '../types';
 import { FeedbackItem } from './FeedbackItem';
 import { ItemPhotos } from './ItemPhotos';
 import { JudgeButtons } from './JudgeButtons';
-import { type Choice, useJudgement } from './useJudgement';
-
-const asksForMore = ({ afterActionPhotoType: after }: SelfCheckItem, judgement: Choice) =>
-  after === AfterActionPhotoType.All ||
-  (after === AfterActionPhotoType.WhenAbnormal && judgement === 'N') ||
-  (after === AfterActionPhotoType.WhenNormal && judgement === 'Y');
+import { useJudgement } from './useJudgement';
 
 const Line = ({ children }: { children: ReactNode }) => (
   <Text className="text-sm text-[#4E5969]">{children}</Text>
@@ -26,7 +22,7 @@ interface JudgeItemProps {
 /** A check item that passes or fails, with what its judgement asks for besides. */
 export const JudgeItem = memo(function JudgeItem({ schema, enable }: JudgeItemProps) {
   const { judgement, reasons, otherReason, isNew, choose } = useJudgement(schema);
-  const followUp = asksForMore(schema, judgement) && schema.afterActionType;
+  const followUp = followUpOf(schema, judgement);
   const hint = judgement === 'Y' ? schema.afterActionPhoneNormalMark : schema.afterActionPhoneAbnormalMark;
   return (
     <View className="gap-2">

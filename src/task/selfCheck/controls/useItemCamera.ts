@@ -6,13 +6,10 @@ import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import type { SelfCheckItem } from '../types';
 import { shownTask } from '../useSelfStore';
 import { useTakePhoto } from '../useTakePhoto';
+import { showArriving } from './arrivingPhotos';
 
-/** Takes a photo for a check item; `onTaken` is given the work of storing it and adding it to the answer. */
-export const useItemCamera = (
-  { taskWorksheetItemId }: SelfCheckItem,
-  cameraMask: string | null | undefined,
-  onTaken: (work: Promise<unknown>) => void,
-) => {
+/** Takes a photo for a check item, which is shown as on its way until it is part of the answer. */
+export const useItemCamera = ({ taskWorksheetItemId }: SelfCheckItem, cameraMask?: string | null) => {
   const { takeSystemPhoto } = useTakeSystemPhoto({ waterMark: true });
   const { takePhoto } = useTakePhoto();
 
@@ -29,7 +26,7 @@ export const useItemCamera = (
           uploadResponse && takePhoto({ worksheetType: 'SELF', taskId, taskWorksheetItemId, uploadResponse }),
         { watermark },
         cameraMask ?? '',
-        onTaken,
+        (work) => showArriving(taskWorksheetItemId, 1, work),
       );
     } catch {
       showToast({ title: '拍照失败，请重试', icon: 'none' });

@@ -2,23 +2,14 @@ import { delay, noop } from 'es-toolkit';
 import { useRef, useState } from 'react';
 import { untilDone } from '@/shell/untilDone';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
+import { type Choice, choiceOf } from '../answerRules';
 import { notePending } from '../pendingAnswers';
 import type { SelfCheckItem, ShopCheckContent } from '../types';
-import { useTaskRender } from '../useTaskRender';
+import { type Judgement, useTaskRender } from '../useTaskRender';
 import { askReason, otherReasonRow, writeOtherReason } from './reasonSheets';
 
-/** "Y" passes, "N" fails, an empty text is no judgement. */
-export type Choice = 'Y' | 'N' | '';
-
-interface Judgement {
-  judgement: Choice;
-  reasons?: string[];
-  /** The reason in the user's own words. */
-  otherReason?: string;
-}
-
 const judgementOf = ({ normalFlag, abnormalReasons, otherReason }: ShopCheckContent): Judgement => ({
-  judgement: normalFlag === true ? 'Y' : normalFlag === false ? 'N' : '',
+  judgement: choiceOf(normalFlag),
   reasons: abnormalReasons ?? [],
   otherReason: otherReason ?? '',
 });

@@ -1,24 +1,22 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { hideLoading, showLoading } from '@/ui/components/toastOverlay/toastOverlay';
 
-/** The box that covers the screen while something is submitted; it goes when its screen does. */
+/** Covers the screen while something is submitted. The box goes when its screen does. */
 export const useLoadingBox = () => {
   const navigation = useNavigation();
-  const [box] = useState(() => {
-    let isShown = false;
-    return {
-      show: () => {
-        if (!navigation.isFocused()) return;
-        isShown = true;
-        showLoading({ title: '提交中', mask: true, durations: 0 });
-      },
-      hide: () => {
-        if (isShown) hideLoading();
-        isShown = false;
-      },
-    };
-  });
-  useEffect(() => box.hide, [box]);
-  return box;
+  const isShown = useRef(false);
+  const hide = useCallback(() => {
+    if (isShown.current) hideLoading();
+    isShown.current = false;
+  }, []);
+  useEffect(() => hide, [hide]);
+
+  return (work: Promise<unknown>) => {
+    if (navigation.isFocused()) {
+      isShown.current = true;
+      showLoading({ title: '提交中', mask: true, durations: 0 });
+    }
+    return work.finally(hide);
+  };
 };

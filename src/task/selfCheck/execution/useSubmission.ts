@@ -28,7 +28,7 @@ export const useSubmission = (id: ServiceId, workSheetId?: ServiceId | null) => 
     useTaskRender();
   const { answersTaken, scansTaken, sendTask, changeWorksheet } = useTaskChanges(id);
   const { isBusy, run } = useRunOnce();
-  const loadingBox = useLoadingBox();
+  const coverDuring = useLoadingBox();
   const hasTriedTask = useRef(false);
 
   const refreshDetail = () => updateQueryTaskDetail().catch(noop);
@@ -40,8 +40,7 @@ export const useSubmission = (id: ServiceId, workSheetId?: ServiceId | null) => 
 
   const submitTaskSheet = async () => {
     hasTriedTask.current = true;
-    loadingBox.show();
-    await sendTask().finally(loadingBox.hide);
+    await coverDuring(sendTask());
     showToast({ title: '任务提交成功', icon: 'success', duration: 1500 });
     if (navigation.isFocused() && navigation.canGoBack()) navigation.goBack();
     else refreshDetail();
@@ -93,8 +92,7 @@ export const useSubmission = (id: ServiceId, workSheetId?: ServiceId | null) => 
           );
           return;
         }
-        loadingBox.show();
-        await submitWorksheet(index).finally(loadingBox.hide);
+        await coverDuring(submitWorksheet(index));
       }),
     500,
     { maxWait: Number.POSITIVE_INFINITY },
