@@ -38,22 +38,13 @@ export const untilDone = async <Result>(
   }
 };
 
-/** Does the work for all entries at once; what fails is repeated without the rest. */
-export const eachUntilDone = <Entry, Result>(
+/** Does the work for all entries at once, each until it is done; ends when nothing is on its way any more. */
+export const eachUntilDone = async <Entry, Result>(
   entries: readonly Entry[],
   work: (entry: Entry) => Promise<Result>,
   question: string,
 ) => {
-  const running = new Map<Entry, Promise<Result>>();
-  const start = (entry: Entry) => {
-    const result = running.get(entry) ?? work(entry);
-    running.set(entry, result);
-    result.catch(() => running.delete(entry));
-    return result;
-  };
-  return untilDone(async () => {
-    const results = entries.map(start);
-    await Promise.allSettled(results);
-    return Promise.all(results);
-  }, question);
+  const results = entries.map((entry) => untilDone(() => work(entry), question));
+  await Promise.allSettled(results);
+  return Promise.all(results);
 };
