@@ -28,7 +28,7 @@ export const registerFile = async (
   path: string,
   item: Pick<OssUploadItem, 'key' | 'bucket' | 'originName'>,
 ) => {
-  // Screens are covered until it ends, and on a connection that has died it never would.
+  // Screens are covered until it ends.
   const file = await http.post<UploadedFile>(path, item, { timeout: 60_000 });
   if (!file) throw new Error('文件登记失败');
   return file;

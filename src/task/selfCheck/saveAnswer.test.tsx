@@ -6,6 +6,7 @@ import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { playServices } from '../../../jest/services';
 import { handleUpdateWorkSheetStatus, useQueryTaskDetail } from '../taskApi/selfTasks';
+import { allAnswersTaken } from './pendingAnswers';
 import type { SelfCheckItem, SelfTaskDetail } from './types';
 import { findCheckItem, useSelfStore } from './useSelfStore';
 import { useTaskDetail } from './useTaskDetail';
@@ -78,10 +79,13 @@ test('a refused save changes nothing and does not hold up the next one', async (
 test('a worksheet is submitted after the answers on their way, and not when one of them is refused', async () => {
   const { answer, answersSent } = holdRequests();
   const { handleUpdateTaskItemData } = open();
-  const worksheet = { taskId: 1, worksheetId: 2 };
+  const submit = async () => {
+    await allAnswersTaken();
+    return handleUpdateWorkSheetStatus({ taskId: 1, worksheetId: 2 });
+  };
   handleUpdateTaskItemData({ text: '一' }, item);
   handleUpdateTaskItemData({ text: '二' }, item);
-  const submitted = handleUpdateWorkSheetStatus(worksheet);
+  const submitted = submit();
   await answer();
   await answer();
   await answer();
@@ -92,7 +96,7 @@ test('a worksheet is submitted after the answers on their way, and not when one 
     undefined,
   ]);
 
-  const refused = [handleUpdateTaskItemData({ text: '三' }, item), handleUpdateWorkSheetStatus(worksheet)];
+  const refused = [handleUpdateTaskItemData({ text: '三' }, item), submit()];
   const outcomes = Promise.allSettled(refused);
   await answer(500);
   expect((await outcomes).map(({ status }) => status)).toEqual(['rejected', 'rejected']);

@@ -11,8 +11,5 @@ export type KeyedOptions<Data, Params, Key = QueryKey> = Omit<ParamsOptions<Data
 
 export type MutationOptions<Data, Variables> = Omit<UseMutationOptions<Data, Error, Variables>, 'mutationFn'>;
 
-/**
- * For requests that others wait for, in milliseconds: on a phone that has changed its network a request may
- * never end by itself.
- */
+/** For requests that others wait for, in milliseconds. */
 export const timeout = 30_000;

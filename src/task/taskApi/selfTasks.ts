@@ -2,7 +2,7 @@ import { useMutation, useQuery } from '@tanstack/react-query';
 import { http } from '@/shell/http/HTTPClient';
 import { orNull } from '@/shell/http/orNull';
 import { useAuth } from '@/shell/stores/useAuth';
-import { allAnswersTaken, notePending } from '../selfCheck/pendingAnswers';
+import { notePending } from '../selfCheck/pendingAnswers';
 import type { SelfTaskDetail, ServiceId, ShopCheckContent, ValidityDto } from '../selfCheck/types';
 import type { FileType, ValidityDtoStatus } from '../vocabulary/taskConfigEnums';
 import { type MutationOptions, type ParamsOptions, timeout } from './options';
@@ -36,20 +36,20 @@ export interface TaskSop {
 const raw = { rawRes: true, timeout } as const;
 
 /** How many answers the service has taken since the app runs. */
-let answersTaken = 0;
+let answerCount = 0;
 
 const postAnswer = async (path: string, answer: object) => {
   const reply = await http.post(path, answer, raw);
-  answersTaken += 1;
+  answerCount += 1;
   return reply;
 };
 
 /** Loads a task, and once more if an answer was saved meanwhile: the reply may lack it. */
 const loadTask = async (params: object) => {
   for (;;) {
-    const before = answersTaken;
+    const before = answerCount;
     const task = await orNull(http.get<SelfTaskDetail>(taskApiPaths.taskInfoDetail, { params, timeout }));
-    if (answersTaken === before) return task;
+    if (answerCount === before) return task;
   }
 };
 
@@ -77,11 +77,9 @@ export const submitTaskItem = async (answer: ItemAnswer) =>
 export const useSubmitTaskItem = (options?: MutationOptions<unknown, ItemAnswer>) =>
   useMutation({ ...options, mutationFn: submitTaskItem });
 
-/** Submits a worksheet, after the answers that are still on their way: the service would refuse them later. */
-export const handleUpdateWorkSheetStatus = async (body: WorksheetBody) => {
-  await allAnswersTaken();
-  return http.post(taskApiPaths.updateWorkSheetStatus, body, raw);
-};
+/** Submits a worksheet; the service refuses answers that come later. */
+export const handleUpdateWorkSheetStatus = (body: WorksheetBody) =>
+  http.post(taskApiPaths.updateWorkSheetStatus, body, raw);
 
 export const handleRevokeWorkSheet = (body: WorksheetBody) =>
   http.post(taskApiPaths.revokeWorkSheet, body, raw);
