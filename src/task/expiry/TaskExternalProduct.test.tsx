@@ -1,3 +1,4 @@
+import { StackActions } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
@@ -197,19 +198,23 @@ test('products that expire today are named before the user goes on, also when th
   expect(route()).toBe('TaskExternal');
 });
 
-test('a scan brings new rows, which have no choices yet; another task that is opened above brings none', async () => {
+test('a scan brings new rows, which have no choices yet', async () => {
   playServices(() => ({ code: 200 }));
   await open(2);
   choose('缺货', 0);
   expect(chosen()).toBe(1);
   act(() => recognized().setExternalProductMap({ 可乐: [{ taskItemId: 3 }], 生菜: [{ taskItemId: 9 }] }));
-  const names = () => screen.getAllByText(/^(可乐|生菜|鸡翅)$/).map(({ props }) => props.children);
-  expect(names()).toEqual(['可乐', '生菜', '鸡翅']);
+  const names = screen.getAllByText(/^(可乐|生菜|鸡翅)$/).map(({ props }) => props.children);
+  expect(names).toEqual(['可乐', '生菜', '鸡翅']);
   expect(chosen()).toBe(0);
-  choose('未售', 2);
-  act(() => {
-    useSelfStore.getState().setSelfTaskDetail({ id: 2 });
-    recognized().setExternalProductMap({});
-  });
-  expect([names().length, chosen()]).toEqual([3, 1]);
+});
+
+test('after another task was opened above, the user is back at the task, which is loaded there', async () => {
+  playServices(() => ({ code: 200 }));
+  await open(2);
+  act(() => navigation.dispatch(StackActions.push('TaskDetail', { id: 2 })));
+  act(() => useSelfStore.getState().resetSelfTaskDetail());
+  act(() => navigation.goBack());
+  await settle();
+  expect(navigation.getRootState()?.routes.map(({ name }) => name)).toEqual(['Main', 'TaskDetail']);
 });

@@ -1,6 +1,6 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
 import { noop } from 'es-toolkit';
-import { useEffect, useRef } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { FlatList, View } from 'react-native';
 import { ScreenFooter } from '@/components/ScreenFooter';
 import { useScanValidImage } from '@/shell/media/useScanValidImage';
@@ -13,7 +13,7 @@ import { Text } from '@/ui/components/text/Text';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import useDebounce from '@/ui/hooks/useDebounce';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
-import { shownTask } from '../selfCheck/useSelfStore';
+import { isTaskShown, shownTask } from '../selfCheck/useSelfStore';
 import { useTaskChanges } from '../selfCheck/useTaskChanges';
 import { useTaskDetail } from '../selfCheck/useTaskDetail';
 import { useTaskRender } from '../selfCheck/useTaskRender';
@@ -27,7 +27,7 @@ import { useRecognizeResult } from './useRecognizeResult';
 export function TaskExternalProduct() {
   const navigation = useNavigation();
   const { id, sheetCount, worksheetIndex } = useRoute<RouteProp<RootParams, 'TaskExternal'>>().params;
-  const { products, statuses, updateExternalValue, showStatuses } = useExternalProducts(id, worksheetIndex);
+  const { products, statuses, updateExternalValue, showStatuses } = useExternalProducts(worksheetIndex);
   const { takePhotoPermission } = useScanValidImage();
   // A second tap comes before a slow phone shows its scan view.
   const scan = useDebounce(takePhotoPermission, 1000, { leading: true, trailing: false });
@@ -44,6 +44,13 @@ export function TaskExternalProduct() {
       isLeft.current = true;
     };
   }, []);
+
+  // A notification may have opened another task above: this one has to be loaded again.
+  useFocusEffect(
+    useCallback(() => {
+      if (!isTaskShown(id)) navigation.goBack();
+    }, [id, navigation]),
+  );
 
   const showTask = () => {
     showStatuses();
@@ -69,7 +76,7 @@ export function TaskExternalProduct() {
 
     if (isWholeTask) {
       handleUpdateValidTaskData(id);
-      navigation.navigate('Main', { screen: 'Task' }, { pop: true });
+      if (navigation.isFocused()) navigation.navigate('Main', { screen: 'Task' }, { pop: true });
     } else {
       useRecognizeResult.getState().setIsReorganize(true);
     }
@@ -83,7 +90,7 @@ export function TaskExternalProduct() {
     }
     if (isWholeTask) return;
     showTask();
-    if (!expiring.length && navigation.canGoBack()) navigation.goBack();
+    if (!expiring.length && navigation.isFocused() && navigation.canGoBack()) navigation.goBack();
   });
 
   const submit = async () => {

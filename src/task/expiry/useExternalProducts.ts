@@ -1,6 +1,5 @@
 import { useCallback, useState } from 'react';
-import type { ServiceId } from '../selfCheck/types';
-import { isTaskShown, useSelfStore } from '../selfCheck/useSelfStore';
+import { useSelfStore } from '../selfCheck/useSelfStore';
 import type { ExternalStatus } from './ExternalItem';
 import { listExternalProducts } from './externalProducts';
 import { useRecognizeResult } from './useRecognizeResult';
@@ -10,18 +9,16 @@ import { useTaskExtend } from './useTaskExtend';
  * The products of a worksheet that need a word on why they have no usable expiry time, with what the user has
  * chosen for each. Both begin anew when a scan or the task brings others.
  */
-export const useExternalProducts = (taskId: ServiceId, worksheetIndex: number) => {
+export const useExternalProducts = (worksheetIndex: number) => {
   const { getOverdueTaskDetail } = useTaskExtend();
   const external = useRecognizeResult((state) => state.externalProductMap);
-  // A notification may open another task above this screen.
-  const isOnScreen = useSelfStore(() => isTaskShown(taskId));
   const build = () => ({
     external,
     products: listExternalProducts(external, getOverdueTaskDetail(worksheetIndex)),
     statuses: [] as ExternalStatus[],
   });
   const [list, setList] = useState(build);
-  if (isOnScreen && list.external !== external) setList(build());
+  if (list.external !== external) setList(build());
 
   const updateExternalValue = useCallback(
     (status: ExternalStatus, index: number) =>
