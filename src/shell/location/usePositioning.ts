@@ -1,4 +1,4 @@
-import { useCallback } from 'react';
+import { useCallback, useEffect } from 'react';
 import { permissions } from '@/platform/permissions';
 import { explainPermission } from '../hooks/useAndroidPermission';
 import { findPosition } from './findPosition';
@@ -24,4 +24,13 @@ export function usePositioning() {
     }
   }, []);
   return { location, onAuthorizationPosition };
+}
+
+/** The phone's place, looked for anew when the screen opens. */
+export function useFreshLocation() {
+  const { location, onAuthorizationPosition } = usePositioning();
+  useEffect(() => {
+    onAuthorizationPosition();
+  }, [onAuthorizationPosition]);
+  return location;
 }

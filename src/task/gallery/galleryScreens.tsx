@@ -1,7 +1,6 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect } from 'react';
 import { View } from 'react-native';
-import { usePositioning } from '@/shell/location/usePositioning';
+import { useFreshLocation } from '@/shell/location/usePositioning';
 import type { GalleryParams, RootParams } from '@/shell/routes/params';
 import { LoadingView } from '@/ui/components/toastOverlay/LoadingView';
 import { useQueryTaskImageAndVideo } from '../taskApi/gallery';
@@ -29,15 +28,11 @@ function Gallery({
   stays = false,
 }: GalleryProps) {
   const navigation = useNavigation();
-  const { location, onAuthorizationPosition } = usePositioning();
+  const location = useFreshLocation();
   const { data, isLoading, refetch } = useQueryTaskImageAndVideo({
     params: { taskId, taskType, fromType },
     enabled: taskId !== '',
   });
-
-  useEffect(() => {
-    onAuthorizationPosition();
-  }, [onAuthorizationPosition]);
 
   const [files, setFiles] = useTickedFiles(data, attached);
 

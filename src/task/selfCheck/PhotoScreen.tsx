@@ -1,11 +1,11 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { compact } from 'es-toolkit';
-import { useEffect, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import { useAndroidPermission } from '@/shell/hooks/useAndroidPermission';
 import { UnauthorizedError } from '@/shell/http/errors';
-import { usePositioning } from '@/shell/location/usePositioning';
+import { useFreshLocation } from '@/shell/location/usePositioning';
 import type { OssUploadItem } from '@/shell/media/types';
 import { useTakeSystemPhoto } from '@/shell/media/useTakeSystemPhoto';
 import type { RootParams } from '@/shell/routes/params';
@@ -32,11 +32,7 @@ export function PhotoScreen() {
   const { id: taskId, worksheetType, taskWorksheetItemId, shopId } = params;
   const isChoice = worksheetType === WorksheetType.Self;
 
-  const { location, onAuthorizationPosition } = usePositioning();
-  useEffect(() => {
-    onAuthorizationPosition();
-  }, [onAuthorizationPosition]);
-
+  const location = useFreshLocation();
   const gallery = useQueryTaskImageAndVideo({
     params: { taskId, taskType: 'SELF' },
     // Without a network it fails and says so, instead of waiting unseen.

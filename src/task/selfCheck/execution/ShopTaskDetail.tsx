@@ -2,6 +2,7 @@ import { type RouteProp, useNavigation, useRoute } from '@react-navigation/nativ
 import { useEffect, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
+import { useFreshLocation } from '@/shell/location/usePositioning';
 import type { RootParams } from '@/shell/routes/params';
 import { Loading } from '@/ui/components/loading/Loading';
 import { Image, List } from '@/ui/icons/signs';
@@ -11,7 +12,7 @@ import { shownTask, useSelfStore } from '../useSelfStore';
 import { BottomBar } from './BottomBar';
 import { OverdueNotice } from './OverdueNotice';
 import { TaskInformation } from './TaskInformation';
-import { useOpening } from './useOpening';
+import { useClosingTime } from './useClosingTime';
 import { useOpenTask } from './useOpenTask';
 import { useScanEvents } from './useScanEvents';
 import { useSubmission } from './useSubmission';
@@ -47,7 +48,8 @@ function CameraTool() {
 }
 
 function TaskExecution({ id, workSheetId, isDisabled = false }: RootParams['TaskDetail']) {
-  useOpening(id, workSheetId);
+  useFreshLocation();
+  useClosingTime();
   const { isShown, isLoaded, failure, isLoading, reload } = useOpenTask(id, workSheetId);
   const { isBusy, actions } = useSubmission(id, workSheetId);
   useScanEvents(isShown);

@@ -5,7 +5,7 @@ import { useRecognizeResult } from '../../expiry/useRecognizeResult';
 import { useReorganize } from '../../expiry/useReorganize';
 import { useQueryTaskDetail } from '../../taskApi/selfTasks';
 import type { SelfTaskDetail, ServiceId } from '../types';
-import { isTaskShown, useSelfStore } from '../useSelfStore';
+import { isTaskShown, shownTask, useSelfStore } from '../useSelfStore';
 
 /** The screen whose task the store holds: a notification may open a task above another one. */
 let shownBy: object | undefined;
@@ -26,6 +26,12 @@ export const useOpenTask = (id: ServiceId, workSheetId?: ServiceId | null) => {
   const { data, error, errorUpdateCount, fetchStatus, refetch } = useQueryTaskDetail({
     params: { taskId: id, filterSubmitted: !!workSheetId },
   });
+
+  useLayoutEffect(() => {
+    const { clear, setTaskSheetUnionId } = useRecognizeResult.getState();
+    clear();
+    setTaskSheetUnionId(`${id}$${workSheetId ?? shownTask().worksheets?.[0]?.worksheetId ?? ''}`);
+  }, [id, workSheetId]);
 
   useLayoutEffect(() => {
     const show = (task?: SelfTaskDetail | null) => {
@@ -59,7 +65,7 @@ export const useOpenTask = (id: ServiceId, workSheetId?: ServiceId | null) => {
   useFocusEffect(
     useCallback(() => {
       if (isShown()) return;
-      // Left where it was in the task above.
+      // Another task may have left it elsewhere.
       useRecognizeResult.getState().setWorksheetIndex(0);
       refetch();
     }, [isShown, refetch]),
