@@ -88,7 +88,7 @@ export const takeScannedProducts = (
     const { boomName, taskItemId } = product;
     const expireDate = expireDateOf(product);
     if (expireDate) return { ...product, expireDate };
-    if (!productMap[boomName]) undated[boomName] = [...(undated[boomName] ?? []), { taskItemId }];
+    if (!productMap[boomName]?.length) undated[boomName] = [...(undated[boomName] ?? []), { taskItemId }];
     return [];
   });
   if (isOnScreen) {

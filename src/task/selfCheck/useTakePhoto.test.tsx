@@ -271,6 +271,8 @@ test('an expiry date that the service refuses is sent again, and no longer shown
     expect(useRecognizeResult.getState().productMap).toMatchObject({ 鸡翅: [{}], 生菜: [] }),
   );
   expect(sent.map(({ body }) => body)).toMatchObject([{ itemId: 1 }, { itemId: 2 }, { itemId: 2 }]);
+  await act(() => takePhoto({ ...scanned, uploadResponse: [{ boomName: '生菜' }] }));
+  expect(useRecognizeResult.getState().externalProductMap).toEqual({ 生菜: [{ taskItemId: lettuce }] });
 });
 
 test('products that are scanned without a network are asked about and sent again together', async () => {
