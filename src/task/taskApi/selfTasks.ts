@@ -105,7 +105,7 @@ export const handleUpdateValidItem = (body: ExpiryRecord) =>
   notePending(postAnswer(taskApiPaths.taskValidItem, body));
 
 export const queryValidItem = (taskItemId: ServiceId) =>
-  http.get<ValidityDto>(`${taskApiPaths.getValidItem}/${taskItemId}`);
+  http.get<ValidityDto>(`${taskApiPaths.getValidItem}/${taskItemId}`, { timeout });
 
 /** Notes why a product has no expiry date; an empty status takes the note back. */
 export const submitUpdateValidItemStatus = (body: { itemId: ServiceId; status: ValidityDtoStatus | '' }) =>
