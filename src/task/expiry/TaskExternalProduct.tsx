@@ -75,8 +75,9 @@ export function TaskExternalProduct() {
     }
 
     if (isWholeTask) {
-      handleUpdateValidTaskData(id);
       if (navigation.isFocused()) navigation.navigate('Main', { screen: 'Task' }, { pop: true });
+      // Its toast would cover the dialog.
+      await handleUpdateValidTaskData(id);
     } else {
       useRecognizeResult.getState().setIsReorganize(true);
     }

@@ -46,7 +46,7 @@ test.each([
   );
   renderHook(() => [useQueryTaskList(), useQueryDutyTaskList({ params: {} })], { wrapper });
   const task = renderHook(useTaskDetail, { wrapper });
-  await act(async () => task.result.current.handleUpdateValidTaskData(7));
+  await act(async () => void task.result.current.handleUpdateValidTaskData(7));
   task.unmount();
   await act(async () => submitted[0]?.());
   expect(sent.filter(({ path }) => path === '/qv-api/selfTaskCenter')).toHaveLength(loads);

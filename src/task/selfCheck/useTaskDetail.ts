@@ -50,15 +50,14 @@ const createActions = (client: QueryClient) => {
   const refreshes = createTaskRefresh(client);
   const { updateQueryTaskDetail, updateQueryTaskList, updateQueryDutyTaskList } = refreshes;
 
-  /** Submits the task in the background; the lists follow. */
-  const handleUpdateValidTaskData = (id: ServiceId) => {
+  /** Submits the task; the lists follow. Ends when the user has been told how it went. */
+  const handleUpdateValidTaskData = (id: ServiceId) =>
     submitTask({ id })
       .then(() => {
         showToast({ title: '提交成功', icon: 'none' });
-        return Promise.all([updateQueryTaskList(), updateQueryDutyTaskList()]);
+        Promise.all([updateQueryTaskList(), updateQueryDutyTaskList()]).catch(ignore);
       })
       .catch(ignore);
-  };
 
   /**
    * Takes what a scan has found on an expiry worksheet, by default the one on screen; the task is loaded again as
