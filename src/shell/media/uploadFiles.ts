@@ -87,7 +87,7 @@ export const sendPicture = <Result>(upload: () => Promise<Result>) =>
   });
 
 /** Who may see a registered file, and whether its picture is marked. */
-export interface Registration {
+interface Registration {
   watermark?: boolean;
   company?: boolean;
 }

@@ -1,4 +1,4 @@
-import { compact, uniq } from 'es-toolkit';
+import { compact, noop, uniq } from 'es-toolkit';
 import type { UploadedFile } from '@/shell/media/types';
 import { type SubmitData, submitTaskItem } from '../taskApi/selfTasks';
 import { notePending } from './pendingAnswers';
@@ -8,10 +8,10 @@ import { findAnswer, noteAnswer } from './useSelfStore';
 type AnsweredItem = Pick<SelfCheckItem, 'taskWorksheetItemId' | 'shopCheckContent'>;
 
 /** What a save changes of an answer; a function is given the answer as it is when the save's turn comes. */
-export type AnswerChange = ShopCheckContent | ((answer: ShopCheckContent) => ShopCheckContent);
+type AnswerChange = ShopCheckContent | ((answer: ShopCheckContent) => ShopCheckContent);
 
-/** The end of the latest save of each item that is still on its way. */
-const running = new Map<number, Promise<unknown>>();
+/** The end of the latest save of each item, which the next one waits for. */
+const latest = new Map<number, Promise<unknown>>();
 
 type WholeAnswer = Required<ShopCheckContent> & { images: UploadedFile[] };
 
@@ -39,7 +39,7 @@ const change = (answer: ShopCheckContent, by: AnswerChange): WholeAnswer => {
  */
 export const saveAnswer = async (by: AnswerChange, item: AnsweredItem) => {
   const itemId = item.taskWorksheetItemId;
-  const previous = running.get(itemId);
+  const previous = latest.get(itemId);
 
   const save = async () => {
     await previous;
@@ -49,8 +49,6 @@ export const saveAnswer = async (by: AnswerChange, item: AnsweredItem) => {
   };
 
   const saving = notePending(save());
-  const settled = saving.catch(() => {});
-  running.set(itemId, settled);
-  settled.then(() => running.get(itemId) === settled && running.delete(itemId));
+  latest.set(itemId, saving.catch(noop));
   await saving;
 };

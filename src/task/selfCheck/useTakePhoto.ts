@@ -16,7 +16,7 @@ import type { ServiceId } from './types';
 import { findAnswer } from './useSelfStore';
 import { handleImageRelationTask, useTaskDetail } from './useTaskDetail';
 
-export interface StoredPhotos {
+interface StoredPhotos {
   worksheetType: 'SELF';
   validImageType?: '';
   taskId: ServiceId;
@@ -24,7 +24,7 @@ export interface StoredPhotos {
   uploadResponse: OssUploadItem[];
 }
 
-export interface ScannedPhotos {
+interface ScannedPhotos {
   worksheetType: 'VALIDITY';
   validImageType: 'RECOGNIZE';
   uploadResponse: ScannedProduct[];

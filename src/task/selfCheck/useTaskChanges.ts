@@ -9,7 +9,7 @@ import { isTaskShown, useSelfStore } from './useSelfStore';
 import { useTaskRefresh } from './useTaskRefresh';
 import { markWorksheet } from './worksheetRules';
 
-/** What is sent for a task as a whole. */
+/** The submits of a task and its worksheets, and what they wait for. */
 export const useTaskChanges = (id: ServiceId) => {
   const { updateQueryTaskDetail, updateQueryTaskList } = useTaskRefresh();
   return useMemo(() => {

@@ -66,12 +66,13 @@ export const useSubmission = (id: ServiceId, workSheetId?: ServiceId | null) => 
     else if (isLast) await submitTaskSheet();
   };
 
-  const askForMissing = (worksheetIndex: number, taskWorksheetItemIds: number[]) => {
+  const askForMissing = (worksheetIndex: number, missing: { taskWorksheetItemId: number }[]) => {
+    const taskWorksheetItemIds = missing.map((item) => item.taskWorksheetItemId);
     const isLast = renderSubmitButtonText(shownTask(), worksheetIndex) === '提交';
     const params = { id, worksheetType: 'SELF', worksheetIndex, taskWorksheetItemIds, isLast } as const;
     showModal({
       title: '提示',
-      content: `有${taskWorksheetItemIds.length}个检查项还未填写,请确认后再提交报告`,
+      content: `有${missing.length}个检查项还未填写,请确认后再提交报告`,
       confirmText: '去填写',
       showCancel: false,
       success: ({ confirm }) => confirm && navigation.navigate('TaskDetailSubmit', params),
@@ -86,10 +87,7 @@ export const useSubmission = (id: ServiceId, workSheetId?: ServiceId | null) => 
         await answersTaken();
         const missing = validateSingleSelfSheetFeedback(shownTask(), index);
         if (missing.length) {
-          askForMissing(
-            index,
-            missing.map((item) => item.taskWorksheetItemId),
-          );
+          askForMissing(index, missing);
           return;
         }
         await coverDuring(submitWorksheet(index));
