@@ -11,7 +11,8 @@ import { useGlobalOssToken } from '../loaders/useGlobalOssToken';
 import { useAuth } from '../stores/useAuth';
 import { _useOssToken } from '../stores/useOssToken';
 import { storeObject } from './storeObject';
-import { type UploadOptions, useUpload } from './useUpload';
+import type { UploadOptions } from './uploadFiles';
+import { useUpload } from './useUpload';
 
 jest.mock('@/platform/objectStorage');
 const { initSDK, asyncUploadFile } = jest.mocked(objectStorage);

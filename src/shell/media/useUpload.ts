@@ -13,8 +13,6 @@ import {
   userCredentials,
 } from './uploadFiles';
 
-export type { UploadFile, UploadOptions } from './uploadFiles';
-
 type Upload<Stored> = (
   files: UploadFile[] | undefined,
   options?: UploadOptions,
