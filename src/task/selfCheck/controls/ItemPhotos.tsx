@@ -1,9 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { compact, uniqBy } from 'es-toolkit';
-import { useMemo, useRef } from 'react';
+import { useMemo } from 'react';
 import type { UploadedFile } from '@/shell/media/types';
 import { actionSheet } from '@/ui/components/actionSheet/actionSheet';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
+import { useRunOnce } from '../../useRunOnce';
 import { takePhotoEnum } from '../../vocabulary/selfCheckTables';
 import { Tag } from '../../vocabulary/taskConfigEnums';
 import { saveAnswer } from '../saveAnswer';
@@ -28,7 +29,7 @@ export function ItemPhotos({ item, images, cameraMask, enable }: ItemPhotosProps
   const { updateItemPhoto } = useTaskRender();
   const itemId = item.taskWorksheetItemId;
   const arriving = useArrivingPhotos(itemId);
-  const isAsking = useRef(false);
+  const { run } = useRunOnce();
   const shown = useMemo(() => compact(images ?? []), [images]);
 
   const openCamera = useItemCamera(item, cameraMask);
@@ -49,16 +50,14 @@ export function ItemPhotos({ item, images, cameraMask, enable }: ItemPhotosProps
     navigation.navigate('TaskGallery', { taskId, taskType: 'SELF', situationItemImages: shown, callback });
   };
 
-  const add = usePersistFn(async () => {
-    // A double tap opens one menu.
-    if (isAsking.current) return;
-    isAsking.current = true;
-    const { value } = await actionSheet({ title: '', menuItems: takePhotoEnum }).finally(() => {
-      isAsking.current = false;
-    });
-    if (value === 'PHOTO') openGallery();
-    if (value === 'CAMERA') openCamera();
-  });
+  // A double tap opens one menu.
+  const add = usePersistFn(() =>
+    run(async () => {
+      const { value } = await actionSheet({ title: '', menuItems: takePhotoEnum });
+      if (value === 'PHOTO') openGallery();
+      if (value === 'CAMERA') openCamera();
+    }),
+  );
 
   const remove = usePersistFn((id: string) => updateItemPhoto(item, { id }));
 
