@@ -30,7 +30,7 @@ export const WorksheetContent = memo(function WorksheetContent({
         role="checkbox"
         aria-checked={unFinishMode}
         disabled={isLocked}
-        className="h-12 flex-row items-center gap-2 px-3"
+        className="h-12 flex-row items-center gap-2 border-b border-[#E5E6EB] px-3"
         onPress={() => setUnFinishMode(!unFinishMode)}
       >
         <View

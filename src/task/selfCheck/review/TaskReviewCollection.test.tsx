@@ -96,6 +96,20 @@ test('an answer is saved though its row is gone at once', async () => {
   expect(screen.getByRole('checkbox', { name: '合格1' })).toBeChecked();
 });
 
+test('the item that moves up in place of an answered one does not take the second tap', async () => {
+  const { changes } = keepTask([]);
+  await show(listing(judge(1), judge(2)), { unFinishMode: true });
+  fireEvent.press(screen.getByText('合格1'));
+  await settle(200);
+  expect(screen.queryByText('合格1')).toBeNull();
+  fireEvent.press(screen.getByText('合格2'));
+  await settle(1000);
+  expect(changes()).toHaveLength(1);
+  fireEvent.press(screen.getByText('合格2'));
+  await settle(1000);
+  expect(changes()).toHaveLength(2);
+});
+
 test('products can be scanned, and the first expiry date is told, even of one out of sight', async () => {
   const validityDtos = Array.from({ length: 100 }, (_, id) => ({ taskItemId: id, content: `产品${id}` }));
   await show(sheet(1, { worksheetType: 'VALIDITY', categories: [{ name: '冷藏', validityDtos }] }));

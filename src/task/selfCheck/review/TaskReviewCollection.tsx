@@ -8,6 +8,7 @@ import type { SelfWorksheet } from '../types';
 import { ReviewItem } from './ReviewItem';
 import { buildReviewRows, hasExpiryTimes, type ReviewRow } from './reviewRows';
 import { SectionHeader } from './SectionHeader';
+import { useRowsMoved } from './useRowsMoved';
 
 interface TaskReviewCollectionProps {
   worksheets: SelfWorksheet[];
@@ -45,6 +46,7 @@ export function TaskReviewCollection({
     () => buildReviewRows(worksheet, { worksheetType, closed, isUnfinishedOnly: unFinishMode }),
     [worksheet, worksheetType, closed, unFinishMode],
   );
+  const isUntouchable = useRowsMoved(worksheet, rows.length) || isLocked;
 
   useEffect(() => {
     if (isValidity) storeReorganize(worksheets, worksheetIndex);
@@ -69,7 +71,7 @@ export function TaskReviewCollection({
 
   const renderItem: ListRenderItem<ReviewRow> = useCallback(
     ({ item: row }) => (
-      <View pointerEvents={isLocked ? 'none' : 'auto'}>
+      <View pointerEvents={isUntouchable ? 'none' : 'auto'}>
         {row.kind === 'section' && (
           <SectionHeader
             section={row.key}
@@ -90,7 +92,7 @@ export function TaskReviewCollection({
         )}
       </View>
     ),
-    [enable, isLocked, worksheetIndex, toggle],
+    [enable, isUntouchable, worksheetIndex, toggle],
   );
 
   return (
