@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { host as button } from '@/platform/hardwareBack/index.web';
 import { type KitApp, setKitApp } from '@/ui/kitApp';
 import { Portal } from '../portal/Portal';
 import { ActionSheet, type ActionSheetOptions } from './ActionSheet';
@@ -27,6 +28,13 @@ const press = async (name: string) => {
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => setKitApp('main'));
+
+test('the back button does not leave the screen beneath the sheet', async () => {
+  open('main', { actions: ['相机拍摄'] });
+  expect(button.press()).toBe(true);
+  await press('相机拍摄');
+  expect(button.press()).toBe(false);
+});
 
 test('answers with the pressed entry, whole and with its place, then goes away', async () => {
   const album = { name: '相册选择', source: 'album', callback: jest.fn() };

@@ -7,13 +7,14 @@ export interface ActionSheetRootProps extends Omit<PopupComponentProps, 'visible
   open?: boolean;
 }
 
-/** Stands at the bottom of the screen while it is open. A tap beside it does nothing. */
+/** Stands at the bottom of the screen while it is open. A tap beside it and the back button do nothing. */
 export function ActionSheetRoot({ open, className, ...props }: ActionSheetRootProps) {
   return (
     <PopupComponent
       round
       safeAreaInsetBottom
       closeOnPressOverlay={false}
+      onRequestClose={() => true}
       {...props}
       visible={open}
       position="bottom"
