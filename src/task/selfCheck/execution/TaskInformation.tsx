@@ -33,7 +33,7 @@ export const TaskInformation = memo(function TaskInformation() {
         <Text className="shrink text-base font-medium text-[#1D2129]" numberOfLines={1}>
           {shopName}
         </Text>
-        <Text className="text-sm text-[#4E5969]">
+        <Text className="shrink-0 text-sm text-[#4E5969]">
           <Text className="text-base font-medium text-[#F53F3F]">{openCount}</Text>项未完成
         </Text>
       </View>

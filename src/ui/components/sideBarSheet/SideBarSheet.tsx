@@ -84,9 +84,11 @@ export function SideBarSheet<Value>({
 
   const { from, screen, corners, edges }: Place = places[position];
   const isSide = from === 'left' || from === 'right';
-  const paddings = {
+  const spaces = {
     paddingTop: edges.includes('top') ? insets.top : 0,
     paddingBottom: edges.includes('bottom') ? insets.bottom : 0,
+    // On a low screen a long menu would reach under the status bar and leave nothing to tap beside it.
+    marginTop: position === 'bottom' ? insets.top + 24 : 0,
   };
 
   const confirm = (value?: Value) => {
@@ -131,7 +133,7 @@ export function SideBarSheet<Value>({
         >
           <View
             className={cn('bg-white', isSide ? 'flex-1' : 'shrink', corners)}
-            style={[paddings, isSide && { width: window.width * 0.8 }]}
+            style={[spaces, isSide && { width: window.width * 0.8 }]}
           >
             {showHeader && (operationMode === 'header' || operationMode === 'all') && (
               <SheetHeader {...controls} onCancel={cancel} />
