@@ -50,7 +50,7 @@ export const IdentifyItem = memo(function IdentifyItem({ schema, enable, ...plac
   const rows = identifyRows(schema, recognized);
   const chip = productChip(schema, rows);
   return (
-    <View className="gap-2 border-t border-[#F2F3F5] bg-white px-3 pb-2">
+    <View className="border-t border-[#F2F3F5] bg-white px-3">
       <View className="min-h-11 flex-row items-center justify-between gap-2">
         <View className="shrink flex-row flex-wrap items-center gap-x-2 gap-y-1 py-2">
           <Text className="text-[15px] leading-[22px] text-dark">{schema.content}</Text>
@@ -75,15 +75,19 @@ export const IdentifyItem = memo(function IdentifyItem({ schema, enable, ...plac
           />
         )}
       </View>
-      {schema.explain ? (
-        <View className="rounded-md bg-[#F7F8FA] px-2 py-1.5">
-          <Text className="text-xs text-[#86909C]">{schema.explain}</Text>
+      {(schema.explain || rows.length > 0) && (
+        <View className="gap-2 pb-2.5">
+          {schema.explain ? (
+            <View className="rounded-md bg-[#F7F8FA] px-2 py-1.5">
+              <Text className="text-xs text-[#86909C]">{schema.explain}</Text>
+            </View>
+          ) : null}
+          {rows.map((row, position) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: the rows hold no state, and two may be the same.
+            <ExpiryRow key={position} row={row} />
+          ))}
         </View>
-      ) : null}
-      {rows.map((row, position) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the rows hold no state, and two may be the same.
-        <ExpiryRow key={position} row={row} />
-      ))}
+      )}
     </View>
   );
 });

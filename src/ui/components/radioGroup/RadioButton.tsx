@@ -64,7 +64,8 @@ export function RadioButton({
           style: labelStyle,
         })}
         {selected ? (
-          <Success width={size} height={size} color={fillColor} />
+          // The disc leaves a rim of its drawing free, and is to be as large as the circle that it replaces.
+          <Success width={side * 1.2} height={side * 1.2} color={fillColor} style={{ margin: side * -0.1 }} />
         ) : (
           <View
             style={{
