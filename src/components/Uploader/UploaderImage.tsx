@@ -89,7 +89,7 @@ export const UploaderImage = memo(function UploaderImage({
               accessibilityRole="button"
               accessibilityLabel="删除"
               className="absolute right-0 top-0 size-5 items-center justify-center rounded-bl-lg bg-black/60 active:bg-black"
-              hitSlop={{ left: 6, bottom: 6 }}
+              hitSlop={{ left: 12, bottom: 12 }}
               onPress={onPressDelete}
             >
               <Icon name="vorta-x" className="size-4 fill-white" />

@@ -126,6 +126,7 @@ test('a list that could not be loaded does not look empty, and can be loaded aga
   fireEvent.press(screen.getByText('重新加载'));
   await settle();
   expect(screen.getByText('开店自检')).toBeOnTheScreen();
+  expect(screen.getByText('待办任务(1)')).toBeOnTheScreen();
 });
 
 test('a pull turns until a second after the answer; a failed one keeps the tasks', async () => {
@@ -140,6 +141,17 @@ test('a pull turns until a second after the answer; a failed one keeps the tasks
   await settle(1);
   expect(control().refreshing).toBe(false);
   expect(screen.getByText('开店自检')).toBeOnTheScreen();
+});
+
+test('a pull counts the tasks anew', async () => {
+  const reply = { tasks: [daily] };
+  playTasks(reply);
+  await open();
+  reply.tasks = [daily, { ...daily, id: 9, taskName: '晚市自检' }];
+  await act(async () => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
+  await settle(1000);
+  expect(screen.getByText('晚市自检')).toBeOnTheScreen();
+  expect(screen.getByText('待办任务(2)')).toBeOnTheScreen();
 });
 
 test('without a shop nothing is asked for', async () => {

@@ -3,7 +3,7 @@ import { useCallback } from 'react';
 import { View } from 'react-native';
 import { WrapAuthorization } from '@/shell/guard/WrapAuthorization';
 import { useAuth } from '@/shell/stores/useAuth';
-import { useQueryTodaySelfTaskCount } from '@/task/taskApi/taskLists';
+import { selfTaskCountKey, useQueryTodaySelfTaskCount } from '@/task/taskApi/taskLists';
 import { Icon } from '@/ui/components/icon/Icon';
 import { LibraryTabs } from '@/ui/components/tabs/LibraryTabs';
 import { Text } from '@/ui/components/text/Text';
@@ -18,7 +18,7 @@ function useSelfTaskCount() {
   const shopId = useAuth((state) => state.currentShopInfo?.shopId);
   const { data = 0, refetch } = useQueryTodaySelfTaskCount({
     params: { shopId },
-    queryKey: ['queryTaskList$$SelfTaskCount', shopId],
+    queryKey: [selfTaskCountKey, shopId],
     enabled: !!shopId,
     staleTime: 0,
     gcTime: 0,

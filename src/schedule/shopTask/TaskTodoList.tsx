@@ -1,6 +1,8 @@
+import { noop } from 'es-toolkit';
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { FlatList, RefreshControl } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
+import { useTaskRefresh } from '@/task/selfCheck/useTaskRefresh';
 import { Empty } from '@/ui/components/empty/Empty';
 import { Loading } from '@/ui/components/loading/Loading';
 import { TaskCardItem } from './TaskCardItem';
@@ -25,15 +27,17 @@ function usePull(reload: () => Promise<unknown>) {
 
 /** The open tasks of one cycle, or of all. */
 export function TaskTodoList({ status }: { status: TodoStatus }) {
-  const { data, isLoading, isError, refetch } = useTodoTasks();
+  const { data, isLoading, isError } = useTodoTasks();
   const tasks = useMemo(() => tasksOf(status, data?.selfTaskCenterDetailDtoList), [status, data]);
-  const pull = usePull(refetch);
+  const { updateQueryTaskList } = useTaskRefresh();
+  const reload = () => updateQueryTaskList().catch(noop);
+  const pull = usePull(reload);
 
   if (isLoading) {
     return <Loading className="flex-1 justify-center" />;
   }
   if (isError && data === undefined) {
-    return <LoadFailure reason="任务加载失败" onReload={refetch} />;
+    return <LoadFailure reason="任务加载失败" onReload={reload} />;
   }
   return (
     <FlatList

@@ -1,6 +1,7 @@
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { stepError } from '@/shell/stepError';
+import { selfTaskCountKey } from '../taskApi/taskLists';
 
 /** Loads again what the screens show of tasks; each call ends when the new data is there. */
 export const createTaskRefresh = (client: QueryClient) => {
@@ -10,7 +11,11 @@ export const createTaskRefresh = (client: QueryClient) => {
       refresh('updateQueryTaskDetail').catch((error) => {
         throw stepError('刷新任务详情失败：', error);
       }),
-    updateQueryTaskList: () => refresh('queryUserTaskList'),
+    /** With their count. */
+    updateQueryTaskList: () => {
+      client.invalidateQueries({ queryKey: [[selfTaskCountKey]] });
+      return refresh('queryUserTaskList');
+    },
     updateQueryDutyTaskList: () => refresh('queryTaskCenterDutyTaskList'),
   };
 };

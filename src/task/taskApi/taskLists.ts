@@ -98,6 +98,9 @@ export const useQueryDisinfectionInfoList = <Task>(queryKey: unknown[], filters:
     getNextPageParam: (last, pages) => (last.length < disinfectionPageSize ? undefined : pages.length + 1),
   });
 
+/** Begins the key of the count that stands above the shop's open tasks. */
+export const selfTaskCountKey = 'queryTaskList$$SelfTaskCount';
+
 /** How many self-checks the shop still has to do. */
 export const useQueryTodaySelfTaskCount = ({
   params,
