@@ -1,7 +1,7 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { uniq } from 'es-toolkit';
-import { useLayoutEffect, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
 import { ScreenFooter } from '@/components/ScreenFooter';
 import type { RootParams } from '@/shell/routes/params';
@@ -34,6 +34,13 @@ export function TaskRemark() {
   const remarks = useEarlierRemarks(worksheetItemId);
   const [text, setText] = useState(value);
   const [isBusy, setBusy] = useState(false);
+  const page = useRef<ScrollView>(null);
+
+  const takeOver = (remark: string) => {
+    setText(remark);
+    // Below a long list the user would not see that the field has it.
+    page.current?.scrollTo({ y: 0 });
+  };
 
   useLayoutEffect(() => {
     if (title) navigation.setOptions({ title });
@@ -58,6 +65,7 @@ export function TaskRemark() {
   return (
     <View className="flex-1 bg-white">
       <ScrollView
+        ref={page}
         className="flex-1"
         contentContainerClassName="gap-4 p-4"
         keyboardShouldPersistTaps="handled"
@@ -80,7 +88,7 @@ export function TaskRemark() {
                   role="button"
                   disabled={isBusy}
                   className="max-w-full rounded-full bg-[#F2F3F5] px-4 py-2 active:bg-[#E5E6EB]"
-                  onPress={() => setText(remark)}
+                  onPress={() => takeOver(remark)}
                 >
                   <Text className="text-sm text-[#1D2129]" numberOfLines={3}>
                     {remark}
