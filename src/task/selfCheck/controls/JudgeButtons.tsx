@@ -29,7 +29,8 @@ const JudgeButton = ({ active, disabled, onPress, look, label }: JudgeButtonProp
     className={cn(
       'min-h-11 flex-1 flex-row items-center justify-center gap-1.5 rounded-md border border-[#E5E6EB] bg-white px-2 py-1 active:opacity-80',
       active && look.button,
-      disabled && 'opacity-50',
+      // The answer of a finished check is still to be read.
+      disabled && !active && 'opacity-50',
     )}
     onPress={onPress}
   >
