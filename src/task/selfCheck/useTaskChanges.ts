@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { isEmptyObject, noop } from 'es-toolkit';
 import { useMemo } from 'react';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
@@ -11,6 +12,7 @@ import { markWorksheet } from './worksheetRules';
 
 /** The submits of a task and its worksheets, and what they wait for. */
 export const useTaskChanges = (id: ServiceId) => {
+  const navigation = useNavigation();
   const { updateQueryTaskDetail, updateQueryTaskList } = useTaskRefresh();
   return useMemo(() => {
     /** When it fails the task is loaded again: the service may have taken it, and its reply got lost. */
@@ -22,12 +24,15 @@ export const useTaskChanges = (id: ServiceId) => {
         throw error;
       }
     };
-    /** Ends when the answers given so far are taken; fails when the user has left, and says that no more is done. */
+    /**
+     * Ends when the answers given so far are taken. Who has turned to another screen by then may be changing one: it
+     * fails, and says that no more is done.
+     */
     const answersTaken = async () => {
       await allAnswersTaken();
-      if (isTaskShown(id)) return;
+      if (isTaskShown(id) && navigation.isFocused()) return;
       showToast({ title: '检查表没有提交', icon: 'none' });
-      throw new Error('任务已关闭');
+      throw new Error('任务已离开');
     };
     return {
       answersTaken,
@@ -49,5 +54,5 @@ export const useTaskChanges = (id: ServiceId) => {
         updateQueryTaskList().catch(noop);
       },
     };
-  }, [id, updateQueryTaskDetail, updateQueryTaskList]);
+  }, [id, navigation, updateQueryTaskDetail, updateQueryTaskList]);
 };

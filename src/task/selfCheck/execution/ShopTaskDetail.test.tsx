@@ -137,6 +137,15 @@ test('a task opened above another one never shows that one, which is loaded agai
   expect(useRecognizeResult.getState().closeTimes).toBe('22:00');
 });
 
+test('a link does not take the finished worksheets of the task below for those of its own', async () => {
+  const { changes, faults } = keepTask([submitted(1)]);
+  await open();
+  faults.detail = [refuse('任务不存在')];
+  act(() => navigation.dispatch(StackActions.push('TaskDetail', { id: 8, workSheetId: 2 })));
+  await settle();
+  expect(changes()).toEqual([]);
+});
+
 test('missing answers are asked for before anything is sent', async () => {
   const open2 = [item(11, { shopCheckContent: null }), item(12), item(13, { shopCheckContent: null })];
   const { changes } = keepTask([sheet(1, { categories: [{ items: open2 }] })]);
@@ -222,13 +231,16 @@ test.each([
   expect(useSelfStore.getState().selfTaskDetail).toEqual({});
 });
 
-test('who leaves before the last answer is taken hears that nothing was submitted', async () => {
+test.each([
+  ['leaves the task', () => navigation.goBack()],
+  ['opens another screen', () => navigation.navigate('TaskGallery', {})],
+])('who %s before the last answer is taken hears that nothing was submitted', async (_, turnAway) => {
   const { changes, faults } = keepTask([sheet(1)]);
   await open();
   faults['item/upload'] = [slowly];
   act(() => void saveAnswer({ normalFlag: false }, { taskWorksheetItemId: 10 }).catch(noop));
   await press('提交');
-  act(() => navigation.goBack());
+  act(turnAway);
   await settle(3000);
   expect(changes().map(([path]) => path)).toEqual(['item/upload']);
   expect(screen.getByText('检查表没有提交')).toBeTruthy();

@@ -119,7 +119,8 @@ export const useSubmission = (id: ServiceId, workSheetId?: ServiceId | null) => 
 
   const follow = usePersistFn(() => {
     const task = shownTask();
-    if (!workSheetId || !task.worksheets?.length) return;
+    // Until this task is loaded, it is that of the screen below.
+    if (!workSheetId || !isTaskShown(id) || !task.worksheets?.length) return;
     const { index, isTaskDue } = followWorksheet(task, workSheetId);
     select(index);
     // A refused task is the user's to send again.

@@ -82,6 +82,22 @@ test.each([
   expect(current()).toBe('Main');
 });
 
+test('who turns back to a linked task during a slow submit has it submitted once', async () => {
+  const { changes, faults } = keepTask([sheet(1)]);
+  await open({}, 1);
+  const after = (time: number, reply: object) => () =>
+    new Promise((resolve) => setTimeout(() => resolve({ code: 200, ...reply }), time));
+  faults['worksheet/submit'] = [after(3000, {})];
+  faults.submit = [after(100, {})];
+  const detail = { id: 7, taskStatus: 'IN_PROGRESS', worksheets: [submitted(1)] };
+  faults.detail = [after(200, { data: detail })];
+  await confirm();
+  act(() => navigation.goBack());
+  await settle(5000);
+  expect(changes()).toEqual([worksheetSent, taskSent]);
+  expect(current()).toBe('Main');
+});
+
 test('nothing is submitted before all required items are answered, and answered ones stay in sight', async () => {
   const unanswered = (id: number) =>
     item(id, { content: `第${id}项`, normalButtonName: '合格', shopCheckContent: null });

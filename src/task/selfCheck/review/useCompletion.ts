@@ -38,7 +38,9 @@ export const useCompletion = ({ id, worksheetIndex, isLast }: RootParams['TaskDe
       if (worksheet && !worksheet.submitted) {
         await changeWorksheet(worksheet.worksheetId, true);
         showToast({ title: '检查项提交成功', icon: 'success' });
-        await updateQueryTaskDetail();
+        // The screen that the user has turned back to may be sending the task: sent now, it is the same request.
+        if (navigation.isFocused()) await updateQueryTaskDetail();
+        else updateQueryTaskDetail().catch(noop);
       }
       // Who has left meanwhile counts on the task being submitted.
       if (isLast && (isReadyToSubmit(shownTask()) || !isTaskShown(id))) await submitTask();
