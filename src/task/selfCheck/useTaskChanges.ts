@@ -53,6 +53,15 @@ export const useTaskChanges = (id: ServiceId) => {
         // The user may be back at the list by now.
         updateQueryTaskList().catch(noop);
       },
+      /**
+       * Loads the task again after a change. Who has turned away is not waited for: their next screen may be sending
+       * the task by now, and what is sent at once shares its request.
+       */
+      showChange: async () => {
+        const refreshed = updateQueryTaskDetail();
+        if (navigation.isFocused()) await refreshed;
+        else refreshed.catch(noop);
+      },
     };
   }, [id, navigation, updateQueryTaskDetail, updateQueryTaskList]);
 };

@@ -231,6 +231,20 @@ test.each([
   expect(useSelfStore.getState().selfTaskDetail).toEqual({});
 });
 
+test('a task that is left and opened again while its worksheet is sent is submitted once', async () => {
+  const { changes, faults } = keepTask([sheet(1)]);
+  await open();
+  faults['worksheet/submit'] = [slowly];
+  await press('提交');
+  act(() => navigation.goBack());
+  act(() => navigation.navigate('TaskDetail', { id: 7, workSheetId: 1 }));
+  await settle();
+  faults.detail = [slowly];
+  await settle(9000);
+  expect(changes().map(([path]) => path)).toEqual(['worksheet/submit', 'submit']);
+  expect(current()?.name).toBe('Main');
+});
+
 test.each([
   ['leaves the task', () => navigation.goBack()],
   ['opens another screen', () => navigation.navigate('TaskGallery', {})],

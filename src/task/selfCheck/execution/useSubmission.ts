@@ -26,7 +26,7 @@ export const useSubmission = (id: ServiceId, workSheetId?: ServiceId | null) => 
   const { updateQueryTaskDetail, updateQueryTaskList, updateQueryDutyTaskList } = useTaskRefresh();
   const { validateSingleSelfSheetFeedback, validateValidSheetFeedback, renderSubmitButtonText } =
     useTaskRender();
-  const { answersTaken, scansTaken, sendTask, changeWorksheet } = useTaskChanges(id);
+  const { answersTaken, scansTaken, sendTask, changeWorksheet, showChange } = useTaskChanges(id);
   const { isBusy, run } = useRunOnce();
   const coverDuring = useLoadingBox();
   const hasTriedTask = useRef(false);
@@ -35,7 +35,7 @@ export const useSubmission = (id: ServiceId, workSheetId?: ServiceId | null) => 
 
   const changeAndRefresh = async (worksheetId: ServiceId, submitted: boolean) => {
     await changeWorksheet(worksheetId, submitted);
-    await refreshDetail();
+    await showChange().catch(noop);
   };
 
   const submitTaskSheet = async () => {

@@ -15,7 +15,7 @@ export const useCompletion = ({ id, worksheetIndex, isLast }: RootParams['TaskDe
   const navigation = useNavigation();
   const { updateQueryTaskDetail, updateQueryTaskList } = useTaskRefresh();
   const { validateSingleSelfSheetFeedback } = useTaskRender();
-  const { answersTaken, changeWorksheet, sendTask } = useTaskChanges(id);
+  const { answersTaken, changeWorksheet, showChange, sendTask } = useTaskChanges(id);
   const { isBusy, run } = useRunOnce();
 
   const submitTask = async () => {
@@ -38,9 +38,7 @@ export const useCompletion = ({ id, worksheetIndex, isLast }: RootParams['TaskDe
       if (worksheet && !worksheet.submitted) {
         await changeWorksheet(worksheet.worksheetId, true);
         showToast({ title: '检查项提交成功', icon: 'success' });
-        // The screen that the user has turned back to may be sending the task: sent now, it is the same request.
-        if (navigation.isFocused()) await updateQueryTaskDetail();
-        else updateQueryTaskDetail().catch(noop);
+        await showChange();
       }
       // Who has left meanwhile counts on the task being submitted.
       if (isLast && (isReadyToSubmit(shownTask()) || !isTaskShown(id))) await submitTask();
