@@ -24,7 +24,7 @@ export const useQueryTaskImageAndVideo = ({
   useQuery({
     queryKey: ['queryTaskImageAndVideo', params.taskId],
     queryFn: async () =>
-      (await http.get<UploadedFile[]>(taskApiPaths.queryTaskImageAndVideo, { params })) ?? [],
+      (await http.get<UploadedFile[]>(taskApiPaths.queryTaskImageAndVideo, { params, timeout })) ?? [],
     // It may lack photos taken since: chosen from it, they would be taken away from their item.
     gcTime: 0,
     ...options,

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { compact, uniqBy } from 'es-toolkit';
 import { useMemo } from 'react';
 import type { UploadedFile } from '@/shell/media/types';
+import { untilDone } from '@/shell/untilDone';
 import { actionSheet } from '@/ui/components/actionSheet/actionSheet';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { useRunOnce } from '../../useRunOnce';
@@ -39,13 +40,14 @@ export function ItemPhotos({ item, images, cameraMask, enable }: ItemPhotosProps
     const callback = (chosen: UploadedFile[]) => {
       const isNew = ({ id }: UploadedFile) => !shown.some((image) => image.id === id);
       // A photo that has joined the item since the gallery was opened was not there to be chosen.
-      const save = saveAnswer(
-        ({ images: held }) => ({
-          images: uniqBy([...chosen, ...compact(held ?? []).filter(isNew)], ({ id }) => id),
-        }),
-        item,
-      );
-      showArriving(itemId, chosen.filter(isNew).length, save);
+      const save = () =>
+        saveAnswer(
+          ({ images: held }) => ({
+            images: uniqBy([...chosen, ...compact(held ?? []).filter(isNew)], ({ id }) => id),
+          }),
+          item,
+        );
+      showArriving(itemId, chosen.filter(isNew).length, untilDone(save, '照片没有保存，是否重试？'));
     };
     navigation.navigate('TaskGallery', { taskId, taskType: 'SELF', situationItemImages: shown, callback });
   };

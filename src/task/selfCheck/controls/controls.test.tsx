@@ -265,8 +265,8 @@ test('texts and photos leave the rest of the answer as it is', async () => {
   expect(screen.getByLabelText('删除')).toBeOnTheScreen();
 });
 
-test('photos are chosen from the task, and one that arrives meanwhile stays', async () => {
-  const saves = playSaves();
+test('photos are chosen from the task, also over a bad connection, and one that arrives meanwhile stays', async () => {
+  const saves = playSaves(refused);
   await open(failed);
   fireEvent.press(screen.getByLabelText('添加'));
   fireEvent.press(screen.getByLabelText('添加'));
@@ -284,15 +284,16 @@ test('photos are chosen from the task, and one that arrives meanwhile stays', as
   );
   act(() => gallery.callback?.([photo('b'), photo('c')]));
   await wait();
-  expect(saves()).toEqual([
-    {
+  await press('重试');
+  expect(saves()).toEqual(
+    Array(2).fill({
       normalFlag: false,
       abnormalReasons: [],
       otherReason: '门封条老化',
       images: ['b', 'c', 'late'],
       text: '',
-    },
-  ]);
+    }),
+  );
 });
 
 test('a photo is shown as on its way until it is saved, and a remark written meanwhile keeps it', async () => {
