@@ -37,6 +37,9 @@ export const userCredentials = (client: QueryClient): Credentials => ({
   renew: () => void client.refetchQueries({ queryKey: ['oss-token'] }),
 });
 
+/** In ms: on a phone that has changed its network an upload may never end by itself. Videos may take longer. */
+const patience = 120_000;
+
 const store = async (
   file: UploadFile,
   place: WatermarkInfo | undefined,
@@ -46,7 +49,8 @@ const store = async (
   if (!valid?.securityToken) throw new Error('上传凭证未就绪，请稍后重试');
   const contentType = file.contentType || 'image/png';
   const key = `${valid.prefix}${randomText(21)}`;
-  await storeObject(valid, key, file.uri, contentType);
+  const upload = () => storeObject(valid, key, file.uri, contentType);
+  await (contentType.startsWith('image/') ? withTimeout(upload, patience) : upload());
   const { chromaticValue, fileName: originName } = file;
   return { key, bucket: valid.bucket, chromaticValue, originName, contentType, ...place };
 };
@@ -77,12 +81,9 @@ export const storeFiles = async (
   return items;
 };
 
-/** In ms: on a phone that has changed its network an upload may never end by itself. */
-const patience = 120_000;
-
 /** Uploads a picture that others wait for. A failure is worded for users, to whom the storage's words say nothing. */
 export const sendPicture = <Result>(upload: () => Promise<Result>) =>
-  withTimeout(upload, patience).catch((cause: unknown) => {
+  upload().catch((cause: unknown) => {
     throw new Error('上传失败', { cause });
   });
 

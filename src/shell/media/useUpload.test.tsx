@@ -135,6 +135,21 @@ test.each([
   expect(await upload()).toEqual([{ id: 'image', name: 'a.jpg' }]);
 });
 
+test('a picture that a dead connection holds is given up, and no longer covers the screen', async () => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'log').mockImplementation();
+  playBackend();
+  asyncUploadFile.mockReturnValueOnce(new Promise(() => {}));
+  const { result } = renderHook(() => useUpload(), { wrapper });
+  const failure = jest.fn();
+  await act(async () => void result.current.uploadFile([photo]).catch(failure));
+  expect(screen.getByText('上传中')).toBeTruthy();
+  await act(() => jest.advanceTimersByTimeAsync(120_000));
+  expect(failure).toHaveBeenCalled();
+  expect(screen.queryByText('上传中')).toBeNull();
+  jest.useRealTimers();
+});
+
 let shUserId = 17;
 
 test.each<[string, Parameters<typeof useUpload>]>([
