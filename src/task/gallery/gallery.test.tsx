@@ -74,15 +74,21 @@ test.each([
 test.each([
   ['of a shop', TaskGallery],
   ['of a disinfection', GalleryIndex],
-])('a gallery %s that could not be loaded takes away nothing that is attached', async (_what, component) => {
-  playServices(() => ({ code: 500, message: '服务繁忙' }));
-  const callback = jest.fn();
-  await open(component, { taskId: 9, situationItemImages: [photo('a')], callback });
-  fireEvent.press(screen.getByText('确定'));
-  await settle();
-  expect(screen.getByText('任务')).toBeOnTheScreen();
-  expect(callback).not.toHaveBeenCalled();
-});
+])(
+  'a gallery %s that cannot be loaded says so, and takes away nothing that is attached',
+  async (_what, component) => {
+    playServices(() => ({ code: 500, message: '服务繁忙' }));
+    const callback = jest.fn();
+    await open(component, { taskId: 9, situationItemImages: [photo('a')], callback });
+    expect(screen.getByText('照片加载失败')).toBeOnTheScreen();
+    fireEvent.press(screen.getByText('重新加载'));
+    await settle();
+    fireEvent.press(screen.getByText('确定'));
+    await settle();
+    expect(screen.getByText('任务')).toBeOnTheScreen();
+    expect(callback).not.toHaveBeenCalled();
+  },
+);
 
 test('the photos of another task with the same id do not stay', async () => {
   playServices(({ query }) => ({ code: 200, data: query.taskType === 'SELF' ? [photo('a')] : [] }));

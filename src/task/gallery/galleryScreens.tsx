@@ -1,5 +1,6 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { View } from 'react-native';
+import { LoadFailure } from '@/components/LoadFailure';
 import { useFreshLocation } from '@/shell/location/usePositioning';
 import type { GalleryParams, RootParams } from '@/shell/routes/params';
 import { LoadingView } from '@/ui/components/toastOverlay/LoadingView';
@@ -29,9 +30,10 @@ function Gallery({
 }: GalleryProps) {
   const navigation = useNavigation();
   const location = useFreshLocation();
+  const hasTask = taskId !== '';
   const { data, isLoading, refetch } = useQueryTaskImageAndVideo({
     params: { taskId, taskType, fromType },
-    enabled: taskId !== '',
+    enabled: hasTask,
   });
 
   const [files, setFiles] = useTickedFiles(data, attached);
@@ -53,8 +55,10 @@ function Gallery({
         <View className="flex-1 items-center justify-center">
           <LoadingView />
         </View>
-      ) : (
+      ) : data || !hasTask ? (
         <GalleryFilesPart files={files} isUpload={isUpload} />
+      ) : (
+        <LoadFailure reason="照片加载失败" onReload={refetch} />
       )}
       <GalleryOperation
         isUpload={isUpload}

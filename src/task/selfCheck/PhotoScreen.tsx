@@ -33,12 +33,7 @@ export function PhotoScreen() {
   const isChoice = worksheetType === WorksheetType.Self;
 
   const location = useFreshLocation();
-  const gallery = useQueryTaskImageAndVideo({
-    params: { taskId, taskType: 'SELF' },
-    // Without a network it fails and says so, instead of waiting unseen.
-    networkMode: 'always',
-    refetchOnReconnect: true,
-  });
+  const gallery = useQueryTaskImageAndVideo({ params: { taskId, taskType: 'SELF' } });
   const held = useSelfStore(() => findAnswer(taskWorksheetItemId)?.images);
   const attached = useMemo(() => compact(held ?? []), [held]);
   const [files, setFiles] = useTickedFiles(gallery.data, attached);

@@ -27,6 +27,9 @@ export const useQueryTaskImageAndVideo = ({
       (await http.get<UploadedFile[]>(taskApiPaths.queryTaskImageAndVideo, { params, timeout })) ?? [],
     // It may lack photos taken since: chosen from it, they would be taken away from their item.
     gcTime: 0,
+    // Without a network it fails and says so, instead of waiting unseen.
+    networkMode: 'always',
+    refetchOnReconnect: true,
     ...options,
   });
 
