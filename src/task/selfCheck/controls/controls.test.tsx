@@ -209,6 +209,10 @@ test('a reason that was not saved is not asked about once the item passes', asyn
   await open({ ...judged, abnormalReasons: ['温度偏高'] });
   await press('不合格');
   await press('温度偏高');
+  // In a long list the row is drawn anew when the user comes back to it.
+  const { selfTaskDetail, setSelfTaskDetail } = useSelfStore.getState();
+  act(() => setSelfTaskDetail({}));
+  act(() => setSelfTaskDetail(selfTaskDetail));
   await press('合格');
   await lost.answer(refused);
   await wait();

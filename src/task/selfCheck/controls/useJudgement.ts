@@ -1,5 +1,5 @@
 import { delay, noop } from 'es-toolkit';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { untilDone } from '@/shell/untilDone';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { type Choice, choiceOf } from '../answerRules';
@@ -17,19 +17,23 @@ const judgementOf = ({ normalFlag, abnormalReasons, otherReason }: ShopCheckCont
 /** Two taps within this many ms are one. */
 const doubleTap = 300;
 
+/** The last choice for each item, by the item's id: its row may be drawn anew while one is being saved. */
+const latest = new Map<number, { judgement: Judgement; at: number }>();
+
 /** The judgement of a check item: the one on its way, else the one that the service has taken. */
 export const useJudgement = (item: SelfCheckItem) => {
   const { triggerUpdate } = useTaskRender();
   const [unsaved, setUnsaved] = useState<Judgement>();
-  const latest = useRef<{ judgement?: Judgement; at: number }>({ at: 0 });
+  const itemId = item.taskWorksheetItemId;
+  const isLatest = (judgement: Judgement) => latest.get(itemId)?.judgement === judgement;
 
   /** Saves a judgement after `wait` ms, unless another one has come by then. */
   const save = async (judgement: Judgement, wait = 0) => {
-    latest.current = { judgement, at: Date.now() };
+    latest.set(itemId, { judgement, at: Date.now() });
     setUnsaved(judgement);
     const send = async () => {
       if (wait) await delay(wait);
-      if (latest.current.judgement === judgement) await triggerUpdate({ item, ...judgement });
+      if (isLatest(judgement)) await triggerUpdate({ item, ...judgement });
     };
     try {
       await notePending(send());
@@ -40,7 +44,7 @@ export const useJudgement = (item: SelfCheckItem) => {
 
   const choose = async (judgement: Choice) => {
     // The second tap of two takes nothing back.
-    if (!judgement && Date.now() - latest.current.at < doubleTap) return;
+    if (!judgement && Date.now() - (latest.get(itemId)?.at ?? 0) < doubleTap) return;
     if (judgement !== 'N' || !item.abnormalReasons?.length) {
       save({ judgement }, 100).catch(noop);
       return;
@@ -49,8 +53,8 @@ export const useJudgement = (item: SelfCheckItem) => {
     const saveReason = (why: Omit<Judgement, 'judgement'>) => {
       const reasoned = { judgement, ...why };
       // Sent again later, it would undo what the user has chosen since.
-      const isLatest = () => latest.current.judgement === reasoned;
-      return untilDone(() => save(reasoned), '原因没有保存，是否重试？', isLatest);
+      const stillCounts = () => isLatest(reasoned);
+      return untilDone(() => save(reasoned), '原因没有保存，是否重试？', stillCounts);
     };
     const reason = await askReason(item);
     if (reason === otherReasonRow) writeOtherReason(item, (otherReason) => saveReason({ otherReason }));
