@@ -50,8 +50,8 @@ export const useTaskChanges = (id: ServiceId) => {
         // Noted also here: without it a failed refresh would have the user send the same again, which is refused.
         const { selfTaskDetail, setSelfTaskDetail } = useSelfStore.getState();
         if (isTaskShown(id)) setSelfTaskDetail(markWorksheet(selfTaskDetail, worksheetId, submitted));
-        // The user may be back at the list by now.
-        updateQueryTaskList().catch(noop);
+        // The list is loaded again when the user comes back to it; they may be there by now.
+        if (!navigation.isFocused()) updateQueryTaskList().catch(noop);
       },
       /**
        * Loads the task again after a change. Who has turned away is not waited for: their next screen may be sending

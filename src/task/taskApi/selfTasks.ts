@@ -2,7 +2,6 @@ import { useMutation, useQuery } from '@tanstack/react-query';
 import { http } from '@/shell/http/HTTPClient';
 import { orNull } from '@/shell/http/orNull';
 import { useAuth } from '@/shell/stores/useAuth';
-import { notePending } from '../selfCheck/pendingAnswers';
 import type { SelfTaskDetail, ServiceId, ShopCheckContent, ValidityDto } from '../selfCheck/types';
 import type { FileType, ValidityDtoStatus } from '../vocabulary/taskConfigEnums';
 import { type MutationOptions, type ParamsOptions, timeout } from './options';
@@ -101,8 +100,7 @@ export const useSubmitNormalSelfCheckTask = (
 ) => useMutation({ ...options, mutationFn: submitTask });
 
 /** Records when a product expires. */
-export const handleUpdateValidItem = (body: ExpiryRecord) =>
-  notePending(postAnswer(taskApiPaths.taskValidItem, body));
+export const handleUpdateValidItem = (body: ExpiryRecord) => postAnswer(taskApiPaths.taskValidItem, body);
 
 export const queryValidItem = (taskItemId: ServiceId) =>
   http.get<ValidityDto>(`${taskApiPaths.getValidItem}/${taskItemId}`, { timeout });
