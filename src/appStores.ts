@@ -9,5 +9,5 @@ export { useSolidCheckInfo } from '@/shell/stores/useSolidCheckInfo';
 export { useTaskDetailWorksheet } from '@/shell/stores/useTaskDetailWorksheet';
 export { useTheme } from '@/shell/stores/useTheme';
 export { useTrackerStore } from '@/shell/stores/useTrackerStore';
-export { useRecognizeResult } from '@/task/expiry/useRecognizeResult';
-export { useReorganize } from '@/task/expiry/useReorganize';
+export { useRecognizeResult } from './selfCheck/expiry/useRecognizeResult';
+export { useReorganize } from './selfCheck/expiry/useReorganize';

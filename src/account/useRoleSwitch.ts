@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
+import { stepError } from '@/http/stepError';
 import { useQueryUserPrivilege } from '@/shell/login/userApi';
 import { initUserPrivilege } from '@/shell/roles/permissionHooks';
-import { stepError } from '@/shell/stepError';
 import type { RoleInfo } from '@/shell/stores/types';
 import { useAuth } from '@/shell/stores/useAuth';
 import { Toast } from '@/ui/components/toast/Toast';

@@ -7,7 +7,7 @@ export const ScreenFooter = ({ children }: { children: ReactNode }) => {
   const { bottom } = useInsets();
   return (
     <View
-      className="flex-row items-center gap-3 border-t border-[#F2F3F5] bg-white px-4 pt-2"
+      className="flex-row items-center gap-3 border-t border-accent bg-white px-4 pt-2"
       style={{ paddingBottom: bottom + 8 }}
     >
       {children}

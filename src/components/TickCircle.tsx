@@ -18,7 +18,7 @@ export const TickCircle = ({ checked, onPress }: TickCircleProps) => (
   >
     <View
       className={cn(
-        'size-5 items-center justify-center rounded-full border-2 border-[#E5E6EB] bg-black/35',
+        'size-5 items-center justify-center rounded-full border-2 border-line bg-black/35',
         checked && 'border-primary bg-primary',
       )}
     >

@@ -1,6 +1,6 @@
+import { UnauthorizedError } from '@/http/errors';
 import { hideToast, showModal } from '@/ui/components/modal/showModal';
 import { errorText } from '@/ui/errorText';
-import { UnauthorizedError } from './http/errors';
 
 const asked = new Map<string, ReturnType<typeof showModal>>();
 

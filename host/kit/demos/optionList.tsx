@@ -14,13 +14,13 @@ const options = [
 export const demo: Demo = {
   title: '侧边选项 Sidebar',
   draw: () => (
-    <View className="flex-1 flex-row gap-2 bg-[#EDEFF2]">
+    <View className="flex-1 flex-row gap-2 bg-rule">
       <Sidebar options={options} defaultActiveValue={2} />
       <Sidebar
         options={options}
         defaultActiveValue={1}
         showIndicator={false}
-        itemClassName="bg-[#D5E3F5]"
+        itemClassName="bg-azure-pale"
         activeItemClassName="bg-white"
         renderItem={({ label }, active) => (
           <Text className={active ? 'text-sm font-medium text-primary' : 'text-sm'}>{label}</Text>

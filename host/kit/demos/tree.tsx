@@ -17,7 +17,7 @@ const shop = (id: number): TreeOption => ({
 function ShopLabel({ label, disabled }: TreeLabelState) {
   performance.mark('shop drawn');
   return (
-    <Text numberOfLines={1} className={disabled ? 'text-[15px] text-[#B9BEC5]' : 'text-[15px]'}>
+    <Text numberOfLines={1} className={disabled ? 'text-[15px] text-faint' : 'text-[15px]'}>
       {label}
     </Text>
   );

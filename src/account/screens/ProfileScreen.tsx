@@ -25,7 +25,7 @@ export function ProfileScreen() {
 
   return (
     <ScrollView
-      className="flex-1 bg-[#f6f6f6]"
+      className="flex-1 bg-page"
       contentContainerClassName="gap-3 p-4"
       contentContainerStyle={{ paddingTop: top + 24 }}
     >

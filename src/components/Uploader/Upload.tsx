@@ -74,7 +74,7 @@ const Tile = memo(function Tile({ item, index, deletable, onPress, onPressDelete
       />
       {isMain && item.tag ? (
         <View
-          className="absolute bottom-0 left-0 max-w-full rounded-bl-lg rounded-tr-lg bg-[#378BFF] px-0.5"
+          className="absolute bottom-0 left-0 max-w-full rounded-bl-lg rounded-tr-lg bg-azure px-0.5"
           pointerEvents="none"
         >
           <Text className="text-[10px] leading-4 text-white" numberOfLines={1}>

@@ -24,7 +24,7 @@ export function Input({ label, inputOptions, ...controller }: InputProps) {
           'rounded-md bg-muted px-3 py-2 text-sm text-foreground',
           inputOptions?.multiline && 'min-h-24 align-top',
           inputOptions?.className,
-          error && 'border border-[#EB5757]',
+          error && 'border border-coral',
         )}
       />
       <ErrorText error={error} />

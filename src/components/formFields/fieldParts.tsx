@@ -68,7 +68,7 @@ export function ChoiceCell({ title, lefUnit, rightUnit, children, choose, error 
         title={title}
         titleWrapperClassName="justify-center"
         desc={
-          <Text className="flex-1 text-right text-sm text-[#58595B]">
+          <Text className="flex-1 text-right text-sm text-label">
             {lefUnit}
             {children}
             {rightUnit}

@@ -8,9 +8,9 @@ import { Text } from '@/ui/components/text/Text';
 import { type CycleTask, isOverdue } from './todoTasks';
 
 const tagLooks = {
-  DAY: { ground: 'bg-[#E0EAFF]', text: 'text-[#378BFF]' },
-  WEEK: { ground: 'bg-[#FFEBE0]', text: 'text-[#F9894C]' },
-  MONTH: { ground: 'bg-[#E4FEFF]', text: 'text-[#0AA5A8]' },
+  DAY: { ground: 'bg-azure-wash', text: 'text-azure' },
+  WEEK: { ground: 'bg-orange-pale', text: 'text-apricot' },
+  MONTH: { ground: 'bg-teal-wash', text: 'text-teal' },
 };
 
 const CycleTag = ({ cycle }: { cycle: CycleTask['taskFlag'] }) => (
@@ -62,16 +62,13 @@ export const TaskCardItem = memo(function TaskCardItem({ task }: { task: CycleTa
               accessibilityRole="button"
               className={cn(
                 'h-11 w-[49%] justify-center rounded-lg px-3 active:opacity-60',
-                overdue ? 'bg-[#EA0000]/10' : 'bg-[#F5F7FB]',
+                overdue ? 'bg-required/10' : 'bg-panel',
               )}
               onPress={() =>
                 navigation.navigate('TaskDetail', { id: taskId, noFinishWorksheetCount, workSheetId })
               }
             >
-              <Text
-                numberOfLines={1}
-                className={cn('text-sm', overdue ? 'text-[#CD3E36]' : 'text-[#5E5E5E]')}
-              >
+              <Text numberOfLines={1} className={cn('text-sm', overdue ? 'text-brick' : 'text-caption')}>
                 {name}
               </Text>
             </Pressable>

@@ -2,7 +2,7 @@ import { noop } from 'es-toolkit';
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { FlatList, RefreshControl } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
-import { useTaskRefresh } from '@/task/selfCheck/useTaskRefresh';
+import { useTaskRefresh } from '@/selfCheck/useTaskRefresh';
 import { Empty } from '@/ui/components/empty/Empty';
 import { Loading } from '@/ui/components/loading/Loading';
 import { TaskCardItem } from './TaskCardItem';

@@ -20,7 +20,7 @@ export function TaskTodoTab() {
     <LibraryTabs tabAlign="left" textClassName="text-sm" textActiveClassName="text-sm">
       {todoTabs.map(({ label, name, status }) => (
         <LibraryTabs.TabPane key={name} tab={label} lazyRender>
-          <View className="flex-1 bg-[#F6F6F6]">
+          <View className="flex-1 bg-page">
             <TaskTodoList status={status} />
           </View>
         </LibraryTabs.TabPane>

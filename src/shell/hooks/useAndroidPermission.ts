@@ -1,6 +1,6 @@
+import { storage } from '@/platform/keyValueStore/storage';
 import { phone } from '@/platform/phone';
 import { showPermissionToast } from '@/ui/components/toastOverlay/permissionToast';
-import { storage } from '../storage';
 
 interface PermissionExplainer {
   /** What the permission is for, as in "CAMERA" or "LOCATION"; each is explained once. */

@@ -1,10 +1,10 @@
 import { inspect } from 'node:util';
+import { ServerError, UnauthorizedError } from '@/http/errors';
 import { host as crashes } from '@/platform/crashReporting/index.web';
+import { storage } from '@/platform/keyValueStore/storage';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { playServices } from '../../../jest/services';
-import { storage } from '../storage';
 import { useAuth } from '../stores/useAuth';
-import { ServerError, UnauthorizedError } from './errors';
 import { HTTPClient, http } from './HTTPClient';
 
 jest.mock('@/ui/components/toastOverlay/toastOverlay');

@@ -1,22 +1,12 @@
 import axios, { type AxiosResponse, type InternalAxiosRequestConfig, isAxiosError } from 'axios';
+import { checkEnvelope, type Envelope, failureText, forgetRequest, isBinary } from '@/http/envelope';
+import { UnauthorizedError } from '@/http/errors';
 import { crashReporting } from '@/platform/crashReporting';
 import { settings } from '@/platform/settings';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
-import { errorText } from '@/ui/errorText';
 import { resetLogin } from '../resetLogin';
 import type { RoleInfo } from '../stores/types';
 import { useAuth } from '../stores/useAuth';
-import { ServerError, UnauthorizedError } from './errors';
-
-/** What the services wrap around every payload. */
-export interface Envelope<Payload> {
-  /** 200 when the service did what it was asked. */
-  code: number;
-  msg?: string;
-  message?: string;
-  data?: Payload;
-  result?: Payload;
-}
 
 export interface CallOptions {
   params?: object;
@@ -47,16 +37,6 @@ const roleType = ({ roleCategory, roleName }: Partial<RoleInfo> = {}) => {
   if (roleCategory === '2') return 'SHOP';
   if (roleCategory === '3') return roleName?.includes('消杀') ? 'DISINFECTION' : 'SUPPLIER';
   return roleCategory;
-};
-
-const isBinary = (type?: string) => type === 'blob' || type === 'arraybuffer';
-
-const checkEnvelope = (response: AxiosResponse) => {
-  const body = response.data;
-  if (isBinary(response.config.responseType) || body?.code === 200) return response;
-  const message: string =
-    [body?.msg, body?.message].find((text) => text && typeof text === 'string') ?? '未知异常';
-  throw new ServerError(message.replace('参数异常:', ''), response);
 };
 
 /** The road of every request to the services: adds the login, opens the replies, tells of failures. */
@@ -147,20 +127,6 @@ function readFailure(error: unknown) {
   if (!token || token === sent) resetLogin();
   throw new UnauthorizedError();
 }
-
-/** Errors are logged and reported, and the request holds the login and at times a password. */
-function forgetRequest(error: unknown) {
-  if (!(error instanceof ServerError || isAxiosError(error))) return;
-  for (const holder of [error, error.response]) {
-    if (holder) Object.assign(holder, { config: undefined, request: undefined });
-  }
-}
-
-const failureText = (error: unknown): string => {
-  const told =
-    error instanceof ServerError || isAxiosError(error) ? error.response?.data?.message : undefined;
-  return String(told ?? errorText(error));
-};
 
 /** The client of the main, the task and the user service. */
 export const http = new HTTPClient();

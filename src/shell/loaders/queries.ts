@@ -1,7 +1,7 @@
 import { type UseQueryOptions, useQuery } from '@tanstack/react-query';
+import { orNull } from '@/http/orNull';
 import { commonPaths } from '../commonPaths';
 import { http } from '../http/HTTPClient';
-import { orNull } from '../http/orNull';
 
 export interface PictureUploadConfig {
   /** "BLOCK_PURE_COLOR_SWITCH_ON" when photos of a single colour are refused. */

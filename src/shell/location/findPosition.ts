@@ -1,5 +1,5 @@
+import { stepError } from '@/http/stepError';
 import { location } from '@/platform/location';
-import { stepError } from '../stepError';
 import { startMap } from './startMap';
 
 /** Asks where the phone is. */

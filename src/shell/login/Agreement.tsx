@@ -32,7 +32,7 @@ export function Agreement({ accepted, onToggle }: AgreementProps) {
         className="-ml-2 flex-row items-center p-2"
         onPress={onToggle}
       >
-        <View className="h-4 w-4 items-center justify-center rounded-full border border-[#C9CDD4]">
+        <View className="h-4 w-4 items-center justify-center rounded-full border border-disabled">
           <View className={cn('h-2.5 w-2.5 rounded-full', accepted && 'bg-primary')} />
         </View>
         <Text className="ml-1.5 text-xs text-muted-foreground">我已阅读并同意</Text>

@@ -28,7 +28,7 @@ export function LoginBackground({ header, children }: PropsWithChildren<LoginBac
       keyboardShouldPersistTaps="handled"
     >
       <View
-        className="justify-end overflow-hidden bg-[#CFE2FF]"
+        className="justify-end overflow-hidden bg-azure-light"
         style={{ height: top + (isRoomy ? Math.min(room, pictureHeight) : header ? 36 : 72) }}
       >
         {isRoomy && (

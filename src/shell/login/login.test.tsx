@@ -1,11 +1,11 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { storage } from '@/platform/keyValueStore/storage';
 import { host as network } from '@/platform/network/index.web';
 import { Portal } from '@/ui/components/portal/Portal';
 import { playServices } from '../../../jest/services';
 import { ApiProvider } from '../ApiProvider';
 import { sha256 } from '../sha256';
-import { storage } from '../storage';
 import { useAuth } from '../stores/useAuth';
 import { AuthNavigator } from './AuthNavigator';
 import { userApiPaths } from './userApi';

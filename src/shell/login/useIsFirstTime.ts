@@ -1,5 +1,5 @@
 import { useCallback, useSyncExternalStore } from 'react';
-import { storage } from '../storage';
+import { storage } from '@/platform/keyValueStore/storage';
 
 const key = 'IS_FIRST_TIME';
 const read = () => storage.getBoolean(key) ?? true;

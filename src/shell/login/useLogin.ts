@@ -1,6 +1,6 @@
+import { stepError } from '@/http/stepError';
 import { resetLogin } from '../resetLogin';
 import { useSwitchRole } from '../roles/useSwitchRole';
-import { stepError } from '../stepError';
 import { useAuth } from '../stores/useAuth';
 import { type LoginReply, useLoginByAccount, usePhoneLogin, useQueryAppUserInfo } from './userApi';
 

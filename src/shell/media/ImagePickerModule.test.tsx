@@ -1,6 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { camera } from '@/platform/camera';
 import type { CameraAnswer, CameraAsset } from '@/platform/camera/types';
+import { storage } from '@/platform/keyValueStore/storage';
 import { mediaCompressor } from '@/platform/mediaCompressor';
 import { objectStorage } from '@/platform/objectStorage';
 import { host as permissions } from '@/platform/permissions/index.web';
@@ -10,7 +11,6 @@ import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { playServices } from '../../../jest/services';
 import { NativeMange } from '../bridge/NativeMange';
 import { disposeResult } from '../bridge/types';
-import { storage } from '../storage';
 import { useAuth } from '../stores/useAuth';
 import { useSolidCheckInfo } from '../stores/useSolidCheckInfo';
 import { ImagePickerModule } from './ImagePickerModule';

@@ -1,3 +1,4 @@
+import { stepError } from '@/http/stepError';
 import { camera } from '@/platform/camera';
 import type { CameraAnswer, CameraAsset, PhotoOptions } from '@/platform/camera/types';
 import { mediaCompressor } from '@/platform/mediaCompressor';
@@ -9,7 +10,6 @@ import { type BridgeModule, type BridgeResult, disposeResult } from '../bridge/t
 import { commonPaths } from '../commonPaths';
 import { explainPermission } from '../hooks/useAndroidPermission';
 import { http } from '../http/HTTPClient';
-import { stepError } from '../stepError';
 import { useAuth } from '../stores/useAuth';
 import type { StsToken } from '../stores/useOssToken';
 import { useSolidCheckInfo } from '../stores/useSolidCheckInfo';

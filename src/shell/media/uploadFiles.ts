@@ -1,8 +1,8 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { withTimeout } from 'es-toolkit';
+import { stepError } from '@/http/stepError';
 import { randomText } from '@/platform/random';
 import { hideLoading, showLoading, showToast } from '@/ui/components/toastOverlay/toastOverlay';
-import { stepError } from '../stepError';
 import { _useOssToken, type StsToken } from '../stores/useOssToken';
 import { requestWritePermission } from './requestWritePermission';
 import { storeObject } from './storeObject';

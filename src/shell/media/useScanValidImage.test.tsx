@@ -1,11 +1,11 @@
 import { act, renderHook, screen } from '@testing-library/react-native';
+import { storage } from '@/platform/keyValueStore/storage';
 import { host as permissions } from '@/platform/permissions/index.web';
 import { phone } from '@/platform/phone';
 import { scanner } from '@/platform/scanner';
 import * as rootOverlay from '@/ui/components/overlay/rootOverlay';
 import { hideToast, showLoading } from '@/ui/components/toastOverlay/toastOverlay';
 import { useAndroidPermission } from '../hooks/useAndroidPermission';
-import { storage } from '../storage';
 import { useScanValidImage } from './useScanValidImage';
 
 jest.mock('@/platform/scanner');

@@ -1,11 +1,11 @@
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useMemo } from 'react';
+import { giveUp, stepError } from '@/http/stepError';
 import { camera } from '@/platform/camera';
 import type { CameraAsset } from '@/platform/camera/types';
 import { hideLoading, showLoading, showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { compressImage } from '@/ui/images/compressImage';
 import { useAndroidBackground } from '../hooks/useAndroidBackground';
-import { giveUp, stepError } from '../stepError';
 import { untilDone } from '../untilDone';
 import { ImagePickerModule } from './ImagePickerModule';
 import type { OssUploadItem, UploadedFile } from './types';

@@ -3,6 +3,8 @@ import { act, render, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { Text } from 'react-native';
 import { host as links } from '@/platform/links/index.web';
+import { routes } from '@/routes';
+import { screens } from '@/screens';
 import { Toast } from '@/ui/components/toast/Toast';
 import { ApiProvider } from '../ApiProvider';
 import { report } from '../report';
@@ -19,7 +21,7 @@ const mockScreen = (name: string) => () => {
   return <Text>{name}</Text>;
 };
 
-jest.mock('../routes/screens', () => {
+jest.mock('@/screens', () => {
   const shown: Record<string, ComponentType> = {};
   const load = (_: object, name: string) => () => {
     shown[name] ??= mockScreen(name);
@@ -46,7 +48,7 @@ const open = async (state: object) => {
   render(
     <ApiProvider>
       <NavigationContainer>
-        <RootNavigator />
+        <RootNavigator routes={routes} screens={screens} />
       </NavigationContainer>
     </ApiProvider>,
   );

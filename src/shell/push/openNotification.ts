@@ -1,11 +1,11 @@
 import type { NavigationProp } from '@react-navigation/native';
 import { CommonActions } from '@react-navigation/native';
+import { giveUp, stepError } from '@/http/stepError';
 import { hostBridge } from '@/platform/hostBridge';
 import { push } from '@/platform/push';
 import type { PushExtras, PushMessage } from '@/platform/push/types';
 import { resetLogin } from '../resetLogin';
 import { actInCategory } from '../roles/actInCategory';
-import { giveUp, stepError } from '../stepError';
 import { useAuth } from '../stores/useAuth';
 
 /** Where a notification leads. */

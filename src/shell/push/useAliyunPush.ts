@@ -1,11 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
+import { giveUp, stepError } from '@/http/stepError';
 import { device } from '@/platform/device';
 import { permissions } from '@/platform/permissions';
 import { phone } from '@/platform/phone';
 import { push } from '@/platform/push';
 import { explainPermission } from '../hooks/useAndroidPermission';
-import { giveUp, stepError } from '../stepError';
 import { useAuth } from '../stores/useAuth';
 import { type PushDeviceParam, usePushStore } from '../stores/usePushStore';
 import { useBindDevice } from './deviceApi';

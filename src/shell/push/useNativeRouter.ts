@@ -1,10 +1,10 @@
 import { CommonActions, useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
+import { giveUp, stepError } from '@/http/stepError';
 import { hostBridge } from '@/platform/hostBridge';
 import { hotUpdate } from '@/platform/hotUpdate';
 import { phone } from '@/platform/phone';
 import { settings } from '@/platform/settings';
-import { giveUp, stepError } from '../stepError';
 import { useAuth } from '../stores/useAuth';
 import { usePushStore } from '../stores/usePushStore';
 

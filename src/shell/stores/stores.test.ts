@@ -1,4 +1,4 @@
-import { getItem, setItem, storage } from '../storage';
+import { getItem, setItem, storage } from '@/platform/keyValueStore/storage';
 
 /** The stores as a start of the app makes them from what the phone holds. */
 const start = () => {

@@ -1,7 +1,7 @@
 import { create } from 'zustand';
 import { createJSONStorage, persist } from 'zustand/middleware';
 import { cookies } from '@/platform/cookies';
-import { persistStorage, storage } from '../storage';
+import { persistStorage, storage } from '@/platform/keyValueStore/storage';
 import type { LoginStatus, RoleInfo, ShopInfoItem, UserInfo } from './types';
 
 interface AuthData {

@@ -1,7 +1,7 @@
 import { create } from 'zustand';
 import { createJSONStorage, persist } from 'zustand/middleware';
+import { persistStorage } from '@/platform/keyValueStore/storage';
 import { phone } from '@/platform/phone';
-import { persistStorage } from '../storage';
 
 /** How the user service knows this phone when it sends a notification. */
 export interface PushDeviceParam {

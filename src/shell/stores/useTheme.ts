@@ -1,6 +1,6 @@
 import { create } from 'zustand';
 import { createJSONStorage, persist } from 'zustand/middleware';
-import { persistStorage } from '../storage';
+import { persistStorage } from '@/platform/keyValueStore/storage';
 
 interface ThemeState {
   theme: string;

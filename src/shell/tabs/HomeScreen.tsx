@@ -1,7 +1,7 @@
-import { screens } from '../routes/screens';
+import { type ShellScreens, useShellScreens } from '../routes/shellScreens';
 import { type RoleChecks, useRoleChecks } from './useRoleChecks';
 
-const screenOf = ({ isAuditor, isBrandStaff, isDisinfection }: RoleChecks) => {
+const screenOf = (screens: ShellScreens, { isAuditor, isBrandStaff, isDisinfection }: RoleChecks) => {
   if (isAuditor) return screens.AuditorReport();
   if (isBrandStaff) return screens.SupervisorHome();
   if (isDisinfection) return screens.DisinfectionHome();
@@ -9,6 +9,6 @@ const screenOf = ({ isAuditor, isBrandStaff, isDisinfection }: RoleChecks) => {
 };
 
 export function HomeScreen() {
-  const Screen = screenOf(useRoleChecks());
+  const Screen = screenOf(useShellScreens(), useRoleChecks());
   return <Screen />;
 }

@@ -1,10 +1,9 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import type { ComponentType } from 'react';
 import { Image } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { settings } from '@/platform/settings';
 import type { TabParams } from '../routes/params';
-import { screens } from '../routes/screens';
+import { useShellScreens } from '../routes/shellScreens';
 import { useCookies } from '../webView/useCookies';
 import { CollegeScreen } from './CollegeScreen';
 import { HomeScreen } from './HomeScreen';
@@ -14,17 +13,17 @@ import { useRoleChecks } from './useRoleChecks';
 
 const Tab = createBottomTabNavigator<TabParams>();
 
-const loaders: Record<keyof TabParams, () => ComponentType> = {
+const loaders = {
   Home: () => HomeScreen,
   Task: () => TaskScreen,
   Collage: () => CollegeScreen,
-  Profile: screens.ProfileScreen,
 };
 
 /** The logged-in app's four tabs, as the user's current role has them. */
 export function TabNavigator() {
   useCookies(settings.APP_WEBVIEW_URL);
   const { order, looks, tint } = tabsOf(useRoleChecks());
+  const { ProfileScreen } = useShellScreens();
   const { bottom } = useSafeAreaInsets();
   return (
     <Tab.Navigator
@@ -41,7 +40,7 @@ export function TabNavigator() {
         <Tab.Screen
           key={name}
           name={name}
-          getComponent={loaders[name]}
+          getComponent={name === 'Profile' ? ProfileScreen : loaders[name]}
           options={{
             tabBarLabel: looks[name].label,
             tabBarIcon: ({ focused }) => (

@@ -1,7 +1,7 @@
-import { screens } from '../routes/screens';
+import { type ShellScreens, useShellScreens } from '../routes/shellScreens';
 import { type RoleChecks, useRoleChecks } from './useRoleChecks';
 
-const screenOf = ({ isAuditor, isBrandStaff, isDisinfection }: RoleChecks) => {
+const screenOf = (screens: ShellScreens, { isAuditor, isBrandStaff, isDisinfection }: RoleChecks) => {
   if (isAuditor) return screens.AuditorTask();
   if (isBrandStaff) return screens.SupervisorScheduleScreen();
   if (isDisinfection) return screens.DisinfectionTask();
@@ -9,6 +9,6 @@ const screenOf = ({ isAuditor, isBrandStaff, isDisinfection }: RoleChecks) => {
 };
 
 export function TaskScreen() {
-  const Screen = screenOf(useRoleChecks());
+  const Screen = screenOf(useShellScreens(), useRoleChecks());
   return <Screen />;
 }

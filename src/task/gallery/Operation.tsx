@@ -2,12 +2,12 @@ import { useRef } from 'react';
 import { View } from 'react-native';
 import { Uploader } from '@/components/Uploader';
 import type { UploadAction } from '@/components/Uploader/useUploadResume';
+import type { ServiceId } from '@/selfCheck/types';
 import type { UploadSource } from '@/shell/media/types';
 import { useUpload } from '@/shell/media/useUpload';
 import { LibraryButton } from '@/ui/components/button/LibraryButton';
 import { Text } from '@/ui/components/text/Text';
 import { hideLoading } from '@/ui/components/toastOverlay/toastOverlay';
-import type { ServiceId } from '../selfCheck/types';
 import { useAddTaskRelationImage } from '../taskApi/gallery';
 
 interface OperationProps {

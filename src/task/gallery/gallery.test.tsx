@@ -3,10 +3,10 @@ import type { ComponentType } from 'react';
 import { cropPicker } from '@/platform/cropPicker';
 import { host as phoneFiles } from '@/platform/files/index.web';
 import { objectStorage } from '@/platform/objectStorage';
-import type { GalleryParams } from '@/shell/routes/params';
 import { openScreens } from '../../../jest/screens';
 import { allowUploads, playServices } from '../../../jest/services';
 import { CommonGallery, GalleryIndex, TaskGallery } from './galleryScreens';
+import type { GalleryParams } from './routes';
 
 jest.mock('@/platform/objectStorage');
 const { asyncUploadFile } = jest.mocked(objectStorage);

@@ -2,7 +2,8 @@ import { type RouteProp, useNavigation, useRoute } from '@react-navigation/nativ
 import { View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import { useFreshLocation } from '@/shell/location/usePositioning';
-import type { GalleryParams, RootParams } from '@/shell/routes/params';
+import type { RootParams } from '@/shell/routes/params';
+import type { GalleryParams } from '@/task/gallery/routes';
 import { LoadingView } from '@/ui/components/toastOverlay/LoadingView';
 import { useQueryTaskImageAndVideo } from '../taskApi/gallery';
 import { GalleryContextProvider, GalleryFilesPart, GalleryOperation } from './galleryParts';

@@ -1,8 +1,8 @@
 import { useMutation, useQuery } from '@tanstack/react-query';
+import { orNull } from '@/http/orNull';
+import type { SelfTaskDetail, ServiceId, ShopCheckContent, ValidityDto } from '@/selfCheck/types';
 import { http } from '@/shell/http/HTTPClient';
-import { orNull } from '@/shell/http/orNull';
 import { useAuth } from '@/shell/stores/useAuth';
-import type { SelfTaskDetail, ServiceId, ShopCheckContent, ValidityDto } from '../selfCheck/types';
 import type { FileType, ValidityDtoStatus } from '../vocabulary/taskConfigEnums';
 import { type MutationOptions, type ParamsOptions, timeout } from './options';
 import { taskApiPaths } from './taskApiPaths';

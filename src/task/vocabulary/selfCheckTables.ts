@@ -1,5 +1,5 @@
+import type { SelfTaskDetail } from '@/selfCheck/types';
 import { isAhead, isPast } from '../clock';
-import type { SelfTaskDetail } from '../selfCheck/types';
 import { type Tag, TaskStatus } from './taskConfigEnums';
 
 /** What the self-check and expiry screens show for the service's codes. */

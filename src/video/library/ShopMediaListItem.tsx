@@ -16,7 +16,7 @@ export const ShopMediaListItem = ({ name, time, onPress }: ShopMediaListItemProp
     onPress={() => onPress(name)}
   >
     <Image source={folder} style={{ width: 56, height: 48 }} />
-    <View className="flex-1 gap-1 border-b border-[#F0F0F0] py-4 pr-4">
+    <View className="flex-1 gap-1 border-b border-track py-4 pr-4">
       <Text className="text-lg font-medium">{name}</Text>
       <Text className="text-sm text-muted-foreground">{time}</Text>
     </View>

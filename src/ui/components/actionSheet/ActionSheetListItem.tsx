@@ -44,7 +44,7 @@ export function ActionSheetListItem({
       accessibilityState={{ disabled, selected: checked }}
       disabled={disabled}
       className={cn(
-        'flex-row items-center gap-3 border-b border-[#F0F0F0] p-4 active:opacity-80',
+        'flex-row items-center gap-3 border-b border-track p-4 active:opacity-80',
         disabled && 'opacity-40',
         className,
       )}
@@ -52,8 +52,8 @@ export function ActionSheetListItem({
     >
       <View className={cn('flex-1 flex-row items-center gap-2', places[menuItemAlign])}>
         {showPrefix && (
-          <View className="min-w-14 items-center rounded border border-[#B8B8B8] px-1 py-0.5">
-            <Text className="text-xs text-[#858585]">{value}</Text>
+          <View className="min-w-14 items-center rounded border border-placeholder px-1 py-0.5">
+            <Text className="text-xs text-muted-foreground">{value}</Text>
           </View>
         )}
         <Text className={cn('shrink text-lg font-medium text-black', textClassName)}>{name}</Text>

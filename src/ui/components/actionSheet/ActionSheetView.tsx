@@ -26,7 +26,7 @@ export function ActionSheetView({ title, showRightIcon, onCancel, children }: Ac
     <PopupLayer show={isOpen} closeOnBack onClose={close} className="justify-end">
       <View className="rounded-t-2xl bg-white" style={{ paddingBottom: bottom + 12 }}>
         {title ? (
-          <View className="flex-row items-center justify-between gap-4 border-b border-[#F0F0F0] px-4">
+          <View className="flex-row items-center justify-between gap-4 border-b border-track px-4">
             <Text className="shrink py-4 text-lg font-medium text-black">{title}</Text>
             {showRightIcon && (
               <Pressable

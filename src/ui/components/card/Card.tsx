@@ -61,12 +61,12 @@ export function Card({
             onPress={extraClick}
           >
             {isText(extraRight) ? (
-              <Text className="text-xs font-normal text-[#B8B8B8]">{extraRight}</Text>
+              <Text className="text-xs font-normal text-placeholder">{extraRight}</Text>
             ) : (
               extraRight
             )}
             {typeof rightIcon === 'boolean' ? (
-              <AppIcon name="chevron-small-right" className="size-6 fill-[#B8B8B8]" />
+              <AppIcon name="chevron-small-right" className="size-6 fill-placeholder" />
             ) : (
               rightIcon
             )}

@@ -35,9 +35,9 @@ export const ListItem = ({
             {count}
           </Text>
         )}
-        {showRightIcon && <AppIcon name="chevron-small-right" className="size-6 fill-[#B8B8B8]" />}
+        {showRightIcon && <AppIcon name="chevron-small-right" className="size-6 fill-placeholder" />}
       </View>
     </View>
-    {division && <View className="h-px w-full bg-[#DCDCDC]" />}
+    {division && <View className="h-px w-full bg-border" />}
   </>
 );

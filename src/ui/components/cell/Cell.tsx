@@ -74,7 +74,7 @@ export function Cell(props: CellProps) {
 
 function CellContent(props: CellProps) {
   const { title, subTitle, desc, icon, iconSlot, linkSlot, isLink, size = 'base' } = props;
-  const grey = 'text-[#858585]';
+  const grey = 'text-muted-foreground';
   return (
     <View className={cn('w-full flex-row items-center justify-between', props.componentClassName)}>
       {iconSlot}

@@ -27,9 +27,9 @@ export function CellGroup({
     <View className="w-full">
       {titleSlot ??
         (title ? (
-          <Text className={cn('mt-5 px-2.5 text-sm text-[#909ca4]', hasDesc && 'mb-2')}>{title}</Text>
+          <Text className={cn('mt-5 px-2.5 text-sm text-steel', hasDesc && 'mb-2')}>{title}</Text>
         ) : null)}
-      {descSlot ?? (desc ? <Text className="px-2.5 text-xs text-[#909ca4]">{desc}</Text> : null)}
+      {descSlot ?? (desc ? <Text className="px-2.5 text-xs text-steel">{desc}</Text> : null)}
       <View className={cn('my-3 overflow-hidden rounded-lg bg-white', className)}>{markRows(children)}</View>
     </View>
   );

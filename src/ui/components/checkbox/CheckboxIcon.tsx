@@ -28,10 +28,10 @@ export const CheckboxIcon = ({
     aria-disabled={disabled}
     disabled={!props.onPress}
     className={cn(
-      'size-4 items-center justify-center rounded-full border border-[#8C9199]',
+      'size-4 items-center justify-center rounded-full border border-note',
       active && 'border-primary bg-primary',
-      disabled && 'border-[#E5E7EB]',
-      disabled && active && 'bg-[#E5E7EB]',
+      disabled && 'border-line',
+      disabled && active && 'bg-line',
       className,
     )}
     {...props}

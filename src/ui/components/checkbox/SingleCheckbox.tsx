@@ -59,11 +59,7 @@ export function SingleCheckbox(props: CheckboxProps) {
   const content = hasLabel ? label : children;
   const text = isText(content) ? (
     <Text
-      className={cn(
-        'min-h-5 shrink text-sm leading-5 text-[#11151A]',
-        disabled && 'text-[#8C9199]',
-        labelTextClassName,
-      )}
+      className={cn('min-h-5 shrink text-sm leading-5 text-ink', disabled && 'text-note', labelTextClassName)}
     >
       {content}
     </Text>

@@ -26,7 +26,7 @@ export interface CollapseProps {
   onAnimationEnd?: (open: boolean) => void;
 }
 
-const Line = () => <LibrarySeparator className="bg-[#F0F0F0]" />;
+const Line = () => <LibrarySeparator className="bg-track" />;
 
 /** Moves the body's height between 0 and what the body measures. */
 function useBodyHeight(open: boolean, onAnimationEnd: CollapseProps['onAnimationEnd']) {

@@ -72,7 +72,7 @@ export function RangeSheet({
   return (
     <PopupComponent {...options} {...popup} position="bottom" round>
       <PopupHeader title={title} onClose={() => close('cancel')} />
-      {subTitle ? <Text className="text-center text-xs text-[#8C9199]">{subTitle}</Text> : null}
+      {subTitle ? <Text className="text-center text-xs text-note">{subTitle}</Text> : null}
       <RangeView
         {...editor}
         defaultValue={range.current}

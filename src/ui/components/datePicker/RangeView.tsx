@@ -96,7 +96,7 @@ export function RangeView(props: RangeViewProps) {
       <View className="flex-row" testID={props.testID}>
         {sides.map((label, side) => {
           const date = range[side];
-          const look = side === active ? 'font-semibold text-primary' : 'text-[#B8B8B8]';
+          const look = side === active ? 'font-semibold text-primary' : 'text-placeholder';
           return (
             <Pressable
               key={label}
@@ -105,7 +105,7 @@ export function RangeView(props: RangeViewProps) {
               className="flex-1 items-center gap-1 py-3"
               onPress={onRest(side === 0 ? selectStart : selectEnd)}
             >
-              <Text className="text-sm text-[#5A6068]">{label}</Text>
+              <Text className="text-sm text-slate">{label}</Text>
               <Text className={cn('text-base', look)}>
                 {date ? formatDate(mode, date) : (placeholder?.[side] ?? '请选择')}
               </Text>

@@ -8,6 +8,6 @@ export interface DropdownBadgeProps {
 /** A red dot for true, else the count in red; nothing without a count. */
 export function DropdownBadge({ count }: DropdownBadgeProps) {
   if (count === undefined || count === null) return null;
-  if (count === true) return <View className="size-2 rounded-full bg-[#F92F2F]" />;
-  return <Text className="text-sm text-[#F92F2F]">{count}</Text>;
+  if (count === true) return <View className="size-2 rounded-full bg-alert" />;
+  return <Text className="text-sm text-alert">{count}</Text>;
 }

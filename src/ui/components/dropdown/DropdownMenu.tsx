@@ -41,11 +41,7 @@ export function DropdownMenu({
         ref={MenuRef}
         // Android leaves out views that only lay out others; this one has to be measured.
         collapsable={false}
-        className={cn(
-          'h-10 flex-row items-center bg-white',
-          divider && 'border-b border-[#F5F5F5]',
-          className,
-        )}
+        className={cn('h-10 flex-row items-center bg-white', divider && 'border-b border-muted', className)}
         {...props}
       />
     </DropdownContext>

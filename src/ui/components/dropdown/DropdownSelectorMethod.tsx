@@ -102,7 +102,7 @@ export function DropdownSelectorMethod({
           : { defaultValue, onChange: choose })}
       />
       {multiple && (
-        <View className="h-[50px] flex-row items-center gap-2 border-t border-[#EFF3F9] px-3">
+        <View className="h-[50px] flex-row items-center gap-2 border-t border-mist px-3">
           <LibraryButton
             variant="ghost"
             className="h-11 min-w-[92px]"

@@ -35,7 +35,7 @@ export function DropdownText({
         numberOfLines={1}
         className={cn(
           'shrink text-[15px]',
-          active ? 'text-primary' : 'text-[#5A6068]',
+          active ? 'text-primary' : 'text-slate',
           config.titleTextClassName,
         )}
       >
@@ -43,7 +43,7 @@ export function DropdownText({
       </Text>
       <Icon
         name={getArrowOutline(pointsUp ? 'up' : 'down')}
-        className={cn('size-4 shrink-0', active ? 'fill-primary' : 'fill-[#8C9199]', config.iconClassName)}
+        className={cn('size-4 shrink-0', active ? 'fill-primary' : 'fill-note', config.iconClassName)}
       />
     </View>
   );

@@ -120,7 +120,7 @@ function TagGroup({ group, entries, onPress }: TagGroupProps) {
               className={cn('rounded-md px-4 py-2 active:opacity-80', chosen ? 'bg-primary' : 'bg-black/5')}
               onPress={() => onPress(value)}
             >
-              <Text className={cn('text-sm', chosen ? 'text-white' : 'text-[#58595B]')}>{label}</Text>
+              <Text className={cn('text-sm', chosen ? 'text-white' : 'text-label')}>{label}</Text>
             </Pressable>
           );
         })}

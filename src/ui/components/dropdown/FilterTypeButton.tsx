@@ -55,12 +55,12 @@ export function FilterTypeButton({
       className="h-full w-16 flex-row items-center justify-center gap-0.5"
       onPress={handleShowPanel}
     >
-      <Text numberOfLines={1} className="shrink text-sm text-[#5E5E5E]">
+      <Text numberOfLines={1} className="shrink text-sm text-caption">
         {btnText}
       </Text>
       {customIcon ?? (
         <View className="shrink-0">
-          <Icon name="search-solid" className="size-4 fill-[#B8B8B8]" />
+          <Icon name="search-solid" className="size-4 fill-placeholder" />
         </View>
       )}
     </TouchableOpacity>

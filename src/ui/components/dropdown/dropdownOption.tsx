@@ -44,7 +44,7 @@ export const toTreeRows = (options: readonly DropdownOption[]): TreeOption[] =>
           <View className="flex-row items-center gap-1.5">
             <Text
               numberOfLines={1}
-              className={cn('shrink text-[15px] text-[#11151A]', labelHighlight && 'text-primary')}
+              className={cn('shrink text-[15px] text-ink', labelHighlight && 'text-primary')}
             >
               {label}
             </Text>

@@ -18,7 +18,7 @@ export function Empty({ text, image, className }: EmptyProps) {
       ) : (
         <Image source={shopEmpty} className="mt-20 h-[140px] w-[200px]" />
       )}
-      <Text className="mt-4 text-center text-sm font-medium text-[#666]">{text}</Text>
+      <Text className="mt-4 text-center text-sm font-medium text-caption">{text}</Text>
     </View>
   );
 }

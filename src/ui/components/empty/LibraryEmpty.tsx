@@ -38,6 +38,6 @@ export const LibraryEmpty = ({
       )
     }
     subtitle={text ?? '暂无数据'}
-    subtitleTextClassName={cn('leading-[22px] text-[#8C9199]', textClassName)}
+    subtitleTextClassName={cn('leading-[22px] text-note', textClassName)}
   />
 );

@@ -112,7 +112,7 @@ export function Popup({
       <Pressable accessibilityLabel="mask" className="absolute inset-0 bg-black/35" onPress={dismiss} />
       <View className="rounded-t-2xl bg-white">
         {title ? (
-          <View className="flex-row items-center justify-between gap-3 border-b border-[#EDEFF2] p-4">
+          <View className="flex-row items-center justify-between gap-3 border-b border-rule p-4">
             <Text className="shrink text-lg font-medium text-black">{title}</Text>
             {isShowClose && (
               <Pressable

@@ -43,8 +43,8 @@ export function Input({
       <View className="h-12 flex-row items-center">
         <View
           className={cn(
-            'h-full flex-1 flex-row items-center border-b border-[#E5E6EB]',
-            errorText && 'border-[#F53F3F]',
+            'h-full flex-1 flex-row items-center border-b border-line',
+            errorText && 'border-danger',
             inputBodyClassName,
           )}
         >
@@ -71,14 +71,14 @@ export function Input({
                 change('');
               }}
             >
-              <AppIcon name="clear" className="size-4 fill-[#cdcdcd]" />
+              <AppIcon name="clear" className="size-4 fill-silver" />
             </Pressable>
           )}
           {children}
         </View>
         {renderChildren}
       </View>
-      {errorText ? <Text className="mt-2 text-sm text-[#F53F3F]">{errorText}</Text> : null}
+      {errorText ? <Text className="mt-2 text-sm text-danger">{errorText}</Text> : null}
     </View>
   );
 }

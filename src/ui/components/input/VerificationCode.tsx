@@ -23,12 +23,12 @@ export function VerificationCode({ codeLength = 4, onChangeText, onBlur }: Verif
           <View
             // biome-ignore lint/suspicious/noArrayIndexKey: a box is its position.
             key={position}
-            className="h-[60px] w-[60px] shrink items-center justify-center rounded-lg bg-[#F5F5F5]"
+            className="h-[60px] w-[60px] shrink items-center justify-center rounded-lg bg-muted"
           >
             {code[position] ? (
-              <Text className="text-[32px] font-bold leading-10 text-[#3D3D3D]">{code[position]}</Text>
+              <Text className="text-[32px] font-bold leading-10 text-charcoal">{code[position]}</Text>
             ) : (
-              <View className="absolute top-[30px] h-px w-3/5 bg-[#141414]" />
+              <View className="absolute top-[30px] h-px w-3/5 bg-foreground" />
             )}
           </View>
         ))}

@@ -30,7 +30,7 @@ export function SheetHeader({
     <PopupHeader
       title={title}
       showClose={false}
-      leftExtra={action(cancelText, 'text-[#8C9199]', onCancel)}
+      leftExtra={action(cancelText, 'text-note', onCancel)}
       rightExtra={action(confirmText, 'text-primary', onConfirm)}
     />
   );

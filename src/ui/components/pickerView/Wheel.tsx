@@ -50,7 +50,7 @@ const Row = memo(function Row({ option, at, height, isChosen, onPress }: RowProp
       tabIndex={-1}
       onPress={() => onPress(at)}
     >
-      <Text numberOfLines={1} className={cn('text-[#8C9199]', isChosen && 'font-medium text-[#11151A]')}>
+      <Text numberOfLines={1} className={cn('text-note', isChosen && 'font-medium text-ink')}>
         {option.label}
       </Text>
     </Pressable>
@@ -201,7 +201,7 @@ export function Wheel({ options, value, itemHeight, visibleItemCount, onTurn }: 
       </ScrollView>
       <View pointerEvents="none" style={StyleSheet.absoluteFill}>
         <View className="bg-white/40" style={{ height: margin }} />
-        <View className="border-y border-[#EDEFF2]" style={{ height: itemHeight }} />
+        <View className="border-y border-rule" style={{ height: itemHeight }} />
         <View className="bg-white/40" style={{ height: margin }} />
       </View>
     </View>

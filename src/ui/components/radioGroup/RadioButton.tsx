@@ -59,7 +59,7 @@ export function RadioButton({
         style={[{ flexDirection: layout, opacity: disabled ? 0.2 : 1 }, containerStyle]}
         onPress={() => onPress?.(id)}
       >
-        {renderTextLikeJSX(label || undefined, 'text-base leading-5 text-[#5E5E5E]', {
+        {renderTextLikeJSX(label || undefined, 'text-base leading-5 text-caption', {
           numberOfLines: 1,
           style: labelStyle,
         })}

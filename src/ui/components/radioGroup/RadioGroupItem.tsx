@@ -66,7 +66,7 @@ export function RadioGroupItem({ value, icon, disabled, className, ...props }: R
       disabled={isDisabled}
       hitSlop={{ top: 4, bottom: 4, left: 12, right: 12 }}
       className={cn(
-        'size-5 items-center justify-center rounded-full border border-[#DCDCDC]',
+        'size-5 items-center justify-center rounded-full border border-border',
         isDisabled && 'opacity-50',
         className,
       )}

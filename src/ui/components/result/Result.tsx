@@ -17,10 +17,10 @@ export interface ResultProps extends ViewProps {
 }
 
 const marks: Record<string, [name: string, fill: string]> = {
-  success: ['complete', 'fill-[#34B545]'],
-  warning: ['dqp-warn', 'fill-[#FFA238]'],
+  success: ['complete', 'fill-green'],
+  warning: ['dqp-warn', 'fill-amber'],
   info: ['dqp-warn', 'fill-primary'],
-  error: ['dqp-error', 'fill-[#F92F2F]'],
+  error: ['dqp-error', 'fill-alert'],
 };
 
 const markBox = 'size-[72px] self-center items-center justify-center rounded-full bg-white';
@@ -44,10 +44,10 @@ function ResultRoot({
   return (
     <View className={cn('py-3', className)} {...props}>
       {renderIcon ? renderIcon(markBox) : <View className={markBox}>{renderStatusIcon(status)}</View>}
-      {renderTextLikeJSX(title, cn('text-center text-lg leading-6 text-[#11151A]', titleTextClassName))}
+      {renderTextLikeJSX(title, cn('text-center text-lg leading-6 text-ink', titleTextClassName))}
       {renderTextLikeJSX(
         subtitle,
-        cn('mt-2 text-center text-sm leading-5 text-[#5A6068]', subtitleTextClassName),
+        cn('mt-2 text-center text-sm leading-5 text-slate', subtitleTextClassName),
       )}
       {extra}
     </View>

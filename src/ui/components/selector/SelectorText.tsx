@@ -46,10 +46,10 @@ export function SelectorText({
       onPress={open}
     >
       {divider && <LibrarySeparator orientation="vertical" />}
-      <Text className={cn('text-[#B8B8B8]', textClassName)}>
+      <Text className={cn('text-placeholder', textClassName)}>
         {options.find((option) => option.value === value)?.label ?? ''}
       </Text>
-      <Icon name={arrowName} className="size-4 fill-[#B8B8B8]" />
+      <Icon name={arrowName} className="size-4 fill-placeholder" />
     </Pressable>
   );
 }

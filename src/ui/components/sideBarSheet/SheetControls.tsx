@@ -36,9 +36,9 @@ const HeaderControl = ({ shown, isIcon, label, className, onPress }: HeaderContr
         onPress={onPress}
       >
         {isIcon ? (
-          <AppIcon name="close-solid" className="size-5 fill-[#000000]" />
+          <AppIcon name="close-solid" className="size-5 fill-black" />
         ) : (
-          <Text className="text-base text-[#58595B]">{label}</Text>
+          <Text className="text-base text-label">{label}</Text>
         )}
       </Pressable>
     )}
@@ -57,7 +57,7 @@ export function SheetHeader({
 }: SheetControlsProps & { onCancel: () => void }) {
   const control = { isIcon: buttonStyle === 'icon', onPress: onCancel };
   return (
-    <View className="flex-row items-center justify-between gap-2 border-b border-[#F0F0F0] p-4">
+    <View className="flex-row items-center justify-between gap-2 border-b border-track p-4">
       <HeaderControl {...control} shown={showCancel} label={cancelText} className="items-start" />
       <View className="shrink">
         {title ? <Text className="text-center text-lg font-medium text-black">{title}</Text> : null}
@@ -78,7 +78,7 @@ const FootButton = ({ width, className, onPress, children }: FootButtonProps) =>
   <Pressable
     accessibilityRole="button"
     className={cn(
-      'h-11 items-center justify-center rounded-full border border-[#378BFF] active:opacity-80',
+      'h-11 items-center justify-center rounded-full border border-azure active:opacity-80',
       className,
     )}
     style={{ width }}
@@ -99,14 +99,14 @@ export function SheetFoot({
 }: SheetControlsProps & { onCancel: () => void; onConfirm: () => void }) {
   const width = showCancel && showConfirm ? '46%' : '100%';
   return (
-    <View className="flex-row justify-between border-t border-[#F6F6F6] bg-white px-4 py-3">
+    <View className="flex-row justify-between border-t border-page bg-white px-4 py-3">
       {showCancel && (
         <FootButton width={width} className="bg-white" onPress={onCancel}>
-          <Text className="text-[#378BFF]">{cancelText}</Text>
+          <Text className="text-azure">{cancelText}</Text>
         </FootButton>
       )}
       {showConfirm && (
-        <FootButton width={width} className="bg-[#378BFF]" onPress={onConfirm}>
+        <FootButton width={width} className="bg-azure" onPress={onConfirm}>
           <Text className="text-white">{submitText}</Text>
         </FootButton>
       )}

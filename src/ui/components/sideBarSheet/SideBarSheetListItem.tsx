@@ -8,6 +8,6 @@ export const SideBarSheetListItem = ({ checked, rightIcon, ...props }: SideBarSh
   <ActionSheetListItem
     {...props}
     checked={checked}
-    rightIcon={rightIcon || (checked && <AppIcon name="check" className="size-[18px] fill-[#378BFF]" />)}
+    rightIcon={rightIcon || (checked && <AppIcon name="check" className="size-[18px] fill-azure" />)}
   />
 );

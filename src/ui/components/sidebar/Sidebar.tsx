@@ -36,7 +36,7 @@ export interface SidebarProps<Option extends SidebarOption> extends ViewProps {
 }
 
 const column = 'h-full w-[88px]';
-const message = cn(column, 'items-center justify-center bg-[#EDEFF2]');
+const message = cn(column, 'items-center justify-center bg-rule');
 
 const noOptions = (
   <Result
@@ -72,13 +72,13 @@ export function Sidebar<Option extends SidebarOption>(props: SidebarProps<Option
     defaultValuePropName: 'defaultActiveValue',
   });
   const listClassName = cn('bg-white', itemClassName);
-  const activeClassName = cn('bg-[#EDEFF2]', activeItemClassName);
+  const activeClassName = cn('bg-rule', activeItemClassName);
   const list = useResolveClassNames(listClassName);
   const activeRow = useResolveClassNames(activeClassName);
   if (loading) {
     return (
       <View className={cn(message, className)} {...block}>
-        <Loading vertical textClassName="text-sm text-[#8C9199]">
+        <Loading vertical textClassName="text-sm text-note">
           加载中...
         </Loading>
       </View>
@@ -124,9 +124,9 @@ export function Sidebar<Option extends SidebarOption>(props: SidebarProps<Option
                   ) : (
                     <Text
                       className={cn(
-                        'text-sm leading-5 text-[#5A6068]',
-                        active && 'text-[#11151A]',
-                        option.disabled && 'text-[#B9BEC5]',
+                        'text-sm leading-5 text-slate',
+                        active && 'text-ink',
+                        option.disabled && 'text-faint',
                       )}
                     >
                       {option.label}

@@ -79,7 +79,7 @@ function TabsRoot({
                   className={
                     isActive
                       ? cn('font-medium text-primary', textActiveClassName)
-                      : cn('text-[#5A6068]', textClassName)
+                      : cn('text-slate', textClassName)
                   }
                 >
                   {tab}

@@ -17,7 +17,7 @@ interface TimeLineRowProps extends TimeLineRecord {
 const Row = ({ label, children, isActive, isLast }: TimeLineRowProps) => (
   <View className="flex-row">
     {!!label && <Text className="flex-1">{label}</Text>}
-    {!isLast && <View className="absolute top-2.5 left-1.5 h-full w-0.5 bg-[#F0F0F0]" />}
+    {!isLast && <View className="absolute top-2.5 left-1.5 h-full w-0.5 bg-track" />}
     <View className="flex-1 justify-center pb-5 pl-7">
       <View
         className={cn(
@@ -25,7 +25,7 @@ const Row = ({ label, children, isActive, isLast }: TimeLineRowProps) => (
           isActive && 'bg-[rgba(55,139,255,0.3)]',
         )}
       >
-        <View className={cn('rounded-full', isActive ? 'size-2 bg-[#378BFF]' : 'size-2.5 bg-[#EBEBEB]')} />
+        <View className={cn('rounded-full', isActive ? 'size-2 bg-azure' : 'size-2.5 bg-line-light')} />
       </View>
       {children}
     </View>

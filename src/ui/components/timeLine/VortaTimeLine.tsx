@@ -11,9 +11,9 @@ interface TimeLineItemProps {
 
 export const TimeLineItem = ({ dot, children, isLast }: TimeLineItemProps) => (
   <View className="flex-row items-start">
-    {!isLast && <View className="absolute top-2 bottom-[-8px] left-2 w-[0.5px] bg-[#DCDCDC]" />}
+    {!isLast && <View className="absolute top-2 bottom-[-8px] left-2 w-[0.5px] bg-border" />}
     <View className="z-10 w-4 items-center">
-      {dot || <View className="mt-1 size-2 rounded-full bg-[#DCDCDC]" />}
+      {dot || <View className="mt-1 size-2 rounded-full bg-border" />}
     </View>
     <View className={cn('flex-1 pl-2', !isLast && 'pb-4', dot ? 'top-px' : '-top-1')}>{children}</View>
   </View>

@@ -11,7 +11,7 @@ export const KeywordBox = ({ placeholder, onChangeText }: KeywordBoxProps) => (
     <Search width={20} height={20} color="#C9CDD4" />
     <TextInput
       accessibilityLabel={placeholder}
-      className="h-full min-w-0 flex-1 p-0 text-sm text-[#11151A] outline-none"
+      className="h-full min-w-0 flex-1 p-0 text-sm text-ink outline-none"
       placeholder={placeholder}
       placeholderTextColor="#B9BEC5"
       returnKeyType="search"

@@ -101,7 +101,7 @@ function Label({
   if (found && !active) {
     const pieces = row.labels ?? [{ highlight: false, text: row.label }];
     return (
-      <Text numberOfLines={1} className={cn('text-sm text-[#5A6068]', disabled && 'text-[#8C9199]')}>
+      <Text numberOfLines={1} className={cn('text-sm text-slate', disabled && 'text-note')}>
         {pieces.map(({ highlight, text }, position) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: the pieces have no identity of their own.
           <PlainText key={position} className={highlight ? 'text-primary' : undefined}>
@@ -116,10 +116,10 @@ function Label({
     <Text
       numberOfLines={1}
       className={cn(
-        'text-[15px] text-[#11151A]',
+        'text-[15px] text-ink',
         row.bold && 'font-bold',
         labelHighlight && 'text-primary',
-        disabled && !hasChildren(row) && 'text-[#B9BEC5]',
+        disabled && !hasChildren(row) && 'text-faint',
       )}
     >
       {row.label}
@@ -130,13 +130,13 @@ function Label({
 function Mark({ multiple, active, disabled }: Record<'multiple' | 'active' | 'disabled', boolean>) {
   if (!multiple) {
     return active ? (
-      <Icon name="check" className={cn('size-4 stroke-primary', disabled && 'stroke-[#B9BEC5]')} />
+      <Icon name="check" className={cn('size-4 stroke-primary', disabled && 'stroke-faint')} />
     ) : null;
   }
   return (
     <View
       className={cn(
-        'size-5 items-center justify-center rounded-full border border-[#B9BEC5]',
+        'size-5 items-center justify-center rounded-full border border-faint',
         active && 'border-primary bg-primary',
         disabled && 'opacity-50',
       )}

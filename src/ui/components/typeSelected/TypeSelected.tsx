@@ -105,11 +105,11 @@ export function TypeSelected({
       </Text>
       {isClear || (allowClear && label) ? (
         <Pressable accessibilityLabel="清除" hitSlop={10} className="active:opacity-60" onPress={clear}>
-          <AppIcon name="clear" className={cn('size-[15px] fill-[#cdcdcd]', iconClassName)} />
+          <AppIcon name="clear" className={cn('size-[15px] fill-silver', iconClassName)} />
         </Pressable>
       ) : (
         <View className="shrink-0">
-          <AppIcon name="arrowDown" className={cn('size-3 fill-[#58595B]', iconClassName)} />
+          <AppIcon name="arrowDown" className={cn('size-3 fill-label', iconClassName)} />
         </View>
       )}
     </Pressable>

@@ -1,0 +1,39 @@
+import { type AxiosResponse, isAxiosError } from 'axios';
+import { errorText } from '@/ui/errorText';
+import { ServerError } from './errors';
+
+/** What the services wrap around every payload. */
+export interface Envelope<Payload> {
+  /** 200 when the service did what it was asked. */
+  code: number;
+  msg?: string;
+  message?: string;
+  data?: Payload;
+  result?: Payload;
+}
+
+export const isBinary = (type?: string) => type === 'blob' || type === 'arraybuffer';
+
+/** Lets a reply pass that the service marks as done; any other becomes an error with the service's own words. */
+export const checkEnvelope = (response: AxiosResponse) => {
+  const body = response.data;
+  if (isBinary(response.config.responseType) || body?.code === 200) return response;
+  const message: string =
+    [body?.msg, body?.message].find((text) => text && typeof text === 'string') ?? '未知异常';
+  throw new ServerError(message.replace('参数异常:', ''), response);
+};
+
+/** Errors are logged and reported, and the request holds the login and at times a password. */
+export function forgetRequest(error: unknown) {
+  if (!(error instanceof ServerError || isAxiosError(error))) return;
+  for (const holder of [error, error.response]) {
+    if (holder) Object.assign(holder, { config: undefined, request: undefined });
+  }
+}
+
+/** What the user is told of a failed request. */
+export const failureText = (error: unknown): string => {
+  const told =
+    error instanceof ServerError || isAxiosError(error) ? error.response?.data?.message : undefined;
+  return String(told ?? errorText(error));
+};

@@ -1,0 +1,120 @@
+import type { ShellScreens } from './shell/routes/shellScreens';
+import type { ScreenLoader } from './shell/routes/types';
+
+/** Screens that features still have to bring. Until then each opens the placeholder. */
+const awaited = [
+  'ReportCenterScreen',
+  'TaskMiddle',
+  'TaskDetailStrategy',
+  'TaskSituationDescription',
+
+  'TaskFeedback',
+  'TaskCenterScreen',
+  'TaskFeedbackScreen',
+  'TaskCenter',
+  'HistorySelfTask',
+  'TaskRectificationScreen',
+  'CreateTask',
+  'TaskCenterNormalScreen',
+  'RectificationTaskScreen',
+  'AppealList',
+
+  'ChangePasswordScreen',
+  'FaceManageScreen',
+  'ProblemFeedbackScreen',
+  'FaceScreen',
+  'EmployeeFaces',
+  'EmployeeFaceDetail',
+
+  'SecondAuditSignIn',
+  'SecondAuditSignout',
+  'MapSelection',
+  'SupervisorPlanScreen',
+  'PlanSelectionSheet',
+  'SupervisorSignIn',
+  'SupervisorCheckout',
+  'SupervisorGallery',
+  'SupervisorOptions',
+
+  'NoticeScreen',
+  'NoticeDetailScreen',
+  'OrganizationScreen',
+  'ShopListScreen',
+
+  'SignatureScreen',
+  'DisinfectionCheckout',
+  'DisinfectionSignIn',
+  'AllotFirm',
+  'Jurisdiction',
+  'ArchivesIndex',
+  'SituationDescriptionIndex',
+  'TodoRectified',
+  'ReportRectification',
+  'ReportDetail',
+  'DisinfectionTaskDetail',
+  'EmergencySituationIndex',
+  'ReportFilter',
+  'CreateDisinfection',
+
+  'FoodSafeEditApply',
+  'FoodSafeApplyDetail',
+  'DiagnoseWeekReport',
+  'DiagnosisDetail',
+  'HistoryDiagnosisWeekly',
+  'TransferApplyFor',
+  'TransferApplyForDetail',
+  'TransferPersonnelSelect',
+  'ExecuteConfirmList',
+  'ExecuteTimeSelect',
+  'TransferApplyList',
+  'ApplyDetail',
+
+  'LicenseScreen',
+  'LicenseExample',
+  'ERPEntry',
+  'FoodSafeArchives',
+  'FoodSafeArchivesStrategyIndex',
+  'DisinfectionReport',
+  'FoodSystemManual',
+  'FoodSafetyHandbookStrategyIndex',
+  'OilRecordList',
+  'OilRecordListStrategyIndex',
+  'OilRecordDetailSheet',
+  'OilRecordDetailSheetStrategyIndex',
+
+  'SelectedShopScreen',
+  'VideoScreen',
+
+  'ShopHome',
+  'SupervisorHome',
+  'SupervisorScheduleScreen',
+  'DisinfectionHome',
+  'DisinfectionTask',
+  'AuditorReport',
+  'AuditorTask',
+] as const;
+
+const placeholder: ScreenLoader = () => require('./shell/routes/PlaceholderScreen').PlaceholderScreen;
+
+/** Loads each screen of the features when it is first shown, so that the app starts without them. */
+export const screens = {
+  ...(Object.fromEntries(awaited.map((name) => [name, placeholder])) as Record<
+    (typeof awaited)[number],
+    ScreenLoader
+  >),
+
+  WebViewScreen: () => require('./shell/webView/WebViewScreen').WebViewScreen,
+  AuthNavigator: () => require('./shell/login/AuthNavigator').AuthNavigator,
+  DisinfectionGallery: () => require('./task/gallery/galleryScreens').GalleryIndex,
+  TaskGallery: () => require('./task/gallery/galleryScreens').TaskGallery,
+  CommonGallery: () => require('./task/gallery/galleryScreens').CommonGallery,
+  LibraryShopList: () => require('./video/library/LibraryShopList').LibraryShopList,
+  LibraryGallery: () => require('./video/library/LibraryGallery').LibraryGallery,
+  ShopTaskDetail: () => require('./selfCheck/execution/ShopTaskDetail').ShopTaskDetail,
+  TaskDetailSubmitScreen: () => require('./selfCheck/review/TaskDetailSubmitScreen').TaskDetailSubmitScreen,
+  TaskExternalProduct: () => require('./selfCheck/expiry/TaskExternalProduct').TaskExternalProduct,
+  PhotoScreen: () => require('./selfCheck/PhotoScreen').PhotoScreen,
+  TaskRemark: () => require('./selfCheck/TaskRemark').TaskRemark,
+  ShopTask: () => require('./schedule/shopTask/Task').Task,
+  ProfileScreen: () => require('./account/screens/ProfileScreen').ProfileScreen,
+} satisfies ShellScreens & Record<string, ScreenLoader>;

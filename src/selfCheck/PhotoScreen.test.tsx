@@ -1,0 +1,165 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { camera } from '@/platform/camera';
+import { imageFiles } from '@/platform/imageFiles';
+import { objectStorage } from '@/platform/objectStorage';
+import { navigation, openScreens } from '../../jest/screens';
+import { allowUploads, playServices } from '../../jest/services';
+import { PhotoScreen } from './PhotoScreen';
+import { findAnswer, useSelfStore } from './useSelfStore';
+
+jest.mock('@/platform/camera');
+jest.mock('@/platform/imageFiles');
+jest.mock('@/platform/objectStorage');
+
+const settle = (ms = 500) => act(() => jest.advanceTimersByTimeAsync(ms));
+const press = async (label: string) => {
+  fireEvent.press(screen.getByText(label));
+  await settle();
+};
+const photo = (id: string, screenPhoto = false) => ({
+  id,
+  name: id,
+  url: `https://a.test/${id}`,
+  contentType: 'image/png',
+  screenPhoto,
+});
+
+let taskId = 0;
+const open = async (worksheetType?: string) => {
+  const place = { worksheetIndex: 0, categoryIndex: 0, categoryItemsIndex: 0 };
+  const params = { id: taskId, worksheetType, taskWorksheetItemId: 11, shopId: '1001', ...place };
+  openScreens({ Main: '首页', TaskDetail: '任务', PhotosScreen: PhotoScreen }, [
+    { name: 'Main' },
+    { name: 'TaskDetail' },
+    { name: 'PhotosScreen', params },
+  ]);
+  await settle();
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'log').mockImplementation(() => undefined);
+  taskId += 1;
+  const answer = { normalFlag: false, otherReason: '滤网破损', images: [photo('b'), photo('later')] };
+  const item = { taskWorksheetItemId: 11, shopCheckContent: answer };
+  useSelfStore.setState({
+    selfTaskDetail: { id: taskId, worksheets: [{ worksheetId: 1, categories: [{ items: [item] }] }] },
+  });
+});
+afterEach(async () => {
+  await jest.runAllTimersAsync();
+  jest.useRealTimers();
+});
+
+test('the ticked photos answer the item; a refused save leaves them ticked and can be repeated', async () => {
+  const replies = [{ code: 500, message: '服务器繁忙' }];
+  const sent = playServices(({ method }) =>
+    method === 'GET'
+      ? { code: 200, data: [photo('a'), photo('b'), photo('c', true)] }
+      : (replies.pop() ?? { code: 200 }),
+  );
+  await open('SELF');
+  expect(screen.getByText('已选 1/3')).toBeOnTheScreen();
+  const [a, b, c] = screen.getAllByRole('checkbox');
+  for (const box of [a, b, c]) if (box) fireEvent.press(box);
+  await settle();
+  expect(screen.getByText('该图片疑似翻拍，不支持选择')).toBeOnTheScreen();
+  expect(screen.getByText('已选 1/3')).toBeOnTheScreen();
+
+  await press('确定');
+  expect(screen.getByText('关联数据异常，请重试')).toBeOnTheScreen();
+  expect(screen.getAllByRole('checkbox')[0]).toBeChecked();
+
+  fireEvent.press(screen.getByText('确定'));
+  await press('确定');
+  expect(screen.getByText('任务')).toBeOnTheScreen();
+  const saves = sent.filter(({ method }) => method === 'POST').map(({ body }) => body);
+  expect(saves).toHaveLength(2);
+  // A photo that joined the item after the gallery was loaded stays with it.
+  expect(saves[1]).toEqual({
+    itemId: 11,
+    submitData: {
+      normalFlag: false,
+      otherReason: '滤网破损',
+      abnormalReasons: [],
+      text: '',
+      images: ['a', 'later'],
+    },
+  });
+  expect(findAnswer(11)?.images?.map(({ id }) => id)).toEqual(['a', 'later']);
+});
+
+test('a screen that opened during a save is not closed by it, and the photos can be saved again', async () => {
+  playServices(({ method }) => ({ code: 200, data: method === 'GET' ? [photo('a')] : undefined }));
+  await open('SELF');
+  fireEvent.press(screen.getByText('确定'));
+  act(() => navigation.navigate('Main'));
+  await settle();
+  expect(screen.getByText('首页')).toBeOnTheScreen();
+  act(() => navigation.goBack());
+  await press('确定');
+  expect(screen.getByText('任务')).toBeOnTheScreen();
+});
+
+test('who has to log in again is told so, not to try again', async () => {
+  playServices(({ method }) =>
+    method === 'GET' ? { code: 200, data: [photo('a')] } : Response.json({}, { status: 401 }),
+  );
+  await open('SELF');
+  await press('确定');
+  expect(screen.getByText('当前用户未登录或登录已过期')).toBeOnTheScreen();
+});
+
+test('a gallery that could not be loaded does not look empty; an empty one saves nothing', async () => {
+  const replies = [{ code: 500, message: '服务器繁忙' }];
+  const sent = playServices(() => replies.pop() ?? { code: 200, data: [] });
+  await open('SELF');
+  expect(screen.queryByText('暂无数据')).toBeNull();
+  await press('重新加载');
+  expect(screen.getByText('暂无数据')).toBeOnTheScreen();
+  await press('确定');
+  expect(screen.getByText('请选择图片')).toBeOnTheScreen();
+  expect(sent.filter(({ method }) => method === 'POST')).toEqual([]);
+});
+
+test('a new photo joins the task, also when the service refuses it at first', async () => {
+  jest.mocked(camera.launchCamera).mockResolvedValue({
+    assets: [
+      {
+        uri: '/tmp/a',
+        fileName: 'a',
+        type: 'image/jpeg',
+        width: 4,
+        height: 3,
+        fileSize: 1,
+        chromaticValue: 0.4,
+      },
+    ],
+  });
+  jest.mocked(imageFiles.copy).mockResolvedValue('/tmp/small');
+  allowUploads();
+  const held: object[] = [];
+  const replies = [{ code: 500, message: '服务器繁忙' }];
+  const sent = playServices(({ method }) => {
+    if (method === 'GET') return { code: 200, data: [...held] };
+    const refusal = replies.pop();
+    if (refusal) return refusal;
+    held.push(photo('new'));
+    return { code: 200, data: photo('new') };
+  });
+  await open();
+  expect(screen.queryByText('确定')).toBeNull();
+  await press('拍照上传');
+  await press('重试');
+  expect(screen.getByLabelText('图片')).toBeOnTheScreen();
+  expect(screen.queryByRole('checkbox')).toBeNull();
+  expect(jest.mocked(objectStorage.asyncUploadFile).mock.calls.map(([, , uri]) => uri)).toEqual([
+    '/tmp/small',
+  ]);
+  expect(sent.filter(({ method }) => method === 'POST').at(-1)?.body).toMatchObject({
+    taskId,
+    taskType: 'SELF',
+    originName: 'a',
+    shopId: '1001',
+  });
+});

@@ -1,0 +1,123 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { compact } from 'es-toolkit';
+import { useMemo, useState } from 'react';
+import { View } from 'react-native';
+import { LoadFailure } from '@/components/LoadFailure';
+import { UnauthorizedError } from '@/http/errors';
+import { giveUp } from '@/http/stepError';
+import { useAndroidPermission } from '@/shell/hooks/useAndroidPermission';
+import { useFreshLocation } from '@/shell/location/usePositioning';
+import type { OssUploadItem } from '@/shell/media/types';
+import { useTakeSystemPhoto } from '@/shell/media/useTakeSystemPhoto';
+import type { RootParams } from '@/shell/routes/params';
+import { untilDone } from '@/shell/untilDone';
+import type { CheckedHandler } from '@/task/gallery/FileWithSelection';
+import { GalleryContextProvider, GalleryFilesPart } from '@/task/gallery/galleryParts';
+import { useTickedFiles, withTick } from '@/task/gallery/useTickedFiles';
+import { useQueryTaskImageAndVideo } from '@/task/taskApi/gallery';
+import { WorksheetType } from '@/task/vocabulary/taskConfigEnums';
+import { Button } from '@/ui/components/button/Button';
+import { SubmitButton } from '@/ui/components/button/SubmitButton';
+import { Loading } from '@/ui/components/loading/Loading';
+import { Text } from '@/ui/components/text/Text';
+import { Toast } from '@/ui/components/toast/Toast';
+import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { findAnswer, useSelfStore } from './useSelfStore';
+import { useTaskDetail } from './useTaskDetail';
+
+/** The photos of a self-check task: to take new ones, and to choose those that answer a check item. */
+export function PhotoScreen() {
+  const navigation = useNavigation();
+  const { params } = useRoute<RouteProp<RootParams, 'PhotosScreen'>>();
+  const { id: taskId, worksheetType, taskWorksheetItemId, shopId } = params;
+  const isChoice = worksheetType === WorksheetType.Self;
+
+  const location = useFreshLocation();
+  const gallery = useQueryTaskImageAndVideo({ params: { taskId, taskType: 'SELF' } });
+  const held = useSelfStore(() => findAnswer(taskWorksheetItemId)?.images);
+  const attached = useMemo(() => compact(held ?? []), [held]);
+  const [files, setFiles] = useTickedFiles(gallery.data, attached);
+  const ticked = files.filter(({ checked }) => checked);
+
+  const tick: CheckedHandler = (fileId, checked, { screenPhoto }) => {
+    if (screenPhoto) Toast.warn('该图片疑似翻拍，不支持选择');
+    else setFiles(withTick(fileId, checked));
+  };
+
+  const { handleImageRelationTask, handleUpdateTaskItemData } = useTaskDetail();
+  const { takeSystemPhoto } = useTakeSystemPhoto();
+  const explainer = useAndroidPermission({
+    type: 'CAMERA',
+    title: '相机',
+    describe: '想访问您的相机，方便您拍摄上传照片或视频。',
+  });
+
+  const addToTask = async (photos: OssUploadItem[]) => {
+    await untilDone(() => handleImageRelationTask(photos, taskId), '照片没有保存，是否重试？');
+    await gallery.refetch();
+  };
+
+  const takePhone = async () => {
+    explainer.showToast();
+    const watermark = shopId ? { shopId, ...location } : undefined;
+    try {
+      await takeSystemPhoto((photos) => photos && void addToTask(photos).catch(giveUp), { watermark });
+    } catch {
+      showToast({ title: '拍照失败，请重试', icon: 'none' });
+    }
+  };
+
+  const [isSaving, setSaving] = useState(false);
+  const confirm = async () => {
+    if (!files.length) {
+      showToast({ title: '请选择图片' });
+      return;
+    }
+    setSaving(true);
+    try {
+      // Saved from nothing, an unknown answer would lose all but the photos.
+      if (!findAnswer(taskWorksheetItemId)) throw new Error('检查项不存在');
+      const offered = new Set(files.map(({ id }) => id));
+      await handleUpdateTaskItemData(
+        // What the gallery did not show could not be unticked.
+        ({ images }) => ({
+          images: [...ticked, ...compact(images ?? []).filter(({ id }) => !offered.has(id))],
+        }),
+        { taskWorksheetItemId },
+      );
+      // Another screen may have opened during a slow save: this one is used again when that is left.
+      if (navigation.isFocused()) navigation.goBack();
+      else setSaving(false);
+    } catch (error) {
+      setSaving(false);
+      // Who has to log in first is told that.
+      if (error instanceof UnauthorizedError) return;
+      showToast({ title: '关联数据异常，请重试', icon: 'none', position: 'bottom' });
+    }
+  };
+
+  return (
+    <GalleryContextProvider changeFileChecked={setFiles}>
+      {gallery.isLoading ? (
+        <Loading className="flex-1 justify-center" />
+      ) : gallery.data ? (
+        <GalleryFilesPart files={files} isUpload={!worksheetType} onCheckedChange={tick} />
+      ) : (
+        <LoadFailure reason="照片加载失败" onReload={gallery.refetch} />
+      )}
+      <View className="flex-row items-center gap-3 px-4 py-2">
+        {isChoice && (
+          <Text className="text-sm">
+            已选 {ticked.length}/{gallery.data?.length}
+          </Text>
+        )}
+        <Button variant={isChoice ? 'outline' : 'default'} className="flex-1" onPress={takePhone}>
+          <Text>拍照上传</Text>
+        </Button>
+        {isChoice && (
+          <SubmitButton size="default" className="flex-1" title="确定" isBusy={isSaving} onPress={confirm} />
+        )}
+      </View>
+    </GalleryContextProvider>
+  );
+}

@@ -1,0 +1,108 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { uniq } from 'es-toolkit';
+import { useLayoutEffect, useRef, useState } from 'react';
+import { Pressable, ScrollView, View } from 'react-native';
+import { ScreenFooter } from '@/components/ScreenFooter';
+import type { RootParams } from '@/shell/routes/params';
+import { useAuth } from '@/shell/stores/useAuth';
+import { queryTaskItemRemarkHistoryReq } from '@/task/taskApi/selfTasks';
+import { SubmitButton } from '@/ui/components/button/SubmitButton';
+import { KeyboardShim } from '@/ui/components/popup/KeyboardShim';
+import { Text } from '@/ui/components/text/Text';
+import { Textarea } from '@/ui/components/textarea/Textarea';
+import useDebounce from '@/ui/hooks/useDebounce';
+
+/** Texts that the shop has written to a check item before. */
+const useEarlierRemarks = (worksheetItemId?: number | string) => {
+  const shopId = useAuth((state) => state.currentShopInfo?.shopId);
+  const { data } = useQuery({
+    queryKey: ['remarkHistory', worksheetItemId, shopId],
+    queryFn: async () =>
+      (worksheetItemId && shopId && (await queryTaskItemRemarkHistoryReq({ worksheetItemId, shopId }))) || [],
+    enabled: !!worksheetItemId && !!shopId,
+    gcTime: 0,
+  });
+  return uniq(data ?? []);
+};
+
+/** Where the text of a check item is written. It goes to the screen that opened this one. */
+export function TaskRemark() {
+  const navigation = useNavigation();
+  const { params } = useRoute<RouteProp<RootParams, 'TaskRemark'>>();
+  const { value = '', worksheetItemId, onSubmit, maxLength, TaskRemarkTitle: title } = params ?? {};
+  const remarks = useEarlierRemarks(worksheetItemId);
+  const [text, setText] = useState(value);
+  const [isBusy, setBusy] = useState(false);
+  const page = useRef<ScrollView>(null);
+
+  const takeOver = (remark: string) => {
+    setText(remark);
+    // Below a long list the user would not see that the field has it.
+    page.current?.scrollTo({ y: 0 });
+  };
+
+  useLayoutEffect(() => {
+    if (title) navigation.setOptions({ title });
+  }, [navigation, title]);
+
+  const submit = useDebounce(
+    async () => {
+      setBusy(true);
+      try {
+        await onSubmit?.(text);
+        // Who has left during a slow save stands on another screen by now.
+        if (navigation.isFocused()) navigation.goBack();
+      } catch {
+        // The user has heard of the failure, and can send the text again.
+        setBusy(false);
+      }
+    },
+    500,
+    { maxWait: Number.POSITIVE_INFINITY },
+  );
+
+  return (
+    <View className="flex-1 bg-white">
+      <ScrollView
+        ref={page}
+        className="flex-1"
+        contentContainerClassName="gap-4 p-4"
+        keyboardShouldPersistTaps="handled"
+      >
+        <Textarea
+          className="min-h-32"
+          placeholder="请输入该检查项目备注"
+          value={text}
+          onChangeText={setText}
+          maxLength={maxLength}
+          editable={!isBusy}
+        />
+        {remarks.length > 0 && (
+          <View className="gap-3">
+            <Text className="text-sm text-body">快捷标签：</Text>
+            <View className="flex-row flex-wrap gap-2">
+              {remarks.map((remark) => (
+                <Pressable
+                  key={remark}
+                  role="button"
+                  disabled={isBusy}
+                  className="max-w-full rounded-full bg-accent px-4 py-2 active:bg-line"
+                  onPress={() => takeOver(remark)}
+                >
+                  <Text className="text-sm text-heading" numberOfLines={3}>
+                    {remark}
+                  </Text>
+                </Pressable>
+              ))}
+            </View>
+          </View>
+        )}
+      </ScrollView>
+      <ScreenFooter>
+        <SubmitButton className="flex-1" title="完成" isBusy={isBusy} onPress={submit} />
+      </ScreenFooter>
+      <KeyboardShim />
+    </View>
+  );
+}

@@ -1,0 +1,313 @@
+import { StackActions } from '@react-navigation/native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { noop } from 'es-toolkit';
+import { host as scanner } from '@/platform/scanner/index.web';
+import type { RootParams } from '@/shell/routes/params';
+import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { navigation, openScreens } from '../../../jest/screens';
+import { item, keepTask, loseReply, refuse, sheet, submitted } from '../../../jest/selfTask';
+import { useRecognizeResult } from '../expiry/useRecognizeResult';
+import { useReorganize } from '../expiry/useReorganize';
+import { saveAnswer } from '../saveAnswer';
+import { useSelfStore } from '../useSelfStore';
+import { ShopTaskDetail } from './ShopTaskDetail';
+
+jest.mock('../review/TaskReviewCollection', () => ({ TaskReviewCollection: () => null }));
+
+const settle = (time = 0) => act(() => jest.advanceTimersByTimeAsync(time));
+const press = async (text: string, time = 500) => {
+  fireEvent.press(screen.getByText(text));
+  await settle(time);
+};
+const current = () => navigation.getCurrentRoute();
+const selected = () => useRecognizeResult.getState().worksheetIndex;
+
+const open = async (params: Partial<RootParams['TaskDetail']> = {}) => {
+  openScreens(
+    {
+      Main: '任务列表',
+      TaskDetail: ShopTaskDetail,
+      TaskDetailSubmit: '补填',
+      TaskExternal: '外部',
+      TaskGallery: '图库',
+    },
+    [{ name: 'Main' }, { name: 'TaskDetail', params: { id: 7, ...params } }],
+  );
+  await settle();
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'log').mockImplementation();
+});
+afterEach(async () => {
+  act(() => hideToast());
+  await jest.runAllTimersAsync();
+  jest.useRealTimers();
+});
+
+test('after the last worksheet the task is submitted, once, and its screen left', async () => {
+  const { changes } = keepTask([submitted(1), sheet(2)]);
+  await open();
+  expect(screen.getByText('项未完成', { exact: false })).toHaveTextContent('1项未完成');
+  await press('检查表2', 0);
+  fireEvent.press(screen.getByText('提交'));
+  await settle(400);
+  fireEvent.press(screen.getByText('提交'));
+  await settle(499);
+  expect(changes()).toEqual([]);
+  await settle(1);
+  expect(changes()).toEqual([
+    ['worksheet/submit', { taskId: 7, worksheetId: 2 }],
+    ['submit', { data: 7 }],
+  ]);
+  expect(screen.getByText('任务提交成功')).toBeTruthy();
+  expect(screen.queryByText('提交中')).toBeNull();
+  expect(current()?.name).toBe('Main');
+});
+
+test.each(['COMPLETED', 'OVERDUE'] as const)(
+  'a task that is %s opens by link and sends nothing',
+  async (taskStatus) => {
+    const { changes } = keepTask([submitted(1), submitted(2)], { taskStatus });
+    await open({ id: '7', workSheetId: '2' });
+    expect(changes()).toEqual([]);
+    expect(current()?.name).toBe('TaskDetail');
+    expect(selected()).toBe(1);
+    expect(screen.queryByText('检查表1')).toBeNull();
+  },
+);
+
+test.each([
+  ['the worksheet it names', '2', [submitted(1), sheet(2), sheet(3)], 1],
+  ['the next one once that is submitted', '2', [submitted(1), submitted(2), sheet(3)], 2],
+  ['the first one when it names none of the task', '9', [sheet(1), sheet(2)], 0],
+])('a link shows %s', async (_, workSheetId, worksheets, index) => {
+  const { changes } = keepTask(worksheets);
+  await open({ workSheetId });
+  expect(selected()).toBe(index);
+  expect(changes()).toEqual([]);
+});
+
+test('a link to an open task with nothing left submits it; refused, it is the user who sends it again', async () => {
+  const { changes, faults } = keepTask([submitted(1)]);
+  faults.submit = [refuse('任务正在审核')];
+  await open({ workSheetId: 1 });
+  expect(screen.getByText('任务正在审核')).toBeTruthy();
+  await settle(5000);
+  expect(changes()).toHaveLength(1);
+  expect(screen.getByText('撤回检查表')).toBeTruthy();
+  await press('提交');
+  expect(changes()).toHaveLength(2);
+  expect(current()?.name).toBe('Main');
+});
+
+test('a task whose only worksheet was submitted above its screen is submitted once the user is back', async () => {
+  const { changes } = keepTask([sheet(1)]);
+  await open({ workSheetId: 1 });
+  act(() => navigation.navigate('TaskGallery', {}));
+  const { selfTaskDetail, setSelfTaskDetail } = useSelfStore.getState();
+  act(() => setSelfTaskDetail({ ...selfTaskDetail, worksheets: [submitted(1)] }));
+  await settle(1000);
+  expect(changes()).toEqual([]);
+  act(() => navigation.goBack());
+  await settle();
+  expect(changes()).toEqual([['submit', { data: 7 }]]);
+  expect(current()?.name).toBe('Main');
+});
+
+test('a task opened above another one never shows that one, which is loaded again when the user is back', async () => {
+  const { faults } = keepTask([sheet(1), sheet(2)]);
+  await open();
+  useReorganize.getState().setItems([{ productName: '鸡翅', taskItemId: 31, used: false }]);
+  act(() => navigation.navigate('TaskGallery', {}));
+  faults.detail = [refuse('任务不存在')];
+  act(() => navigation.dispatch(StackActions.push('TaskDetail', { id: 8 })));
+  await settle();
+  expect(screen.queryByText('检查表2')).toBeNull();
+  await press('重新加载');
+  expect(useSelfStore.getState().selfTaskDetail.id).toBe(8);
+  expect(useReorganize.getState().items).toEqual([]);
+  await press('检查表2');
+  expect(selected()).toBe(1);
+  act(() => navigation.dispatch(StackActions.pop(2)));
+  await settle();
+  expect(useSelfStore.getState().selfTaskDetail.id).toBe(7);
+  expect(selected()).toBe(0);
+  expect(useRecognizeResult.getState().closeTimes).toBe('22:00');
+});
+
+test('a link does not take the finished worksheets of the task below for those of its own', async () => {
+  const { changes, faults } = keepTask([submitted(1)]);
+  await open();
+  faults.detail = [refuse('任务不存在')];
+  act(() => navigation.dispatch(StackActions.push('TaskDetail', { id: 8, workSheetId: 2 })));
+  await settle();
+  expect(changes()).toEqual([]);
+});
+
+test('missing answers are asked for before anything is sent', async () => {
+  const open2 = [item(11, { shopCheckContent: null }), item(12), item(13, { shopCheckContent: null })];
+  const { changes } = keepTask([sheet(1, { categories: [{ items: open2 }] })]);
+  await open();
+  await press('提交');
+  expect(screen.getByText('有2个检查项还未填写,请确认后再提交报告')).toBeTruthy();
+  await press('去填写');
+  expect(changes()).toEqual([]);
+  expect(current()).toMatchObject({
+    name: 'TaskDetailSubmit',
+    params: { id: 7, worksheetType: 'SELF', worksheetIndex: 0, taskWorksheetItemIds: [11, 13], isLast: true },
+  });
+});
+
+test.each([
+  ['taken', () => ({ code: 200 }), ['item/upload', 'worksheet/submit', 'submit']],
+  ['refused', refuse('服务器繁忙'), ['item/upload']],
+])('the submit waits for an answer that is then %s', async (_, reply, paths) => {
+  const { changes, faults } = keepTask([sheet(1)]);
+  await open();
+  faults['item/upload'] = [() => new Promise((resolve) => setTimeout(() => resolve(reply()), 3000))];
+  const answer = { normalFlag: false };
+  act(() => void saveAnswer(answer, { taskWorksheetItemId: 10 }).catch(noop));
+  await press('提交', 2900);
+  expect(changes()).toHaveLength(1);
+  await settle(1000);
+  expect(changes().map(([path]) => path)).toEqual(paths);
+});
+
+test('the user gets on after a worksheet that was taken while the network failed', async () => {
+  const { changes, faults } = keepTask([sheet(1), sheet(2)]);
+  await open();
+  faults.detail = [loseReply];
+  await press('提交并处理下一份');
+  expect(selected()).toBe(1);
+
+  faults['worksheet/submit'] = [loseReply];
+  await press('提交');
+  expect(screen.getByText('网络连接失败，请稍后重试')).toBeTruthy();
+  expect(screen.getByText('撤回检查表')).toBeTruthy();
+  await press('提交');
+  expect(changes().map(([path]) => path)).toEqual(['worksheet/submit', 'worksheet/submit', 'submit']);
+  expect(current()?.name).toBe('Main');
+});
+
+test('a submitted worksheet is withdrawn once and can be submitted again', async () => {
+  const { changes } = keepTask([submitted(1), sheet(2)]);
+  await open();
+  fireEvent.press(screen.getByText('撤回检查表'));
+  await press('撤回检查表');
+  expect(changes()).toEqual([['worksheet/revocation-submit', { taskId: 7, worksheetId: 1 }]]);
+  expect(screen.getByText('检查表撤回成功')).toBeTruthy();
+  expect(screen.getByText('提交并处理下一份')).toBeTruthy();
+});
+
+test('a task that cannot be loaded says why, and is loaded again', async () => {
+  const { faults } = keepTask([sheet(1)], { taskName: '开店自检' });
+  faults.detail = [refuse('任务不存在')];
+  await open();
+  expect(screen.getAllByText('任务不存在')).toHaveLength(2);
+  await press('重新加载');
+  expect(screen.getByText('任务名称：开店自检')).toBeTruthy();
+});
+
+const slowly = () => new Promise((resolve) => setTimeout(() => resolve({ code: 200 }), 3000));
+
+test.each([
+  ['submitted', [sheet(1)], '提交', ['worksheet/submit', 'submit']],
+  ['kept while a worksheet is open', [sheet(1), sheet(2)], '提交并处理下一份', ['worksheet/submit']],
+])('a task that is left while a worksheet is sent is %s', async (_, worksheets, button, sent) => {
+  const { changes, faults } = keepTask(worksheets);
+  await open();
+  faults['worksheet/submit'] = [slowly];
+  await press(button);
+  expect(screen.getByText('提交中')).toBeTruthy();
+  act(() => navigation.goBack());
+  await settle();
+  expect(screen.queryByText('提交中')).toBeNull();
+  await settle(3000);
+  expect(changes().map(([path]) => path)).toEqual(sent);
+  expect(screen.queryAllByText('任务提交成功')).toHaveLength(sent.length - 1);
+  expect(current()?.name).toBe('Main');
+  expect(useSelfStore.getState().selfTaskDetail).toEqual({});
+});
+
+test('a task that is left and opened again while its worksheet is sent is submitted once', async () => {
+  const { changes, faults } = keepTask([sheet(1)]);
+  await open();
+  faults['worksheet/submit'] = [slowly];
+  await press('提交');
+  act(() => navigation.goBack());
+  act(() => navigation.navigate('TaskDetail', { id: 7, workSheetId: 1 }));
+  await settle();
+  faults.detail = [slowly];
+  await settle(9000);
+  expect(changes().map(([path]) => path)).toEqual(['worksheet/submit', 'submit']);
+  expect(current()?.name).toBe('Main');
+});
+
+test.each([
+  ['leaves the task', () => navigation.goBack()],
+  ['opens another screen', () => navigation.navigate('TaskGallery', {})],
+])('who %s before the last answer is taken hears that nothing was submitted', async (_, turnAway) => {
+  const { changes, faults } = keepTask([sheet(1)]);
+  await open();
+  faults['item/upload'] = [slowly];
+  act(() => void saveAnswer({ normalFlag: false }, { taskWorksheetItemId: 10 }).catch(noop));
+  await press('提交');
+  act(turnAway);
+  await settle(3000);
+  expect(changes().map(([path]) => path)).toEqual(['item/upload']);
+  expect(screen.getByText('检查表没有提交')).toBeTruthy();
+});
+
+describe('an expiry worksheet', () => {
+  const product = (status?: 'STOCKOUT') => ({ taskItemId: 5, content: '鸡翅', status });
+  const expirySheet = (status?: 'STOCKOUT') =>
+    sheet(1, { worksheetType: 'VALIDITY', categories: [{ validityDtos: [product(status)] }] });
+  beforeEach(() => useRecognizeResult.setState({ isReorganize: true }));
+
+  test.each([
+    ['asks about products without a date', undefined, 'TaskExternal', 0],
+    ['is submitted with its task when all are settled', 'STOCKOUT', 'Main', 2],
+  ] as const)('%s', async (_, status, route, sent) => {
+    const { changes } = keepTask([expirySheet(status)]);
+    await open();
+    expect(screen.getByText('继续识别')).toBeTruthy();
+    await press('提交');
+    expect(current()?.name).toBe(route);
+    expect(changes()).toHaveLength(sent);
+  });
+
+  test('is not held up by a product whose scan is still being recorded', async () => {
+    const worksheet = expirySheet();
+    const { faults } = keepTask([worksheet]);
+    await open();
+    useReorganize.getState().setItems([{ productName: '鸡翅', used: false, taskItemId: 5 }]);
+    const record = () => {
+      Object.assign(worksheet, expirySheet('STOCKOUT'));
+      return { code: 200 };
+    };
+    faults['validity/upload'] = [() => new Promise((resolve) => setTimeout(() => resolve(record()), 3000))];
+    act(() => scanner.send([{ boomName: '鸡翅', expirationTime: 2e9, success: true }]));
+    await press('提交', 2000);
+    expect(current()?.name).toBe('TaskDetail');
+    await settle(2000);
+    expect(current()?.name).toBe('Main');
+  });
+
+  test('takes scans, and measures them by the closing time also after an answer', async () => {
+    jest.setSystemTime(new Date('2024-05-01T20:00:00+08:00'));
+    const { changes } = keepTask([expirySheet()]);
+    await open();
+    useReorganize.getState().setItems([{ productName: '鸡翅', used: false, taskItemId: 5 }]);
+    const { selfTaskDetail, setSelfTaskDetail } = useSelfStore.getState();
+    useRecognizeResult.getState().setProductMap({ 可乐: [] });
+    act(() => setSelfTaskDetail({ ...selfTaskDetail, worksheets: [expirySheet()] }));
+    expect(useRecognizeResult.getState()).toMatchObject({ productMap: {}, closeTimes: '22:00' });
+    const at23 = new Date('2024-05-01T23:00:00+08:00').getTime() / 1000;
+    act(() => scanner.send([`boomName:鸡翅,expirationTime:${at23},success:true`]));
+    await settle();
+    expect(useRecognizeResult.getState().productMap.鸡翅).toMatchObject([{ itemStatus: 'NORMAL' }]);
+    expect(changes()).toEqual([['validity/upload', { instant: '2024-05-01T15:00:00Z', itemId: 5 }]]);
+  });
+});

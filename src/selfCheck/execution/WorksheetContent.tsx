@@ -1,0 +1,56 @@
+import { memo, useState } from 'react';
+import { Pressable, View } from 'react-native';
+import { cn } from '@/ui/cn';
+import { Text } from '@/ui/components/text/Text';
+import { useRecognizeResult } from '../expiry/useRecognizeResult';
+import { TaskReviewCollection } from '../review/TaskReviewCollection';
+import { useSelfStore } from '../useSelfStore';
+import { isEditable } from './executionRules';
+
+interface WorksheetContentProps {
+  /** Nothing in it takes touches. */
+  isLocked: boolean;
+  setContinueIdentify: (on: boolean) => void;
+}
+
+/** The selected worksheet, whole or without what is filled in. */
+export const WorksheetContent = memo(function WorksheetContent({
+  isLocked,
+  setContinueIdentify,
+}: WorksheetContentProps) {
+  const [unFinishMode, setUnFinishMode] = useState(false);
+  const index = useRecognizeResult((state) => state.worksheetIndex);
+  const worksheets = useSelfStore(({ selfTaskDetail }) => selfTaskDetail.worksheets);
+  const enable = useSelfStore(({ selfTaskDetail }) => isEditable(selfTaskDetail, index));
+  const worksheetType = worksheets?.[index]?.worksheetType;
+  if (!worksheets || !worksheetType) return <View className="flex-1 bg-white" />;
+  return (
+    <View className="flex-1 bg-white">
+      <Pressable
+        role="checkbox"
+        aria-checked={unFinishMode}
+        disabled={isLocked}
+        className="h-12 flex-row items-center gap-2 border-b border-line px-3"
+        onPress={() => setUnFinishMode(!unFinishMode)}
+      >
+        <View
+          className={cn(
+            'size-4 rounded-full border',
+            unFinishMode ? 'border-azure bg-azure' : 'border-disabled',
+          )}
+        />
+        <Text className="text-sm text-body">只查看未填项</Text>
+      </Pressable>
+      <TaskReviewCollection
+        key={index}
+        worksheets={worksheets}
+        worksheetIndex={index}
+        worksheetType={worksheetType}
+        enable={enable}
+        unFinishMode={unFinishMode}
+        setContinueIdentify={setContinueIdentify}
+        isLocked={isLocked}
+      />
+    </View>
+  );
+});

@@ -1,0 +1,135 @@
+import { type RouteProp, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
+import { noop } from 'es-toolkit';
+import { useCallback, useEffect, useRef } from 'react';
+import { FlatList, View } from 'react-native';
+import { ScreenFooter } from '@/components/ScreenFooter';
+import { useScanValidImage } from '@/shell/media/useScanValidImage';
+import type { RootParams } from '@/shell/routes/params';
+import { Button } from '@/ui/components/button/Button';
+import { SubmitButton } from '@/ui/components/button/SubmitButton';
+import { Empty } from '@/ui/components/empty/Empty';
+import { showModal } from '@/ui/components/modal/showModal';
+import { Text } from '@/ui/components/text/Text';
+import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import useDebounce from '@/ui/hooks/useDebounce';
+import { usePersistFn } from '@/ui/hooks/usePersistFn';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import { isTaskShown, shownTask } from '../useSelfStore';
+import { useTaskChanges } from '../useTaskChanges';
+import { useTaskDetail } from '../useTaskDetail';
+import { useTaskRender } from '../useTaskRender';
+import { ExternalItem } from './ExternalItem';
+import { listExpiringToday } from './externalProducts';
+import { useExternalProducts } from './useExternalProducts';
+import { useRecognizeResult } from './useRecognizeResult';
+
+/** Where the user says of each product without a usable expiry time why it has none. */
+export function TaskExternalProduct() {
+  const navigation = useNavigation();
+  const { id, sheetCount, worksheetIndex } = useRoute<RouteProp<RootParams, 'TaskExternal'>>().params;
+  const { products, statuses, updateExternalValue, showStatuses } = useExternalProducts(worksheetIndex);
+  const { takePhotoPermission } = useScanValidImage();
+  // A second tap comes before a slow phone shows its scan view.
+  const scan = useDebounce(takePhotoPermission, 1000, { leading: true, trailing: false });
+  const { handleSubmitValidRecognize, handleUpdateValidTaskData, updateQueryTaskDetail } = useTaskDetail();
+  const { handleUpdateExtendValid } = useTaskRender();
+  const { scansTaken } = useTaskChanges(id);
+  const { isBusy, run } = useRunOnce();
+  const isLeft = useRef(false);
+  const isWholeTask = sheetCount === 1;
+
+  useEffect(() => {
+    isLeft.current = false;
+    return () => {
+      isLeft.current = true;
+    };
+  }, []);
+
+  // A notification may have opened another task above: this one has to be loaded again.
+  useFocusEffect(
+    useCallback(() => {
+      if (!isTaskShown(id)) navigation.goBack();
+    }, [id, navigation]),
+  );
+
+  const showTask = () => {
+    showStatuses();
+    // The user hears of failures from the HTTP client.
+    updateQueryTaskDetail().catch(noop);
+  };
+
+  const taskExtendSubmitWorkSheet = usePersistFn(async () => {
+    if (products.some((_, index) => !statuses[index])) {
+      showToast({ title: '请填写选择项', icon: 'none' });
+      return;
+    }
+    // The task and its scans are forgotten when it is left.
+    const { productMap } = useRecognizeResult.getState();
+    const expiring = listExpiringToday(shownTask().worksheets?.[worksheetIndex], productMap);
+    await handleUpdateExtendValid(products, statuses);
+    await handleSubmitValidRecognize();
+    if (isLeft.current) {
+      // Turning back has called the rest off.
+      showTask();
+      return;
+    }
+
+    if (isWholeTask) {
+      if (navigation.isFocused()) navigation.navigate('Main', { screen: 'Task' }, { pop: true });
+      // Its toast would cover the dialog.
+      await handleUpdateValidTaskData(id);
+    } else {
+      useRecognizeResult.getState().setIsReorganize(true);
+    }
+    if (expiring.length) {
+      await showModal({
+        title: '提示',
+        content: `以下物料今日内快过期请尽快使用: ${expiring.join('')}`,
+        confirmText: '确定',
+        showCancel: false,
+      });
+    }
+    if (isWholeTask) return;
+    showTask();
+    if (!expiring.length && navigation.isFocused() && navigation.canGoBack()) navigation.goBack();
+  });
+
+  const submit = async () => {
+    // They may date products of the list, or bring others.
+    await scansTaken();
+    if (!isLeft.current) await taskExtendSubmitWorkSheet();
+  };
+
+  return (
+    <View className="flex-1 bg-page">
+      <FlatList
+        className="flex-1"
+        contentContainerClassName="grow gap-2 p-3"
+        pointerEvents={isBusy ? 'none' : 'auto'}
+        data={products}
+        keyExtractor={({ productName }) => productName}
+        renderItem={({ item, index }) => (
+          <ExternalItem
+            item={item}
+            index={index}
+            value={statuses[index] ?? ''}
+            updateExternalValue={updateExternalValue}
+          />
+        )}
+        ListEmptyComponent={<Empty text="没有需要处理的物料" />}
+      />
+      <ScreenFooter>
+        <Button variant="outline" className="flex-1" disabled={isBusy} onPress={scan}>
+          <Text>继续识别</Text>
+        </Button>
+        <SubmitButton
+          size="default"
+          className="flex-1"
+          title={isWholeTask ? '提交' : '确定'}
+          isBusy={isBusy}
+          onPress={() => run(submit)}
+        />
+      </ScreenFooter>
+    </View>
+  );
+}

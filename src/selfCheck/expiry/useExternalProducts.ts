@@ -1,0 +1,45 @@
+import { useCallback, useState } from 'react';
+import { useSelfStore } from '../useSelfStore';
+import type { ExternalStatus } from './ExternalItem';
+import { listExternalProducts } from './externalProducts';
+import { useRecognizeResult } from './useRecognizeResult';
+import { useTaskExtend } from './useTaskExtend';
+
+/**
+ * The products of a worksheet that need a word on why they have no usable expiry time, with what the user has
+ * chosen for each. Both begin anew when a scan or the task brings others.
+ */
+export const useExternalProducts = (worksheetIndex: number) => {
+  const { getOverdueTaskDetail } = useTaskExtend();
+  const external = useRecognizeResult((state) => state.externalProductMap);
+  const build = () => ({
+    external,
+    products: listExternalProducts(external, getOverdueTaskDetail(worksheetIndex)),
+    statuses: [] as ExternalStatus[],
+  });
+  const [list, setList] = useState(build);
+  if (list.external !== external) setList(build());
+
+  const updateExternalValue = useCallback(
+    (status: ExternalStatus, index: number) =>
+      setList((current) => ({
+        ...current,
+        statuses: current.products.map((_, at) => (at === index ? status : (current.statuses[at] ?? ''))),
+      })),
+    [],
+  );
+
+  /** Shows what the service has taken, which a failed refresh would have the user send again. */
+  const showStatuses = () => {
+    const { selfTaskDetail, updateValidItem } = useSelfStore.getState();
+    const categories = selfTaskDetail.worksheets?.[worksheetIndex]?.categories ?? [];
+    for (const [categoryIndex, { validityDtos }] of categories.entries()) {
+      for (const product of validityDtos ?? []) {
+        const { taskItemId } = product;
+        const status = list.statuses[list.products.findIndex((each) => each.taskItemId === taskItemId)];
+        if (status) updateValidItem({ ...product, status }, taskItemId, worksheetIndex, categoryIndex);
+      }
+    }
+  };
+  return { products: list.products, statuses: list.statuses, updateExternalValue, showStatuses };
+};

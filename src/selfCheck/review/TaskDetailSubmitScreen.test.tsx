@@ -1,0 +1,114 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { RootParams } from '@/shell/routes/params';
+import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { navigation, openScreens } from '../../../jest/screens';
+import { item, keepTask, loseReply, refuse, sheet, submitted } from '../../../jest/selfTask';
+import { ShopTaskDetail } from '../execution/ShopTaskDetail';
+import { useRecognizeResult } from '../expiry/useRecognizeResult';
+import { TaskDetailSubmitScreen } from './TaskDetailSubmitScreen';
+
+jest.mock('./TaskReviewCollection', () => ({ TaskReviewCollection: () => null }));
+
+const settle = (time = 0) => act(() => jest.advanceTimersByTimeAsync(time));
+const confirm = async () => {
+  fireEvent.press(screen.getByText('确认'));
+  await settle(500);
+};
+const current = () => navigation.getCurrentRoute()?.name;
+
+/** Opens the task, and above it what the worksheet at an index lacks. */
+const open = async (
+  { worksheetIndex = 0, taskWorksheetItemIds = [10], isLast = true }: Partial<RootParams['TaskDetailSubmit']>,
+  workSheetId?: number,
+) => {
+  openScreens({ Main: '任务列表', TaskDetail: ShopTaskDetail, TaskDetailSubmit: TaskDetailSubmitScreen }, [
+    { name: 'Main' },
+    { name: 'TaskDetail', params: { id: 7, workSheetId } },
+  ]);
+  await settle();
+  const missing = { id: 7, worksheetType: 'SELF', worksheetIndex, taskWorksheetItemIds, isLast } as const;
+  act(() => navigation.navigate('TaskDetailSubmit', missing));
+  await settle();
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'log').mockImplementation();
+});
+afterEach(async () => {
+  act(() => hideToast());
+  await jest.runAllTimersAsync();
+  jest.useRealTimers();
+});
+
+const worksheetSent = ['worksheet/submit', { taskId: 7, worksheetId: 1 }];
+const taskSent = ['submit', { data: 7 }];
+
+test('the last worksheet is submitted, then the task, once, though the screen below waits for it too', async () => {
+  const { changes } = keepTask([sheet(1)]);
+  await open({}, 1);
+  fireEvent.press(screen.getByText('确认'));
+  await confirm();
+  expect(changes()).toEqual([worksheetSent, taskSent]);
+  expect(screen.getByText('任务提交成功')).toBeTruthy();
+  await settle(2000);
+  expect(changes()).toHaveLength(2);
+  expect(current()).toBe('Main');
+});
+
+test.each([
+  ['submitted alone before the last', sheet(1), [worksheetSent]],
+  ['not sent again', submitted(1), []],
+])('a worksheet is %s, and the user is back at the next one', async (_, worksheet, sent) => {
+  const { changes } = keepTask([worksheet, sheet(2)]);
+  await open({ isLast: false });
+  await confirm();
+  expect(changes()).toEqual(sent);
+  expect(current()).toBe('TaskDetail');
+  expect(useRecognizeResult.getState().worksheetIndex).toBe(1);
+});
+
+test.each([
+  ['a refused task', 'submit', refuse('任务正在审核'), [worksheetSent, taskSent, taskSent]],
+  ['a lost refresh', 'detail', loseReply, [worksheetSent, taskSent]],
+])('after %s the button goes on where it stopped', async (_, path, fault, sent) => {
+  const { changes, faults } = keepTask([sheet(1)]);
+  await open({});
+  faults[path] = [fault];
+  await confirm();
+  expect(current()).toBe('TaskDetailSubmit');
+  await confirm();
+  expect(changes()).toEqual(sent);
+  expect(current()).toBe('Main');
+});
+
+test('who turns back to a linked task during a slow submit has it submitted once', async () => {
+  const { changes, faults } = keepTask([sheet(1)]);
+  await open({}, 1);
+  const after = (time: number, reply: object) => () =>
+    new Promise((resolve) => setTimeout(() => resolve({ code: 200, ...reply }), time));
+  faults['worksheet/submit'] = [after(3000, {})];
+  faults.submit = [after(100, {})];
+  const detail = { id: 7, taskStatus: 'IN_PROGRESS', worksheets: [submitted(1)] };
+  faults.detail = [after(200, { data: detail })];
+  await confirm();
+  act(() => navigation.goBack());
+  await settle(5000);
+  expect(changes()).toEqual([worksheetSent, taskSent]);
+  expect(current()).toBe('Main');
+});
+
+test('nothing is submitted before all required items are answered, and answered ones stay in sight', async () => {
+  const unanswered = (id: number) =>
+    item(id, { content: `第${id}项`, normalButtonName: '合格', shopCheckContent: null });
+  const { changes } = keepTask([sheet(1, { categories: [{ items: [3, 1, 2].map(unanswered) }] })]);
+  await open({ taskWorksheetItemIds: [2, 3] });
+  expect(screen.getAllByText(/第.项/).map((text) => text.props.children)).toEqual(['第3项', '第2项']);
+  await confirm();
+  expect(screen.getByText('请确认填写必填项')).toBeTruthy();
+  expect(changes()).toEqual([]);
+  for (const button of screen.getAllByText('合格')) fireEvent.press(button);
+  await settle(200);
+  expect(changes().map(([path]) => path)).toEqual(['item/upload', 'item/upload']);
+  expect(screen.getAllByText(/第.项/)).toHaveLength(2);
+});

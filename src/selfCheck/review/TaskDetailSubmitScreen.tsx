@@ -1,0 +1,58 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { memo, useEffect, useMemo } from 'react';
+import { FlatList, type ListRenderItem, View } from 'react-native';
+import { ScreenFooter } from '@/components/ScreenFooter';
+import type { RootParams } from '@/shell/routes/params';
+import { SubmitButton } from '@/ui/components/button/SubmitButton';
+import type { SelfCheckItem } from '../types';
+import { useSelfStore } from '../useSelfStore';
+import { CheckItem } from './CheckItem';
+import { useCompletion } from './useCompletion';
+
+const MissingItem = memo(function MissingItem({ item }: { item: SelfCheckItem }) {
+  return <CheckItem item={item} enable hasCancel />;
+});
+
+const keyOf = ({ taskWorksheetItemId }: SelfCheckItem) => String(taskWorksheetItemId);
+const drawItem: ListRenderItem<SelfCheckItem> = ({ item }) => <MissingItem item={item} />;
+const Line = () => <View className="h-2" />;
+
+/** The required items that a worksheet lacked, to be answered before it is submitted. */
+export function TaskDetailSubmitScreen() {
+  const navigation = useNavigation();
+  const { params } = useRoute<RouteProp<RootParams, 'TaskDetailSubmit'>>();
+  const { worksheetIndex, taskWorksheetItemIds } = params;
+  const { isBusy, handleSubmitWorkSheet } = useCompletion(params);
+  const worksheets = useSelfStore(({ selfTaskDetail }) => selfTaskDetail.worksheets);
+  const hasWorksheets = !!worksheets?.length;
+
+  const items = useMemo(
+    () =>
+      (worksheets?.[worksheetIndex]?.categories ?? [])
+        .flatMap((category) => category.items ?? [])
+        .filter(({ taskWorksheetItemId }) => taskWorksheetItemIds.includes(taskWorksheetItemId)),
+    [worksheets, worksheetIndex, taskWorksheetItemIds],
+  );
+
+  useEffect(() => {
+    if (!hasWorksheets && navigation.isFocused()) navigation.goBack();
+  }, [hasWorksheets, navigation]);
+
+  return (
+    <View className="flex-1 bg-accent">
+      <FlatList
+        className="flex-1"
+        contentContainerClassName="py-2"
+        data={items}
+        keyExtractor={keyOf}
+        renderItem={drawItem}
+        ItemSeparatorComponent={Line}
+        initialNumToRender={8}
+        windowSize={5}
+      />
+      <ScreenFooter>
+        <SubmitButton className="flex-1" title="确认" isBusy={isBusy} onPress={handleSubmitWorkSheet} />
+      </ScreenFooter>
+    </View>
+  );
+}

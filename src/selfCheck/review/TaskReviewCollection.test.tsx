@@ -1,0 +1,130 @@
+import { useRoute } from '@react-navigation/native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
+import { openScreens } from '../../../jest/screens';
+import { item, keepTask, sheet } from '../../../jest/selfTask';
+import { useRecognizeResult } from '../expiry/useRecognizeResult';
+import { useReorganize } from '../expiry/useReorganize';
+import type { SelfCheckItem, SelfWorksheet } from '../types';
+import { useSelfStore } from '../useSelfStore';
+import { TaskReviewCollection } from './TaskReviewCollection';
+
+const mockDrawn: number[] = [];
+jest.mock('./CheckItem', () => {
+  const { CheckItem } = jest.requireActual('./CheckItem');
+  return {
+    CheckItem: (props: { item: SelfCheckItem }) => {
+      mockDrawn.push(props.item.taskWorksheetItemId);
+      return CheckItem(props);
+    },
+  };
+});
+
+const setContinueIdentify = jest.fn();
+const settle = (time = 0) => act(() => jest.advanceTimersByTimeAsync(time));
+
+type Options = Partial<ComponentProps<typeof TaskReviewCollection>>;
+
+function Content() {
+  const options = useRoute().params as Options;
+  const worksheets = useSelfStore(({ selfTaskDetail }) => selfTaskDetail.worksheets) ?? [];
+  return (
+    <TaskReviewCollection
+      worksheets={worksheets}
+      worksheetIndex={0}
+      worksheetType={worksheets[0]?.worksheetType ?? 'SELF'}
+      enable
+      unFinishMode={false}
+      setContinueIdentify={setContinueIdentify}
+      {...options}
+    />
+  );
+}
+
+const show = async (worksheet: SelfWorksheet, options: Options = {}) => {
+  useSelfStore.getState().setSelfTaskDetail({ id: 7, worksheets: [worksheet] });
+  openScreens({ TaskDetail: Content }, [{ name: 'TaskDetail', params: options }]);
+  await settle(1000);
+};
+const listing = (...items: SelfCheckItem[]) => sheet(1, { categories: [{ name: '卫生', items }] });
+const judge = (id: number, more?: Partial<SelfCheckItem>) =>
+  item(id, { normalButtonName: `合格${id}`, shopCheckContent: null, ...more });
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  setContinueIdentify.mockClear();
+  useRecognizeResult.getState().clear();
+});
+afterEach(async () => {
+  await jest.runAllTimersAsync();
+  jest.useRealTimers();
+});
+
+test('of 300 items only those near the screen are drawn, and an answer draws its own row', async () => {
+  keepTask([]);
+  await show(listing(...Array.from({ length: 300 }, (_, id) => judge(id))));
+  expect(new Set(mockDrawn).size).toBeLessThan(30);
+  mockDrawn.length = 0;
+  fireEvent.press(screen.getByText('合格2'));
+  await settle(1000);
+  expect(screen.getByText('1/300')).toBeTruthy();
+  expect(mockDrawn).toEqual([2]);
+});
+
+test.each<[string, Partial<SelfCheckItem>, boolean, number]>([
+  ['an open one', {}, false, 1],
+  ['one that is not due', { isNeedCheck: false }, false, 0],
+  ['one of a locked task', {}, true, 0],
+])('presses on an item: %s', async (_, more, isLocked, answers) => {
+  const { changes } = keepTask([]);
+  await show(listing(judge(1, more)), { isLocked });
+  fireEvent.press(screen.getByText('合格1'));
+  await settle(1000);
+  expect(changes()).toHaveLength(answers);
+  expect(screen.queryAllByText('无需操作')).toHaveLength(more.isNeedCheck === false ? 1 : 0);
+});
+
+test('an answer is saved though its row is gone at once', async () => {
+  const { changes } = keepTask([]);
+  await show(listing(judge(1)));
+  fireEvent.press(screen.getByText('合格1'));
+  fireEvent.press(screen.getByText('卫生'));
+  expect(screen.queryByText('合格1')).toBeNull();
+  await settle(1000);
+  expect(changes()).toMatchObject([['item/upload', { itemId: 1, submitData: { normalFlag: true } }]]);
+  fireEvent.press(screen.getByText('卫生'));
+  expect(screen.getByRole('checkbox', { name: '合格1' })).toBeChecked();
+});
+
+test('the item that moves up in place of an answered one does not take the second tap', async () => {
+  const { changes } = keepTask([]);
+  await show(listing(judge(1), judge(2)), { unFinishMode: true });
+  fireEvent.press(screen.getByText('合格1'));
+  await settle(200);
+  expect(screen.queryByText('合格1')).toBeNull();
+  fireEvent.press(screen.getByText('合格2'));
+  await settle(1000);
+  expect(changes()).toHaveLength(1);
+  fireEvent.press(screen.getByText('合格2'));
+  await settle(1000);
+  expect(changes()).toHaveLength(2);
+});
+
+test('products can be scanned, and the first expiry date is told, even of one out of sight', async () => {
+  const validityDtos = Array.from({ length: 100 }, (_, id) => ({ taskItemId: id, content: `产品${id}` }));
+  await show(sheet(1, { worksheetType: 'VALIDITY', categories: [{ name: '冷藏', validityDtos }] }));
+  expect(useReorganize.getState().items).toHaveLength(100);
+  expect(screen.queryByText('产品99')).toBeNull();
+  expect(setContinueIdentify).not.toHaveBeenCalled();
+  act(() => useRecognizeResult.getState().setProductMap({ 产品99: [{ expireDate: 1 }] }));
+  expect(setContinueIdentify.mock.calls).toEqual([[true]]);
+});
+
+test('an expiry date is told also where only products without one are listed', async () => {
+  const milk = { taskItemId: 1, content: '牛奶', expirationTimes: [{ instant: '2030-01-01T00:00:00Z' }] };
+  await show(sheet(1, { worksheetType: 'VALIDITY', categories: [{ name: '冷藏', validityDtos: [milk] }] }), {
+    unFinishMode: true,
+  });
+  expect(screen.queryByText('牛奶')).toBeNull();
+  expect(setContinueIdentify).toHaveBeenCalledWith(true);
+});

@@ -1,0 +1,110 @@
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { FlatList, type ListRenderItem, View } from 'react-native';
+import { WorksheetType } from '@/task/vocabulary/taskConfigEnums';
+import { IdentifyItem } from '../expiry/IdentifyItem';
+import { storeReorganize } from '../expiry/recognition';
+import { useRecognizeResult } from '../expiry/useRecognizeResult';
+import type { SelfWorksheet } from '../types';
+import { ReviewItem } from './ReviewItem';
+import { buildReviewRows, hasExpiryTimes, type ReviewRow } from './reviewRows';
+import { SectionHeader } from './SectionHeader';
+import { useRowsMoved } from './useRowsMoved';
+
+interface TaskReviewCollectionProps {
+  worksheets: SelfWorksheet[];
+  worksheetIndex: number;
+  worksheetType: WorksheetType;
+  /** Whether answers may be changed. */
+  enable: boolean;
+  /** Lists only what still lacks an answer. */
+  unFinishMode: boolean;
+  /** Told that a product has an expiry time. */
+  setContinueIdentify: (on: boolean) => void;
+  /** What is in the list takes no touches; it still scrolls. */
+  isLocked?: boolean;
+}
+
+const keyOf = ({ key }: ReviewRow) => key;
+
+const none: ReadonlySet<string> = new Set();
+
+/** The content of a worksheet: its check items or products by category. Only rows near the screen are drawn. */
+export function TaskReviewCollection({
+  worksheets,
+  worksheetIndex,
+  worksheetType,
+  enable,
+  unFinishMode,
+  setContinueIdentify,
+  isLocked = false,
+}: TaskReviewCollectionProps) {
+  const [closed, setClosed] = useState(none);
+  const worksheet = worksheets[worksheetIndex];
+  const isValidity = worksheetType === WorksheetType.Validity;
+
+  const rows = useMemo(
+    () => buildReviewRows(worksheet, { worksheetType, closed, isUnfinishedOnly: unFinishMode }),
+    [worksheet, worksheetType, closed, unFinishMode],
+  );
+  const isUntouchable = useRowsMoved(worksheet, rows.length) || isLocked;
+
+  useEffect(() => {
+    if (isValidity) storeReorganize(worksheets, worksheetIndex);
+  }, [isValidity, worksheets, worksheetIndex]);
+
+  const isIdentified = useRecognizeResult(
+    ({ productMap }) => isValidity && hasExpiryTimes(worksheet, productMap),
+  );
+  useEffect(() => {
+    if (isIdentified) setContinueIdentify(true);
+  }, [isIdentified, setContinueIdentify]);
+
+  const toggle = useCallback(
+    (section: string) =>
+      setClosed((before) => {
+        const after = new Set(before);
+        if (!after.delete(section)) after.add(section);
+        return after;
+      }),
+    [],
+  );
+
+  const renderItem: ListRenderItem<ReviewRow> = useCallback(
+    ({ item: row }) => (
+      <View pointerEvents={isUntouchable ? 'none' : 'auto'}>
+        {row.kind === 'section' && (
+          <SectionHeader
+            section={row.key}
+            name={row.name}
+            count={row.count}
+            isOpen={row.isOpen}
+            onToggle={toggle}
+          />
+        )}
+        {row.kind === 'item' && <ReviewItem item={row.item} enable={enable} />}
+        {row.kind === 'product' && (
+          <IdentifyItem
+            schema={row.product}
+            enable={enable}
+            worksheetIndex={worksheetIndex}
+            categoryIndex={row.categoryIndex}
+          />
+        )}
+      </View>
+    ),
+    [enable, isUntouchable, worksheetIndex, toggle],
+  );
+
+  return (
+    <FlatList
+      className="flex-1 bg-accent"
+      contentContainerClassName="pb-16"
+      data={rows}
+      keyExtractor={keyOf}
+      renderItem={renderItem}
+      initialNumToRender={6}
+      maxToRenderPerBatch={4}
+      windowSize={5}
+    />
+  );
+}

@@ -1,0 +1,53 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { noop } from 'es-toolkit';
+import type { RootParams } from '@/shell/routes/params';
+import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import { useRecognizeResult } from '../expiry/useRecognizeResult';
+import { isTaskShown, shownTask } from '../useSelfStore';
+import { useTaskChanges } from '../useTaskChanges';
+import { useTaskRefresh } from '../useTaskRefresh';
+import { useTaskRender } from '../useTaskRender';
+import { calcNextIndex, isReadyToSubmit } from '../worksheetRules';
+
+/** Submits a worksheet whose missing answers have been given, and after the last one the task. */
+export const useCompletion = ({ id, worksheetIndex, isLast }: RootParams['TaskDetailSubmit']) => {
+  const navigation = useNavigation();
+  const { updateQueryTaskDetail, updateQueryTaskList } = useTaskRefresh();
+  const { validateSingleSelfSheetFeedback } = useTaskRender();
+  const { answersTaken, changeWorksheet, showChange, sendTask } = useTaskChanges(id);
+  const { isBusy, run } = useRunOnce();
+
+  const submitTask = async () => {
+    await sendTask();
+    showToast({ title: '任务提交成功', icon: 'success' });
+    // The user may have gone back meanwhile.
+    if (navigation.isFocused()) navigation.dispatch(StackActions.pop(2));
+    else updateQueryTaskDetail().catch(noop);
+    updateQueryTaskList().catch(noop);
+  };
+
+  const handleSubmitWorkSheet = () =>
+    run(async () => {
+      await answersTaken();
+      const worksheet = shownTask().worksheets?.[worksheetIndex];
+      if (validateSingleSelfSheetFeedback(shownTask(), worksheetIndex).length) {
+        showToast({ title: '请确认填写必填项', icon: 'none' });
+        return;
+      }
+      if (worksheet && !worksheet.submitted) {
+        await changeWorksheet(worksheet.worksheetId, true);
+        showToast({ title: '检查项提交成功', icon: 'success' });
+        await showChange();
+      }
+      // Who has left meanwhile counts on the task being submitted.
+      if (isLast && (isReadyToSubmit(shownTask()) || !isTaskShown(id))) await submitTask();
+      else if (navigation.isFocused()) {
+        const next = calcNextIndex(shownTask());
+        if (next >= 0) useRecognizeResult.getState().setWorksheetIndex(next);
+        navigation.goBack();
+      }
+    });
+
+  return { isBusy, handleSubmitWorkSheet };
+};

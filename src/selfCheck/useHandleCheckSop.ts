@@ -1,0 +1,31 @@
+import { links } from '@/platform/links';
+import { loadSop, type TaskSop } from '@/task/taskApi/selfTasks';
+import { FileType } from '@/task/vocabulary/taskConfigEnums';
+import { previewImage, previewPdf, previewVideo } from '@/ui/components/preview/previews';
+import type { ServiceId } from './types';
+
+const show = ({ fileType, imageUrls, fileUrl }: NonNullable<TaskSop['content']>) => {
+  const url = fileType === FileType.Img ? imageUrls?.[0] : fileUrl;
+  if (!url) return undefined;
+  switch (fileType) {
+    case FileType.Img:
+      return previewImage({ url });
+    case FileType.PDF:
+      return previewPdf({ url });
+    case FileType.Excel:
+      return links.open(url);
+    default:
+      return previewVideo({ url, watermarkText: '' });
+  }
+};
+
+/** Opens the standard of a check item; ends when the user has closed it. */
+const handleQuerySopImage = async (sopId: ServiceId) => {
+  const sop = await loadSop(sopId);
+  // The preview tells of its own failures.
+  if (sop?.content) await show(sop.content)?.catch(() => {});
+};
+
+const previews = { handleQuerySopImage };
+
+export const useHandleCheckSop = () => previews;

@@ -1,0 +1,294 @@
+import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
+import { delay } from 'es-toolkit';
+import type { PropsWithChildren } from 'react';
+import { camera } from '@/platform/camera';
+import type { CameraAsset } from '@/platform/camera/types';
+import { imageFiles } from '@/platform/imageFiles';
+import { objectStorage } from '@/platform/objectStorage';
+import { ApiProvider } from '@/shell/ApiProvider';
+import { useTakeSystemPhoto } from '@/shell/media/useTakeSystemPhoto';
+import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
+import { Portal } from '@/ui/components/portal/Portal';
+import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { allowUploads, playServices, type SentRequest } from '../../jest/services';
+import { useRecognizeResult } from './expiry/useRecognizeResult';
+import { useReorganize } from './expiry/useReorganize';
+import type { SelfCheckItem } from './types';
+import { findCheckItem, useSelfStore } from './useSelfStore';
+import { useTakePhoto } from './useTakePhoto';
+
+jest.mock('@/platform/camera');
+jest.mock('@/platform/imageFiles');
+jest.mock('@/platform/objectStorage');
+const { launchCamera, launchCustomCamera } = jest.mocked(camera);
+const { copy } = jest.mocked(imageFiles);
+const { asyncUploadFile } = jest.mocked(objectStorage);
+
+const photo = (id: string) => ({ id, name: id, url: id, contentType: 'image/png' });
+const item: SelfCheckItem = {
+  taskWorksheetItemId: 11,
+  shopCheckContent: { normalFlag: false, otherReason: '滤网破损', images: [photo('old')], text: '' },
+};
+
+const shot = (fileName: string): CameraAsset => ({
+  uri: `/tmp/${fileName}`,
+  fileName,
+  type: 'image/jpeg',
+  width: 4000,
+  height: 3000,
+  fileSize: 1,
+  chromaticValue: 0.4,
+});
+
+const wrapper = ({ children }: PropsWithChildren) => (
+  <OverlayHost>
+    <ApiProvider>{children}</ApiProvider>
+    <Portal.Host />
+  </OverlayHost>
+);
+
+/** Takes photos as the check item's own control does. */
+const open = () => {
+  const { result, unmount } = renderHook(
+    () => ({ ...useTakeSystemPhoto({ waterMark: true }), ...useTakePhoto() }),
+    { wrapper },
+  );
+  const { takeSystemPhoto, takePhoto } = result.current;
+  const link = (uploadResponse: Parameters<Parameters<typeof takeSystemPhoto>[0] & object>[0]) =>
+    uploadResponse &&
+    void takePhoto({ worksheetType: 'SELF', taskId: 1, taskWorksheetItemId: 11, uploadResponse });
+  return {
+    takePhoto,
+    unmount,
+    shoot: (fileName: string, mask?: string) => {
+      for (const launch of [launchCamera, launchCustomCamera])
+        launch.mockResolvedValue({ assets: [shot(fileName)] });
+      return act(() =>
+        takeSystemPhoto(link, { watermark: { shopId: '1', latitude: 31, longitude: 121 } }, mask),
+      );
+    },
+  };
+};
+
+const press = (label: string) => act(async () => void fireEvent.press(screen.getByText(label)));
+
+const isSave = ({ path }: SentRequest) => path.endsWith('/item/upload');
+
+/** Links every photo to the task under its own name; a name may say that it shows a screen. */
+const playBackend = (save: () => unknown = () => ({ code: 200 })) =>
+  playServices((request) => {
+    if (isSave(request)) return save();
+    const { originName } = request.body as { originName: string };
+    return { code: 200, data: { ...photo(originName), screenPhoto: originName.includes('翻拍') } };
+  });
+
+const shownImages = () => findCheckItem(11)?.item.shopCheckContent?.images?.map(({ id }) => id);
+const savedAnswers = (sent: SentRequest[]) =>
+  sent.filter(isSave).map(({ body }) => (body as { submitData: { images: string[] } }).submitData);
+
+beforeEach(() => {
+  jest.spyOn(console, 'log').mockImplementation(() => undefined);
+  copy.mockImplementation(async (uri) => `${uri}.small`);
+  asyncUploadFile.mockReset().mockResolvedValue(undefined);
+  allowUploads();
+  useSelfStore.setState({
+    selfTaskDetail: { id: 1, worksheets: [{ worksheetId: 1, categories: [{ items: [item] }] }] },
+  });
+});
+afterEach(() => act(() => hideToast()));
+
+test('a shot taken before the last one is saved joins it, and the typed reason stays', async () => {
+  const saves: ((reply: object) => void)[] = [];
+  const sent = playBackend(() => new Promise((resolve) => saves.push(resolve)));
+  const { shoot } = open();
+  await shoot('a');
+  await shoot('b', '油炸锅');
+  await waitFor(() => expect(saves).toHaveLength(1));
+  await act(async () => saves[0]?.({ code: 200 }));
+  await waitFor(() => expect(saves).toHaveLength(2));
+  await act(async () => saves[1]?.({ code: 200 }));
+  expect(savedAnswers(sent).at(-1)).toEqual({
+    normalFlag: false,
+    abnormalReasons: [],
+    otherReason: '滤网破损',
+    text: '',
+    images: ['old', 'a', 'b'],
+  });
+  expect(shownImages()).toEqual(['old', 'a', 'b']);
+  expect(launchCustomCamera).toHaveBeenCalledWith(expect.objectContaining({ cameraMask: '油炸锅' }));
+  expect(sent[0]?.body).toMatchObject({ originName: 'a', chromaticValue: 0.4, shopId: '1', latitude: 31 });
+});
+
+test.each([
+  ['it cannot be made smaller', () => copy.mockRejectedValueOnce(new Error('full')), '上传失败'],
+  ['it shows a screen', () => undefined, '图片疑似为翻拍，请重新拍摄'],
+])('when %s the user is told and the next shot counts', async (_reason, fail, message) => {
+  jest.spyOn(console, 'warn').mockImplementation(() => undefined);
+  playBackend();
+  const { shoot } = open();
+  fail();
+  await shoot('翻拍');
+  await waitFor(() => expect(screen.getByText(message)).toBeOnTheScreen());
+  expect(shownImages()).toEqual(['old']);
+  await shoot('b');
+  await waitFor(() => expect(shownImages()).toEqual(['old', 'b']));
+});
+
+test('a photo that fails on its way can be sent again from there, or be given up', async () => {
+  const replies: unknown[] = [{ code: 500, message: '服务器繁忙' }];
+  const sent = playBackend(() => replies.pop() ?? { code: 200 });
+  const { shoot } = open();
+  asyncUploadFile.mockRejectedValueOnce(new Error('expired'));
+  await shoot('a');
+  await waitFor(() => expect(screen.getByText('上传失败')).toBeOnTheScreen());
+  await press('重试');
+  await waitFor(() => expect(screen.getByText('服务器繁忙')).toBeOnTheScreen());
+  expect(shownImages()).toEqual(['old']);
+  await press('重试');
+  await waitFor(() => expect(shownImages()).toEqual(['old', 'a']));
+  expect(sent.filter((request) => !isSave(request))).toHaveLength(1);
+
+  replies.push({ code: 500, message: '检查表已提交' });
+  await shoot('b');
+  await waitFor(() => expect(screen.getByText('检查表已提交')).toBeOnTheScreen());
+  await press('取消');
+  await waitFor(() => expect(screen.getByText('关联数据异常，请重试')).toBeOnTheScreen());
+  expect(shownImages()).toEqual(['old', 'a']);
+
+  replies.push(Response.json({}, { status: 401 }));
+  await shoot('c');
+  await waitFor(() => expect(replies).toEqual([]));
+  await act(() => delay(0));
+  expect(screen.queryByText('重试')).toBeNull();
+});
+
+test('a photo that is stored after the task was left keeps the earlier answer', async () => {
+  const sent = playBackend();
+  const { shoot, unmount } = open();
+  const stored: (() => void)[] = [];
+  asyncUploadFile.mockReturnValueOnce(new Promise<void>((resolve) => stored.push(resolve)));
+  await shoot('a');
+  act(() => useSelfStore.getState().resetSelfTaskDetail());
+  unmount();
+  await act(async () => stored[0]?.());
+  await waitFor(() =>
+    expect(savedAnswers(sent)).toEqual([
+      expect.objectContaining({ images: ['old', 'a'], otherReason: '滤网破损' }),
+    ]),
+  );
+});
+
+test('two quick taps open one camera', async () => {
+  launchCamera.mockClear();
+  launchCamera.mockResolvedValue({ didCancel: true });
+  const { result } = renderHook(() => useTakeSystemPhoto(), { wrapper });
+  const { takeSystemPhoto } = result.current;
+  await act(() => Promise.all([takeSystemPhoto(), takeSystemPhoto()]));
+  expect(launchCamera).toHaveBeenCalledTimes(1);
+  await act(() => takeSystemPhoto());
+  expect(launchCamera).toHaveBeenCalledTimes(2);
+});
+
+/** Lists products as an expiry worksheet on screen does; their ids begin with `firstId`. */
+const showProducts = (firstId: number, ...names: string[]) =>
+  useReorganize
+    .getState()
+    .setItems(names.map((productName, at) => ({ productName, taskItemId: firstId + at, used: false })));
+
+const expirationTime = 1_900_000_000;
+const scanned: Parameters<ReturnType<typeof useTakePhoto>['takePhoto']>[0] = {
+  worksheetType: 'VALIDITY',
+  validImageType: 'RECOGNIZE',
+  uploadResponse: [
+    { boomName: '鸡翅', expirationTime, url: '/cache/crop.jpg' },
+    { boomName: '生菜', expirationTime },
+  ],
+};
+
+test('the pictures of scanned products are stored, and the products go on with their ids', async () => {
+  const sent = playServices(({ path }) => ({
+    code: 200,
+    result: path.includes('/upload/') && photo('crop'),
+  }));
+  showProducts(1, '鸡翅', '生菜');
+  const { takePhoto } = open();
+  await act(() => takePhoto(scanned));
+  const { 鸡翅: wings, 生菜: lettuce } = useRecognizeResult.getState().productMap;
+  expect([wings?.[0]?.imageId, lettuce?.[0]?.imageId]).toEqual(['crop', undefined]);
+  expect(asyncUploadFile).toHaveBeenCalledTimes(1);
+  expect(asyncUploadFile.mock.lastCall?.slice(2)).toEqual(['file:///cache/crop.jpg', 'image/png']);
+  expect(sent[0]?.body).toMatchObject({
+    originName: expect.stringMatching(
+      /^[\da-f]{8}-[\da-f]{4}-4[\da-f]{3}-[89ab][\da-f]{3}-[\da-f]{12}\.jpg$/,
+    ),
+  });
+});
+
+test('a scan is kept when a picture of it fails, and only that one is sent again', async () => {
+  playServices(({ path }) => ({ code: 200, result: path.includes('/upload/') && photo('crop') }));
+  useRecognizeResult.getState().clear();
+  showProducts(1, '鸡翅', '生菜');
+  asyncUploadFile.mockResolvedValueOnce(undefined).mockRejectedValueOnce(new Error('expired'));
+  const { takePhoto } = open();
+  const uploadResponse = ['鸡翅', '生菜'].map((boomName) => ({ boomName, expirationTime, url: '/a.jpg' }));
+  await act(async () => void takePhoto({ ...scanned, uploadResponse }));
+  expect(useRecognizeResult.getState().productMap).toEqual({});
+  await press('重试');
+  expect(Object.keys(useRecognizeResult.getState().productMap)).toEqual(['鸡翅', '生菜']);
+  expect(asyncUploadFile).toHaveBeenCalledTimes(3);
+});
+
+test('a scan counts for the worksheet it was made on, also when the user has turned to the next', async () => {
+  const sent = playServices(() => ({ code: 200, result: photo('crop') }));
+  const stored: (() => void)[] = [];
+  asyncUploadFile.mockReturnValueOnce(new Promise<void>((resolve) => stored.push(resolve)));
+  useRecognizeResult.getState().clear();
+  showProducts(1, '鸡翅', '生菜');
+  const { takePhoto } = open();
+  await act(async () => void takePhoto(scanned));
+  showProducts(11, '鸡翅');
+  await act(async () => stored[0]?.());
+  const recorded = sent.filter(({ path }) => path.endsWith('/validity/upload'));
+  expect(recorded.map(({ body }) => (body as { itemId: number }).itemId)).toEqual([1, 2]);
+  expect(useRecognizeResult.getState().productMap).toEqual({});
+});
+
+test('an expiry date that the service refuses is sent again, and no longer shown when it is given up', async () => {
+  const lettuce = 2;
+  const sent = playServices(({ body }) =>
+    JSON.stringify(body).includes(`"itemId":${lettuce}`) ? { code: 500, msg: '服务器繁忙' } : { code: 200 },
+  );
+  useRecognizeResult.getState().clear();
+  showProducts(1, '鸡翅', '生菜');
+  const { takePhoto } = open();
+  const uploadResponse = ['鸡翅', '生菜'].map((boomName) => ({ boomName, expirationTime }));
+  await act(() => takePhoto({ ...scanned, uploadResponse }));
+  await waitFor(() => expect(screen.getByText('效期没有保存，是否重试？')).toBeOnTheScreen());
+  await press('重试');
+  await waitFor(() => expect(screen.getByText('效期没有保存，是否重试？')).toBeOnTheScreen());
+  await press('取消');
+  await waitFor(() =>
+    expect(useRecognizeResult.getState().productMap).toMatchObject({ 鸡翅: [{}], 生菜: [] }),
+  );
+  expect(sent.map(({ body }) => body)).toMatchObject([{ itemId: 1 }, { itemId: 2 }, { itemId: 2 }]);
+  await act(() => takePhoto({ ...scanned, uploadResponse: [{ boomName: '生菜' }] }));
+  expect(useRecognizeResult.getState().externalProductMap).toEqual({ 生菜: [{ taskItemId: lettuce }] });
+});
+
+test('products that are scanned without a network are asked about and sent again together', async () => {
+  let isOffline = true;
+  const sent = playServices(() => {
+    if (isOffline) throw new Error('no network');
+    return { code: 200 };
+  });
+  showProducts(1, '鸡翅', '生菜');
+  const { takePhoto } = open();
+  for (const boomName of ['鸡翅', '生菜']) {
+    await act(() => takePhoto({ ...scanned, uploadResponse: [{ boomName, expirationTime }] }));
+  }
+  await waitFor(() => expect(screen.getByText('效期没有保存，是否重试？')).toBeOnTheScreen());
+  isOffline = false;
+  await press('重试');
+  expect(screen.queryByText('重试')).toBeNull();
+  expect(sent).toHaveLength(4);
+});

@@ -1,0 +1,26 @@
+import { type QueryClient, useQueryClient } from '@tanstack/react-query';
+import { useMemo } from 'react';
+import { stepError } from '@/http/stepError';
+import { selfTaskCountKey } from '@/task/taskApi/taskLists';
+
+/** Loads again what the screens show of tasks; each call ends when the new data is there. */
+export const createTaskRefresh = (client: QueryClient) => {
+  const refresh = (key: string) => client.invalidateQueries({ queryKey: [key] }, { throwOnError: true });
+  return {
+    updateQueryTaskDetail: () =>
+      refresh('updateQueryTaskDetail').catch((error) => {
+        throw stepError('刷新任务详情失败：', error);
+      }),
+    /** With their count. */
+    updateQueryTaskList: () => {
+      client.invalidateQueries({ queryKey: [[selfTaskCountKey]] });
+      return refresh('queryUserTaskList');
+    },
+    updateQueryDutyTaskList: () => refresh('queryTaskCenterDutyTaskList'),
+  };
+};
+
+export const useTaskRefresh = () => {
+  const client = useQueryClient();
+  return useMemo(() => createTaskRefresh(client), [client]);
+};
