@@ -1,8 +1,8 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { OverlayHost } from '../overlay/rootOverlay';
-import { hideLoading, hideToast, showLoading, showToast } from './toastOverlay';
+import { hideLoading, hideToast, showLoading, showToast, withLoading } from './toastOverlay';
 
-const after = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -12,20 +12,20 @@ afterEach(() => act(() => hideToast()));
 
 test('each call replaces the box before it and keeps its own time', async () => {
   await act(() => showToast({ title: '一' }));
-  after(1000);
+  pass(1000);
   await act(() => showToast({ title: '二' }));
   expect(screen.queryByText('一')).toBeNull();
-  after(1400);
+  pass(1400);
   expect(screen.getByText('二')).toBeTruthy();
-  after(200);
+  pass(200);
   expect(screen.queryByText('二')).toBeNull();
 });
 
 test('a loading box without an end outlives the time of an earlier toast', async () => {
   await act(() => showToast({ title: '一' }));
-  after(1000);
+  pass(1000);
   await act(() => showLoading({ title: '加载', durations: 0 }));
-  after(60000);
+  pass(60000);
   expect(screen.getByText('加载')).toBeTruthy();
   act(() => hideLoading());
   expect(screen.queryByText('加载')).toBeNull();
@@ -36,8 +36,53 @@ test('hiding the loading box leaves the error that took its place', async () => 
   await act(() => showToast({ title: '库存不足', icon: 'none', position: 'bottom', duration: 1000 }));
   act(() => hideLoading());
   expect(screen.getByText('库存不足')).toBeTruthy();
-  after(1000);
+  pass(1000);
   expect(screen.queryByText('库存不足')).toBeNull();
+});
+
+describe('the box of a work', () => {
+  const start = async (title: string) => {
+    let end!: () => void;
+    let fail!: (reason: unknown) => void;
+    let done!: Promise<unknown>;
+    await act(async () => {
+      done = withLoading(title, () => new Promise<void>((...ends) => ([end, fail] = ends)));
+      done.catch(() => {});
+    });
+    return { end: () => act(async () => end()), fail: () => act(async () => fail('断网')), done };
+  };
+
+  test('stands until its own work is done, whatever other work or a hide call does', async () => {
+    const upload = await start('上传中');
+    const submit = await start('提交中');
+    expect(screen.queryByText('上传中')).toBeNull();
+    act(() => hideLoading());
+    expect(screen.getByText('提交中')).toBeTruthy();
+    await submit.end();
+    expect(screen.getByText('上传中')).toBeTruthy();
+    await upload.end();
+    expect(screen.queryByText('上传中')).toBeNull();
+  });
+
+  test('comes back after a message, as long as the work goes on', async () => {
+    const { end } = await start('提交中');
+    await act(() => showToast({ title: '网络不佳' }));
+    expect(screen.queryByText('提交中')).toBeNull();
+    pass(1500);
+    expect(screen.getByText('提交中')).toBeTruthy();
+    await end();
+    expect(screen.queryByText('提交中')).toBeNull();
+  });
+
+  test('goes with a failure and leaves the message that tells of it', async () => {
+    const { fail, done } = await start('提交中');
+    await act(() => showToast({ title: '库存不足' }));
+    await fail();
+    await expect(done).rejects.toBe('断网');
+    expect(screen.getByText('库存不足')).toBeTruthy();
+    pass(1500);
+    expect(screen.queryByText('提交中')).toBeNull();
+  });
 });
 
 test.each([

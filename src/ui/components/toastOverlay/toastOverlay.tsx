@@ -7,7 +7,7 @@ import { cn } from '@/ui/cn';
 import { errorText } from '@/ui/errorText';
 import { Text } from '../text/Text';
 import { LoadingView } from './LoadingView';
-import { BrkToastRootSiblings, clearSlot, showInSlot } from './slot';
+import { BrkToastRootSiblings, clearSlot, holdSlot, showInSlot } from './slot';
 
 interface ToastResult {
   errMsg: string;
@@ -102,6 +102,16 @@ export async function showToast(options: ShowToastOptions = {}) {
 export const showLoading = ({ title, durations, mask, success, fail, complete }: ShowLoadingOptions) =>
   showToast({ title, icon: 'loading', duration: durations, mask, success, fail, complete });
 
+/**
+ * Covers the screen with the loading box until `work` has ended, well or not, and gives back its result. The box is
+ * this work's own: no hide call takes it down, other work keeps its box, and a message shown meanwhile is read first.
+ */
+export const withLoading = <Result,>(
+  title: string,
+  work: () => Promise<Result>,
+  { mask }: Pick<ShowLoadingOptions, 'mask'> = {},
+) => holdSlot(<BrkLoading title={title} mask={mask} />, work);
+
 const hide = (options: Callbacks<ToastResult>, errMsg: string, takesDown: () => boolean) => {
   try {
     if (takesDown()) clearSlot();
@@ -114,6 +124,8 @@ const hide = (options: Callbacks<ToastResult>, errMsg: string, takesDown: () => 
 /** Takes down whatever stands in the slot. */
 export const hideToast = (options: Callbacks<ToastResult> = {}) => hide(options, 'showToast:ok', () => true);
 
-/** Takes down a loading box or a permission card; a toast that has taken its place stays to be read. */
+/** Takes down the box of `showLoading` or a permission card; a toast that has taken its place stays to be read. */
 export const hideLoading = (options: Callbacks<ToastResult> = {}) =>
-  hide(options, 'showLoading:ok', () => BrkToastRootSiblings.current?.kind !== 'toast');
+  hide(options, 'showLoading:ok', () =>
+    ['loading', 'permission'].includes(BrkToastRootSiblings.current?.kind ?? ''),
+  );
