@@ -1,21 +1,17 @@
 import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
 import { Pressable, View } from 'react-native';
-import { taskTagNameMap } from '@/task/vocabulary/taskCenterEnums';
+import { taskTagBackgroundMap, taskTagColorMap, taskTagNameMap } from '@/task/vocabulary/taskCenterEnums';
 import { cn } from '@/ui/cn';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Text } from '@/ui/components/text/Text';
 import { type CycleTask, isOverdue } from './todoTasks';
 
-const tagLooks = {
-  DAY: { ground: 'bg-azure-wash', text: 'text-azure' },
-  WEEK: { ground: 'bg-orange-pale', text: 'text-apricot' },
-  MONTH: { ground: 'bg-teal-wash', text: 'text-teal' },
-};
-
 const CycleTag = ({ cycle }: { cycle: CycleTask['taskFlag'] }) => (
-  <View className={cn('rounded px-2 py-0.5', tagLooks[cycle].ground)}>
-    <Text className={cn('text-xs', tagLooks[cycle].text)}>{taskTagNameMap[cycle]}</Text>
+  <View className="rounded px-2 py-0.5" style={{ backgroundColor: taskTagBackgroundMap[cycle] }}>
+    <Text className="text-xs" style={{ color: taskTagColorMap[cycle] }}>
+      {taskTagNameMap[cycle]}
+    </Text>
   </View>
 );
 

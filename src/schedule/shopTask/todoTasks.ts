@@ -1,8 +1,11 @@
 import type { SelfTaskCenterDetail } from '@/task/taskApi/taskLists';
 import { taskTagNameMap } from '@/task/vocabulary/taskCenterEnums';
 
+const cycles = ['DAY', 'WEEK', 'MONTH'] as const;
+type Cycle = (typeof cycles)[number];
+
 /** The cycle that a list shows, or all of them. */
-export type TodoStatus = 'ALL' | keyof typeof taskTagNameMap;
+export type TodoStatus = 'ALL' | Cycle;
 
 export const todoTabs: readonly { label: string; name: string; status: TodoStatus }[] = [
   { label: '全部', name: 'todoTaskAll', status: 'ALL' },
@@ -14,11 +17,11 @@ export const todoTabs: readonly { label: string; name: string; status: TodoStatu
 /** A self-check that comes again every day, week or month. */
 export type CycleTask = SelfTaskCenterDetail & {
   id: NonNullable<SelfTaskCenterDetail['id']>;
-  taskFlag: keyof typeof taskTagNameMap;
+  taskFlag: Cycle;
 };
 
 const isCycleTask = (task: SelfTaskCenterDetail): task is CycleTask =>
-  task.id !== undefined && task.taskFlag !== undefined && Object.hasOwn(taskTagNameMap, task.taskFlag);
+  task.id !== undefined && cycles.some((cycle) => cycle === task.taskFlag);
 
 /** The tasks that a list shows, in the order of the reply. */
 export const tasksOf = (status: TodoStatus, tasks?: SelfTaskCenterDetail[] | null) =>

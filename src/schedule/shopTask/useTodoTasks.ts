@@ -1,4 +1,5 @@
 import { useAuth } from '@/shell/stores/useAuth';
+import { failsOffline } from '@/task/taskApi/options';
 import { useQueryTaskList } from '@/task/taskApi/taskLists';
 
 /** The shop's open tasks, one answer for all lists that show them. */
@@ -8,8 +9,6 @@ export const useTodoTasks = () => {
     enabled: hasShop,
     // Another list that is shown for the first time finds the answer there.
     refetchOnMount: false,
-    // Without a network a load fails and says so, instead of waiting unseen.
-    networkMode: 'always',
-    refetchOnReconnect: true,
+    ...failsOffline,
   });
 };

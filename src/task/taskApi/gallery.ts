@@ -2,7 +2,7 @@ import { useMutation, useQuery } from '@tanstack/react-query';
 import type { ServiceId } from '@/selfCheck/types';
 import { http } from '@/shell/http/HTTPClient';
 import type { OssUploadItem, UploadedFile } from '@/shell/media/types';
-import { type MutationOptions, type ParamsOptions, timeout } from './options';
+import { failsOffline, type MutationOptions, type ParamsOptions, timeout } from './options';
 import { taskApiPaths } from './taskApiPaths';
 
 interface GalleryQuery {
@@ -27,9 +27,7 @@ export const useQueryTaskImageAndVideo = ({
       (await http.get<UploadedFile[]>(taskApiPaths.queryTaskImageAndVideo, { params, timeout })) ?? [],
     // It may lack photos taken since: chosen from it, they would be taken away from their item.
     gcTime: 0,
-    // Without a network it fails and says so, instead of waiting unseen.
-    networkMode: 'always',
-    refetchOnReconnect: true,
+    ...failsOffline,
     ...options,
   });
 

@@ -13,3 +13,6 @@ export type MutationOptions<Data, Variables> = Omit<UseMutationOptions<Data, Err
 
 /** For requests that others wait for, in milliseconds. */
 export const timeout = 30_000;
+
+/** Without a network a query fails and says so, instead of waiting unseen, and asks again when there is one. */
+export const failsOffline = { networkMode: 'always', refetchOnReconnect: true } as const;

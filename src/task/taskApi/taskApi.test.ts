@@ -1,8 +1,15 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { ApiProvider } from '@/shell/ApiProvider';
 import { playServices } from '../../../jest/services';
 import { querySingleShopCloseTime, useSubmitNormalSelfCheckTask } from './selfTasks';
 import { useQueryToStudy } from './studies';
+import {
+  queryTaskInvestRate,
+  useAllUserBase,
+  useGroupShop,
+  useQueryTaskCenterSelfTaskCount,
+} from './taskCenterApi';
 import { useQueryDisinfectionInfoList } from './taskLists';
 
 const wrapper = ApiProvider;
@@ -54,4 +61,36 @@ test('the studies of the two services are kept apart', async () => {
     wrapper,
   });
   await waitFor(() => expect(result.current).toEqual([['qv-api'], ['jx-api']]));
+});
+
+test("a screen's own key holds for most lookups, but the shops keep theirs", async () => {
+  const sent = playServices(({ path, body }) => ({ code: 200, data: [path, body] }));
+  const { result } = renderHook(
+    () => ({
+      client: useQueryClient(),
+      count: useQueryTaskCenterSelfTaskCount({ queryKey: ['x'], params: { shopId: '' } }),
+      shops: useGroupShop({ queryKey: ['x'], params: { groupType: 3 } }),
+      people: useAllUserBase({ queryKey: ['y'] }),
+    }),
+    { wrapper },
+  );
+  await waitFor(() => expect(result.current.people.data).toBeDefined());
+  const { client } = result.current;
+  expect(client.getQueryData(['x'])).toEqual([expect.stringContaining('selfTaskCount'), { shopId: '' }]);
+  expect(client.getQueryData(['y'])).toBeDefined();
+  expect(client.getQueryData(['groupShop', { groupType: 3 }])).toBeDefined();
+  expect(sent.find(({ path }) => path.endsWith('getShopList'))?.body).toEqual({
+    groupType: 3,
+    privilegeCode: 1,
+  });
+});
+
+test('a count of nothing is a count, and a missing promotion plan no failure', async () => {
+  playServices(({ query }) => ({ code: 200, data: query.id ? null : 0 }));
+  const { result } = renderHook(
+    () => useQueryTaskCenterSelfTaskCount({ queryKey: ['none'], params: { shopId: '1001' } }),
+    { wrapper },
+  );
+  await waitFor(() => expect(result.current.data).toBe(0));
+  expect(await queryTaskInvestRate(7)).toBeUndefined();
 });

@@ -14,6 +14,8 @@ export interface SelfTaskCenterDetail {
   /** The state in words. */
   statusDesc?: string;
   deadlinedFlag?: boolean;
+  beginTime?: string;
+  expiredTime?: string;
   worksheetCount?: number;
   finishWorksheetCount?: number;
   noFinishWorksheetCount?: number;
@@ -25,11 +27,15 @@ export interface SelfTaskCenterDetail {
     name: string;
     isSubmit: boolean;
   }[];
+  /** The same in the history, under other names. */
+  worksheetList?: { id?: ServiceId; taskId?: ServiceId; worksheetId?: ServiceId; worksheetName?: string }[];
 
   /** The user's assignment of a routine task. */
   taskUserId?: ServiceId;
   taskTitle?: string;
   taskInfo?: string;
+  /** Its category in words. */
+  taskType?: string;
   taskStatus?: number;
   taskDeadline?: string;
   taskUpdateTime?: string;
@@ -38,6 +44,9 @@ export interface SelfTaskCenterDetail {
   tripartiteTaskType?: string;
   /** 0 to 100. */
   scheduleValue?: number;
+  /** `RequiredStatusEnum`: whether a report of progress, or the last one, must carry a file. */
+  updateAttachRequired?: number;
+  finishAttachRequired?: number;
 }
 
 interface Page<Row> {

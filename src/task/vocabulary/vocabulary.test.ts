@@ -1,3 +1,4 @@
+import { ShopStatusEnum } from '../taskApi/taskCenterApi';
 import { taskStatusText } from './selfCheckTables';
 import { StrategyOperationActionCN, StrategyTaskStatus, StrategyTaskStatusCN } from './strategyTaskEnums';
 import { TaskStatusEnum } from './taskCommonEnums';
@@ -28,6 +29,7 @@ test('each table gives a code its own label', () => {
   expect([SelfTaskStatusMap.AUDITING, StrategyTaskStatusCN.AUDITING]).toEqual(['待审核', '待确认']);
   expect(StrategyTaskStatus.AUDIT_EXPIRED).toBe('AUDIT_EXPIRED');
   expect(TaskStatusEnum[TaskStatusEnum.waitForCheckig]).toBe('waitForCheckig');
+  expect([ShopStatusEnum[8], ShopStatusEnum[5]]).toEqual(['待营业', undefined]);
 });
 
 test('the feedback form gets the members of the service that the record comes from', () => {
