@@ -7,7 +7,7 @@ export const location: Location = {
     new Promise((resolve, reject) =>
       Geolocation.getCurrentPosition(
         ({ coords: { latitude, longitude } }) => resolve({ latitude, longitude }),
-        reject,
+        ({ message }) => reject(new Error(message)),
       ),
     ),
 };

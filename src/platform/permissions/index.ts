@@ -1,5 +1,5 @@
 import { PermissionsAndroid } from 'react-native';
-import { checkNotifications, RESULTS, request } from 'react-native-permissions';
+import { checkLocationAccuracy, checkNotifications, RESULTS, request } from 'react-native-permissions';
 import { phone } from '../phone';
 import type { Permissions } from './types';
 
@@ -10,5 +10,9 @@ export const permissions: Permissions = {
     if (phone.os === 'ios') return !ios || granted.includes(await request(ios));
     return !android || (await PermissionsAndroid.request(android)) === PermissionsAndroid.RESULTS.GRANTED;
   },
+  requestTogether: async (...names) => {
+    if (phone.os === 'android') await PermissionsAndroid.requestMultiple(names);
+  },
+  checkLocationAccuracy,
   checkNotifications: async () => granted.includes((await checkNotifications()).status),
 };

@@ -7,6 +7,8 @@ export const host = {
   asked: [] as string[],
   /** The permissions that the user refuses. */
   refused: new Set<string>(),
+  /** What an iPhone tells the app of its place. */
+  locationAccuracy: 'full' as 'full' | 'reduced',
 };
 
 const ask = async (permission: string | undefined) => {
@@ -17,5 +19,9 @@ const ask = async (permission: string | undefined) => {
 
 export const permissions: Permissions = {
   request: (permission) => ask(permission[phone.os]),
+  requestTogether: async (...names) => {
+    if (phone.os === 'android') host.asked.push(...names);
+  },
+  checkLocationAccuracy: async () => host.locationAccuracy,
   checkNotifications: () => ask('notifications'),
 };

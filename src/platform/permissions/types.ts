@@ -10,6 +10,10 @@ export interface PermissionNames {
 export interface Permissions {
   /** Asks the user where the phone still does; says whether the app may. */
   request(permission: PermissionNames): Promise<boolean>;
+  /** Asks the user of an Android phone for several in one go; an iPhone asks for none. */
+  requestTogether(...permissions: AndroidPermission[]): Promise<void>;
+  /** Says whether an iPhone tells the app exactly where it is, without asking. */
+  checkLocationAccuracy(): Promise<'full' | 'reduced'>;
   /** Says whether the app may show notifications, without asking. */
   checkNotifications(): Promise<boolean>;
 }

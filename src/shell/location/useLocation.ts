@@ -1,13 +1,93 @@
 import { create } from 'zustand';
 import type { Position } from '@/platform/location/types';
+import type { MapViewHandle } from '@/platform/mapView/types';
+import { permissions } from '@/platform/permissions';
+import { phone } from '@/platform/phone';
+import { errorText } from '@/ui/errorText';
+import { findPosition } from './findPosition';
 
-interface LocationState {
-  /** Where the phone was last found; none at first. */
-  location?: Position;
-  setLocation(location: Position): void;
+/** A place as the place service describes it. */
+export interface PlaceInfo {
+  id: string;
+  name: string;
+  address: string;
+  /** The longitude, a comma, the latitude. */
+  location: string;
 }
 
+/** Holds the map to move, if one is shown. */
+export interface MapHandle {
+  readonly current: MapViewHandle | null;
+}
+
+interface LocationState {
+  /** The place that was highlighted or chosen last on the map; empty before. */
+  locationInfo: Partial<PlaceInfo>;
+  /** Where the phone was last found. */
+  location: Position | null;
+  /** The centre of the map. */
+  mapLocation: Position;
+  citycode: string | null;
+  /** The point chosen on the map. */
+  selectedLocation: Position | null;
+  /** Whether the phone gives away only roughly where it is. */
+  isObscurePositioning: boolean;
+  /** Looks for the phone and moves the map there. Ends once the user has been asked: the place comes later. */
+  moveCameraWithLocation(map?: MapHandle): Promise<void>;
+  setLocationInfo(place: Partial<PlaceInfo>): void;
+  setLocation(location: Position): void;
+  setSelectedLocation(point: Position | null): void;
+  setMapLocation(centre: Position): void;
+  setCityCode(citycode: string | null): void;
+}
+
+/** Where a map begins that knows no place yet. */
+const defaultCentre: Position = { latitude: 39.91095, longitude: 116.37296 };
+
+export const mapZoom = 18;
+
+/** How long the map flies to a place, in milliseconds. */
+export const flightTime = 1000;
+
 export const useLocation = create<LocationState>()((set) => ({
-  location: undefined,
+  locationInfo: {},
+  location: null,
+  mapLocation: defaultCentre,
+  citycode: null,
+  selectedLocation: null,
+  isObscurePositioning: false,
+  moveCameraWithLocation: async (map) => {
+    if (phone.os === 'android') {
+      // The map vendor's service says itself what it lacks.
+      await permissions
+        .requestTogether(
+          'android.permission.ACCESS_FINE_LOCATION',
+          'android.permission.ACCESS_COARSE_LOCATION',
+        )
+        .catch((error) => console.log('获取定位权限失败', error));
+    }
+    findPosition().then(
+      ({ latitude, longitude }) => {
+        set({
+          isObscurePositioning: false,
+          mapLocation: { latitude, longitude },
+          location: { latitude, longitude },
+        });
+        const target = {
+          latitude: latitude ?? defaultCentre.latitude,
+          longitude: longitude ?? defaultCentre.longitude,
+        };
+        map?.current?.moveCamera({ target, zoom: mapZoom }, flightTime);
+      },
+      (error) => {
+        console.log('获取定位失败', error);
+        if (errorText(error).includes('糊定位失败')) set({ isObscurePositioning: true });
+      },
+    );
+  },
+  setLocationInfo: (locationInfo) => set({ locationInfo }),
   setLocation: (location) => set({ location }),
+  setSelectedLocation: (selectedLocation) => set({ selectedLocation }),
+  setMapLocation: (mapLocation) => set({ mapLocation }),
+  setCityCode: (citycode) => set({ citycode }),
 }));

@@ -1,24 +1,30 @@
 import { useCallback, useEffect } from 'react';
 import { permissions } from '@/platform/permissions';
+import type { PermissionNames } from '@/platform/permissions/types';
 import { explainPermission } from '../hooks/useAndroidPermission';
-import { findPosition } from './findPosition';
-import { useLocation } from './useLocation';
+import { type MapHandle, useLocation } from './useLocation';
 
-/** Asks the user for the phone's place, and gives the last one found; a failure leaves that as it was. */
+/** What the app needs to know where it is. */
+export const locationPermission: PermissionNames = {
+  android: 'android.permission.ACCESS_COARSE_LOCATION',
+  ios: 'ios.permission.LOCATION_WHEN_IN_USE',
+};
+
+/**
+ * Asks the user for the phone's place, moves a map there if one is given, and gives the last place found: a new
+ * record each time, also when the phone has not moved. A failure leaves that as it was.
+ */
 export function usePositioning() {
   const location = useLocation((state) => state.location);
-  const onAuthorizationPosition = useCallback(async () => {
+  const onAuthorizationPosition = useCallback(async (map?: MapHandle) => {
     explainPermission({
       type: 'LOCATION',
       title: '权限申请',
       describe: '想访问您的位置信息，方便您查看门店分布以及到达门店进行定位打卡。',
     });
     try {
-      const isAllowed = await permissions.request({
-        android: 'android.permission.ACCESS_COARSE_LOCATION',
-        ios: 'ios.permission.LOCATION_WHEN_IN_USE',
-      });
-      if (isAllowed) useLocation.getState().setLocation(await findPosition());
+      const isAllowed = await permissions.request(locationPermission);
+      if (isAllowed) await useLocation.getState().moveCameraWithLocation(map);
     } catch (error) {
       console.log('获取定位失败', error);
     }

@@ -38,7 +38,7 @@ const Auth = () => <Text>登录</Text>;
 const open = async (...names: string[]) => {
   for (const url of Object.keys(mockPages)) delete mockPages[url];
   useAuth.setState({ user: { shUserId: 1 } });
-  useLocation.setState({ location: undefined });
+  useLocation.setState({ location: null });
   jest.spyOn(console, 'log').mockImplementation();
   render(
     <NavigationContainer ref={app}>
