@@ -33,7 +33,7 @@ export const useQuerySolid = (options?: QueryOptions<PictureUploadConfig>) =>
   });
 
 /** The backend's switches. */
-export const loadSystemConfig = () => http.get<SystemConfigEntry[]>('qv-api/common/system/config/all');
+export const loadSystemConfig = () => http.get<SystemConfigEntry[]>(commonPaths.systemConfig);
 
 export const useSystemConfig = (options?: QueryOptions<SystemConfigEntry[]>) =>
   useQuery({

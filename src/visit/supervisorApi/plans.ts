@@ -1,0 +1,88 @@
+import { type QueryKey, useInfiniteQuery, useQuery } from '@tanstack/react-query';
+import type { AxiosResponse } from 'axios';
+import type { Envelope } from '@/http/envelope';
+import type { ServiceId } from '@/selfCheck/types';
+import { http } from '@/shell/http/HTTPClient';
+import { failsOffline, type KeyedOptions, timeout } from '@/task/taskApi/options';
+import { taskApiPaths } from '@/task/taskApi/taskApiPaths';
+import { supervisorPaths } from './supervisorPaths';
+
+export type PlanStatus = 'WAIT_START' | 'PROCESS' | 'FINISHED' | 'CANCELED';
+
+/** A plan by which shops are patrolled. */
+export interface PatrolPlan {
+  id: ServiceId;
+  name?: string;
+  status?: PlanStatus;
+  /** 1 for patrols by video. */
+  planType?: number;
+  /** The user who made it. */
+  createUser?: ServiceId;
+  /** "BATCH" for plans that were made in bulk. */
+  createType?: string;
+  startDate?: string;
+  endDate?: string;
+}
+
+export interface PlanListParams {
+  pageSize: number;
+  status: PlanStatus;
+  planTypeList: string[];
+  createUserId?: ServiceId;
+  planId?: ServiceId;
+  worksheetId?: ServiceId;
+}
+
+interface Page<Row> {
+  data?: Row[] | null;
+}
+
+/** Pages until an empty one. */
+const usePages = <Row>(path: string, queryKey: QueryKey, params: object) =>
+  useInfiniteQuery({
+    ...failsOffline,
+    queryKey,
+    queryFn: async ({ pageParam }) =>
+      (await http.post<Page<Row>>(path, { ...params, pageNo: pageParam }, { timeout })) ?? {},
+    initialPageParam: 1,
+    getNextPageParam: (last, pages) => (last.data?.length ? pages.length + 1 : undefined),
+  });
+
+/** The key names no filters: ask again when they change. */
+export const useSupervisorPlanList = (queryKey: QueryKey, params: PlanListParams) =>
+  usePages<PatrolPlan>(supervisorPaths.planList, queryKey, params);
+
+export const useDisinfectionReportList = <Report>(queryKey: QueryKey, params: object) =>
+  usePages<Report>(supervisorPaths.disinfectionReport, queryKey, params);
+
+export interface WorksheetName {
+  id: ServiceId;
+  sheetName: string;
+}
+
+/** The worksheets in use; they are the envelope's `data`. */
+export const useQuerySupervisorWorksheetList = ({
+  params,
+  ...options
+}: KeyedOptions<
+  AxiosResponse<Envelope<WorksheetName[]>>,
+  { labelIds: ServiceId[]; planType: string; sheetName: string }
+>) =>
+  useQuery({
+    ...failsOffline,
+    ...options,
+    queryFn: () =>
+      http.post<WorksheetName[]>(taskApiPaths.supervisorQueryWorkSheet, params, { rawRes: true, timeout }),
+  });
+
+/** The people under the user; they are the envelope's `result`. */
+export const querySupervisorUserList = () =>
+  http.post<{ nickname: string; userId: ServiceId }[]>(
+    taskApiPaths.supervisorQueryPerson,
+    {},
+    { rawRes: true, timeout },
+  );
+
+/** The plans whose names match a word. */
+export const querySupervisorTask = (params: { word: string }) =>
+  http.get<{ id: ServiceId; name: string }[]>(taskApiPaths.supervisorQueryTaskList, { params, timeout });

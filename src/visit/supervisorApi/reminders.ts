@@ -1,0 +1,42 @@
+import { useQuery } from '@tanstack/react-query';
+import { orNull } from '@/http/orNull';
+import { http } from '@/shell/http/HTTPClient';
+import type { ShopInfoItem } from '@/shell/stores/types';
+import { failsOffline, type KeyedOptions } from '@/task/taskApi/options';
+import { supervisorPaths } from './supervisorPaths';
+
+type ReminderOptions<Data> = Omit<KeyedOptions<Data | null, never>, 'params'>;
+
+interface AlarmCount {
+  alarmLevel: string;
+  count: number;
+}
+
+/** How the user's shops did in the current week of diagnosis. */
+export interface DiagnosticWeekly {
+  begin?: string;
+  end?: string;
+  shopCount?: number;
+  avgScore?: number;
+  /** In older replies they are `alarmCountVOS`. */
+  alarmCounts?: AlarmCount[] | null;
+  alarmCountVOS?: AlarmCount[] | null;
+}
+
+const useReminder = <Data>(path: string, options: ReminderOptions<Data>) =>
+  useQuery({ ...failsOffline, ...options, queryFn: () => orNull(http.get<Data>(path)) });
+
+export const useQueryDiagnosticWeekly = (options: ReminderOptions<DiagnosticWeekly>) =>
+  useReminder('/qv-api/corp/diagnostic/period/current/statistics', options);
+
+/** The same of the task service. */
+export const useNewQueryDiagnosticWeekly = (options: ReminderOptions<DiagnosticWeekly>) =>
+  useReminder('/jx-api/corp/diagnostic/period/current/statistics', options);
+
+/** The shops with food-safety issues that were not put right in time. */
+export const useQueryAuditRectificationTaskCount = (options: ReminderOptions<ShopInfoItem[]>) =>
+  useReminder(supervisorPaths.auditRectificationTaskCount, options);
+
+/** The shops whose licences expire. */
+export const useQueryExpiredAlert = (options: ReminderOptions<ShopInfoItem[]>) =>
+  useReminder('/qv-api/corp/shop-license/expired-alert', options);
