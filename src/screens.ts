@@ -39,7 +39,6 @@ const awaited = [
   'NoticeScreen',
   'NoticeDetailScreen',
   'OrganizationScreen',
-  'ShopListScreen',
 
   'SignatureScreen',
   'DisinfectionCheckout',
@@ -108,6 +107,7 @@ export const screens = {
   DisinfectionGallery: () => require('./task/gallery/galleryScreens').GalleryIndex,
   TaskGallery: () => require('./task/gallery/galleryScreens').TaskGallery,
   CommonGallery: () => require('./task/gallery/galleryScreens').CommonGallery,
+  ShopListScreen: () => require('./home/shopPicker/ShopListScreen').ShopListScreen,
   LibraryShopList: () => require('./video/library/LibraryShopList').LibraryShopList,
   LibraryGallery: () => require('./video/library/LibraryGallery').LibraryGallery,
   ShopTaskDetail: () => require('./selfCheck/execution/ShopTaskDetail').ShopTaskDetail,

@@ -18,6 +18,14 @@ export const shops: SampleShop[] = [
   { shopId: '1008', shopName: '苏州观前街店', groupId: 131, gray: true },
 ];
 
+/** Shops without anything to do, for lists that must bear many. */
+export const emptyShops: SampleShop[] = Array.from({ length: 3000 }, (_, index) => ({
+  shopId: String(50001 + index),
+  shopName: `第${index + 1}家门店`,
+  groupId: 112,
+  gray: false,
+}));
+
 export interface Organisation {
   id: number;
   name: string;

@@ -1,4 +1,5 @@
 import { privileges } from './privileges';
+import { emptyShops } from './shops';
 
 interface SampleRole {
   roleId: number;
@@ -111,6 +112,16 @@ export const users: SampleUser[] = [
     shows: '督导角色无权限，切换到店长后可用',
     roles: [roles.trainee, roles.manager],
     shopIds: ['1005'],
+    gray: true,
+  },
+  {
+    account: '20004',
+    id: 900011,
+    nickName: '钱进',
+    mobile: '13800020004',
+    shows: '督导，3000 家门店',
+    roles: [roles.supervisor],
+    shopIds: emptyShops.map(({ shopId }) => shopId),
     gray: true,
   },
   {

@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import { isSmsCode, newCaptcha, type SmsPurpose, sendSms, takeCaptcha, takeSmsCode } from '../codes';
 import { endLogins, openLogin } from '../logins';
-import { organisations, shops } from '../samples/shops';
+import { emptyShops, organisations, shops } from '../samples/shops';
 import { password, type SampleUser, users } from '../samples/users';
 import { body, give, query, Refusal, service } from '../service';
 
@@ -93,10 +93,12 @@ routes.post('/zk-api/userlogin/updatePassword', async (c) => {
   return give(c);
 });
 
-const shopsOf = (user: SampleUser) =>
-  shops
-    .filter(({ shopId }) => user.shopIds.includes(shopId))
+const shopsOf = ({ shopIds }: SampleUser) => {
+  const own = new Set(shopIds);
+  return [...shops, ...emptyShops]
+    .filter(({ shopId }) => own.has(shopId))
     .map(({ shopId, shopName }) => ({ shopId, shopName }));
+};
 
 routes.get('/zk-api/user/getUserInfo', (c) => {
   const { id, nickName, account, mobile } = c.get('user');

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { Pressable, ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAuth } from '@/shell/stores/useAuth';
@@ -9,6 +10,7 @@ import { useRoleSwitch } from '../useRoleSwitch';
 
 /** Who is logged in, in which role, with the ways to another role and out. */
 export function ProfileScreen() {
+  const navigation = useNavigation();
   const { top } = useSafeAreaInsets();
   const user = useAuth((state) => state.user);
   const shop = useAuth((state) => state.currentShopInfo);
@@ -58,9 +60,16 @@ export function ProfileScreen() {
         })}
       </View>
       {shop?.shopName ? (
-        <View className="min-h-13 justify-center rounded-xl bg-white px-4">
-          <Text numberOfLines={1}>{shop.shopName}</Text>
-        </View>
+        <Pressable
+          accessibilityRole="button"
+          className="min-h-13 flex-row items-center justify-between gap-3 rounded-xl bg-white px-4 active:opacity-60"
+          onPress={() => navigation.navigate('ShopSelection')}
+        >
+          <Text className="flex-1" numberOfLines={1}>
+            {shop.shopName}
+          </Text>
+          <Text className="text-sm text-muted-foreground">切换</Text>
+        </Pressable>
       ) : null}
       <Button variant="outline" className="mt-3 rounded-xl border-0" onPress={confirmLogout}>
         <Text className="text-danger">退出登录</Text>

@@ -1,0 +1,76 @@
+import { useCallback, useMemo, useState } from 'react';
+import { FlatList, View } from 'react-native';
+import { LoadFailure } from '@/components/LoadFailure';
+import { useQueryShops } from '@/shell/login/userApi';
+import type { ShopInfoItem } from '@/shell/stores/types';
+import { useAuth } from '@/shell/stores/useAuth';
+import { ActionSheetListItem } from '@/ui/components/actionSheet/ActionSheetListItem';
+import { Empty } from '@/ui/components/empty/Empty';
+import { Loading } from '@/ui/components/loading/Loading';
+import { KeywordBox } from '@/ui/components/tree/KeywordBox';
+import useDebounce from '@/ui/hooks/useDebounce';
+
+const matching = (shops: ShopInfoItem[], keyword: string) =>
+  keyword
+    ? shops.filter(({ shopId, shopName }) => shopName?.includes(keyword) || shopId.includes(keyword))
+    : shops;
+
+interface ShopListProps {
+  /** Carries the check mark. */
+  pickedId?: string;
+  onPick: (shop: ShopInfoItem) => void;
+}
+
+/** The shops of the user's role, with a search. */
+export function ShopList({ pickedId, onPick }: ShopListProps) {
+  const roleCategory = useAuth((state) => state.currentRole?.roleCategory);
+  const [keyword, setKeyword] = useState('');
+  const searchSoon = useDebounce(setKeyword, 500, { leading: true, maxWait: 500 });
+  const {
+    data = [],
+    isLoading,
+    isError,
+    isFetching,
+    refetch,
+  } = useQueryShops({
+    queryKey: ['shops', roleCategory],
+    params: { roleCategory },
+    // Without a network the list fails and says so, instead of waiting unseen.
+    networkMode: 'always',
+  });
+  const shops = useMemo(() => matching(data, keyword), [data, keyword]);
+  const renderShop = useCallback(
+    ({ item }: { item: ShopInfoItem }) => (
+      <ActionSheetListItem
+        showPrefix
+        name={item.shopName ?? ''}
+        value={item.shopId}
+        checked={item.shopId === pickedId}
+        onPress={() => onPick(item)}
+      />
+    ),
+    [pickedId, onPick],
+  );
+
+  if (isLoading) return <Loading className="flex-1 justify-center bg-white" />;
+  return (
+    <View className="flex-1 bg-white">
+      <KeywordBox placeholder="请输入门店名称" onChangeText={searchSoon} />
+      <FlatList
+        className="mt-2 flex-1"
+        data={shops}
+        keyExtractor={({ shopId }) => shopId}
+        renderItem={renderShop}
+        keyboardShouldPersistTaps="handled"
+        contentContainerClassName="grow"
+        ListEmptyComponent={
+          isError ? (
+            <LoadFailure reason="门店加载失败" isLoading={isFetching} onReload={refetch} />
+          ) : (
+            <Empty text="暂无数据" />
+          )
+        }
+      />
+    </View>
+  );
+}

@@ -1,0 +1,50 @@
+import { useSyncExternalStore } from 'react';
+import type { StoreApi } from 'zustand';
+import { useRectification } from '@/disinfection/stores/useRectification';
+import { useTaskStore } from '@/disinfection/stores/useTaskStore';
+import type { ShopInfoItem } from '@/shell/stores/types';
+import { useAuth } from '@/shell/stores/useAuth';
+import { useAlarmShop, useReportStore, useWeekTaskShop } from '../shopStores';
+import type { ShopSelectionTarget } from './shopSelectionTarget';
+
+/** Where a picked shop goes, whatever store keeps it. */
+const place = <State>(
+  store: StoreApi<State>,
+  read: (state: State) => ShopInfoItem | null | undefined,
+  write: (state: State, shop: ShopInfoItem) => void,
+) => ({
+  subscribe: store.subscribe,
+  readId: () => read(store.getState())?.shopId,
+  write: (shop: ShopInfoItem) => write(store.getState(), shop),
+});
+
+const ownShop = (store: typeof useReportStore) =>
+  place(
+    store,
+    ({ shopInfo }) => shopInfo,
+    (state, shop) => state.setShopInfo(shop),
+  );
+
+const places: Record<ShopSelectionTarget, ReturnType<typeof place>> = {
+  rect: place(
+    useRectification,
+    ({ shopIds }) => shopIds[0],
+    (state, shop) => state.setShopIds(shop),
+  ),
+  task: ownShop(useTaskStore),
+  report: ownShop(useReportStore),
+  alarm: ownShop(useAlarmShop),
+  weekTask: ownShop(useWeekTaskShop),
+};
+
+const appWide = place(
+  useAuth,
+  ({ currentShopInfo }) => currentShopInfo,
+  (state, shop) => state.setCurrentShopInfo(shop),
+);
+
+/** The id of the shop picked last for a target, and how to pick another; without a target, of the whole app. */
+export const usePickedShop = (target?: ShopSelectionTarget) => {
+  const { subscribe, readId, write } = (target && places[target]) ?? appWide;
+  return { pickedId: useSyncExternalStore(subscribe, readId), pick: write };
+};
