@@ -10,7 +10,6 @@ import { useAuth } from '@/shell/stores/useAuth';
 import { useSolidCheckInfo } from '@/shell/stores/useSolidCheckInfo';
 import { Button } from '@/ui/components/button/Button';
 import { Text } from '@/ui/components/text/Text';
-import { hideLoading } from '@/ui/components/toastOverlay/toastOverlay';
 import { compressImage } from '@/ui/images/compressImage';
 import type { Demo } from '..';
 
@@ -29,7 +28,6 @@ function PhotoUpload() {
     setFailed(undefined);
     try {
       const files = await uploadFile([file], { watermark: place });
-      hideLoading();
       setStored((known) => [...known, ...(files ?? [])]);
     } catch {
       setFailed(file);

@@ -4,7 +4,6 @@ import type { UploaderProps } from '@/components/Uploader/Uploader';
 import type { UploadAction } from '@/components/Uploader/useUploadResume';
 import type { UploadItem, UploadList } from '@/shell/media/types';
 import { useUpload } from '@/shell/media/useUpload';
-import { hideLoading } from '@/ui/components/toastOverlay/toastOverlay';
 import { ErrorText, LabelRow } from './fieldParts';
 import { type FieldProps, useField } from './useField';
 
@@ -23,21 +22,16 @@ export function Photos({ label, pickerType, defaultList = none, customActions, .
   const { uploadFile } = useUpload(false, false);
 
   const upload: UploadAction = async ({ file }) => {
-    try {
-      const [stored] = (await uploadFile([{ ...file, fileName: file.name, contentType: file.type }])) ?? [];
-      if (!stored) throw new Error('没有文件记录');
-      const { id, name, url, snapshotUrl, contentType } = stored;
-      return {
-        fileId: id,
-        filename: name,
-        fileUrl: url,
-        snapshotUrl,
-        type: contentType.includes('video') ? 'video' : 'image',
-      };
-    } finally {
-      // Leaves the toast that tells of a failure.
-      hideLoading();
-    }
+    const [stored] = (await uploadFile([{ ...file, fileName: file.name, contentType: file.type }])) ?? [];
+    if (!stored) throw new Error('没有文件记录');
+    const { id, name, url, snapshotUrl, contentType } = stored;
+    return {
+      fileId: id,
+      filename: name,
+      fileUrl: url,
+      snapshotUrl,
+      type: contentType.includes('video') ? 'video' : 'image',
+    };
   };
 
   return (

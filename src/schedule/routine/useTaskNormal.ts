@@ -10,7 +10,7 @@ import {
   useProcessNormalTask,
   useReceiveNormalTask,
 } from '@/task/taskApi/routineTasks';
-import { hideLoading, showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 
 const maxFileSize = 20 * 1024 * 1024;
 
@@ -44,7 +44,6 @@ export const useTaskNormal = () => {
         throw error;
       });
       const [stored] = (await uploadFile([{ uri, fileName: file.name, contentType: file.type }])) ?? [];
-      hideLoading();
       return stored && { bucketName: stored.bucket, objectName: stored.key, fileName: file.name };
     } catch {
       // The user turned away, or has heard of the failure.

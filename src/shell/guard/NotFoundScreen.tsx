@@ -2,7 +2,7 @@ import { Image, View } from 'react-native';
 import noPermission from '@/assets/images/no-permission.png';
 import { Button } from '@/ui/components/button/Button';
 import { Text } from '@/ui/components/text/Text';
-import { hideLoading, showLoading } from '@/ui/components/toastOverlay/toastOverlay';
+import { withLoading } from '@/ui/components/toastOverlay/toastOverlay';
 import { resetLogin } from '../resetLogin';
 import { useSwitchRole } from '../roles/useSwitchRole';
 import { useAuth } from '../stores/useAuth';
@@ -19,9 +19,8 @@ export function NotFoundScreen({ logout }: NotFoundScreenProps) {
   const categories = new Set(roles.map((role) => role.roleCategory));
 
   const changeRole = () => {
-    showLoading({ title: '切换角色中', mask: true, durations: 0 });
-    // A failed request has put its toast in the overlay's place, where it stays.
-    switchRole({ isSwitch: true }).catch(() => hideLoading());
+    // The user has been told of a failure.
+    withLoading('切换角色中', () => switchRole({ isSwitch: true }), { mask: true }).catch(() => {});
   };
 
   return (

@@ -2,7 +2,7 @@ import type { QueryClient } from '@tanstack/react-query';
 import { withTimeout } from 'es-toolkit';
 import { stepError } from '@/http/stepError';
 import { randomText } from '@/platform/random';
-import { hideLoading, showLoading, showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { showToast, withLoading } from '@/ui/components/toastOverlay/toastOverlay';
 import { _useOssToken, type StsToken } from '../stores/useOssToken';
 import { requestWritePermission } from './requestWritePermission';
 import { storeObject } from './storeObject';
@@ -55,7 +55,11 @@ const store = async (
   return { key, bucket: valid.bucket, chromaticValue, originName, contentType, ...place };
 };
 
-/** Puts files into the object storage. After a success the loading box stays until the caller hides it. */
+/** Covers the screen while files are prepared and sent, unless the caller shows that it is busy. */
+export const whileUploading = <Result>(options: UploadOptions | undefined, work: () => Promise<Result>) =>
+  options?.loading ? work() : withLoading('上传中', work);
+
+/** Puts files into the object storage. */
 export const storeFiles = async (
   credentials: Credentials,
   files: UploadFile[] = [],
@@ -65,13 +69,11 @@ export const storeFiles = async (
     showToast({ title: '请选择文件', icon: 'none', position: 'bottom', duration: 2000 });
     return undefined;
   }
-  if (!loading) showLoading({ title: '上传中', durations: 0 });
   const items: OssUploadItem[] = [];
   try {
     await requestWritePermission('请授予写入权限', 2000);
     for (const file of files) items.push(await store(file, place, credentials));
   } catch (error) {
-    hideLoading();
     if (!loading) showToast({ title: '上传失败', icon: 'error' });
     console.log('上传文件失败', error);
     // The credentials may be why storing failed: without new ones a retry would fail in the same way.
@@ -104,25 +106,16 @@ const registrationPath = (
 };
 
 /** Tells the backend of stored files; answers their records in the same order. */
-export const registerFiles = async (
+export const registerFiles = (
   items: OssUploadItem[],
   registration: Registration = {},
   place?: WatermarkInfo,
-) => {
-  try {
-    return await Promise.all(
-      items.map((item) => registerFile(registrationPath(item, registration, place), item)),
-    );
-  } catch (error) {
-    hideLoading();
-    throw error;
-  }
-};
+) => Promise.all(items.map((item) => registerFile(registrationPath(item, registration, place), item)));
 
 /** Stores and registers a picture that others wait for; answers its id. */
-export const uploadPicture = async (client: QueryClient, picture: UploadFile) => {
-  const stored = await sendPicture(() => storeFiles(userCredentials(client), [picture]));
-  const [registered] = await registerFiles(stored ?? []);
-  hideLoading();
-  return registered?.id;
-};
+export const uploadPicture = (client: QueryClient, picture: UploadFile) =>
+  whileUploading(undefined, async () => {
+    const stored = await sendPicture(() => storeFiles(userCredentials(client), [picture]));
+    const [registered] = await registerFiles(stored ?? []);
+    return registered?.id;
+  });

@@ -3,7 +3,7 @@ import { useEffect, useMemo } from 'react';
 import { giveUp, stepError } from '@/http/stepError';
 import { camera } from '@/platform/camera';
 import type { CameraAsset } from '@/platform/camera/types';
-import { hideLoading, showLoading, showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { compressImage } from '@/ui/images/compressImage';
 import { useAndroidBackground } from '../hooks/useAndroidBackground';
 import { untilDone } from '../untilDone';
@@ -16,6 +16,7 @@ import {
   type UploadFile,
   type UploadOptions,
   userCredentials,
+  whileUploading,
 } from './uploadFiles';
 
 const picker = new ImagePickerModule();
@@ -57,13 +58,11 @@ const createCamera = (
 ): SystemCamera<OssUploadItem | UploadedFile> => {
   let isOpen = false;
 
-  const upload = async (files: UploadFile[], options?: UploadOptions) => {
-    const items = await storeFiles(userCredentials(client), files, options);
-    const stored =
-      items && !bucket ? await registerFiles(items, { watermark: waterMark }, options?.watermark) : items;
-    hideLoading();
-    return stored;
-  };
+  const upload = (files: UploadFile[], options?: UploadOptions) =>
+    whileUploading(options, async () => {
+      const items = await storeFiles(userCredentials(client), files, options);
+      return items && !bucket ? registerFiles(items, { watermark: waterMark }, options?.watermark) : items;
+    });
 
   const shoot = async (work: () => Promise<void>) => {
     // A second tap comes before a slow phone shows its camera.
@@ -91,8 +90,7 @@ const createCamera = (
         const store = async (photo: CameraAsset) => {
           const { fileName, chromaticValue } = photo;
           // Compressing it takes a cheap phone a while.
-          if (!uploadOptions?.loading) showLoading({ title: '上传中', durations: 0 });
-          const uri = await compress(photo);
+          const uri = await whileUploading(uploadOptions, () => compress(photo));
           const send = () => sendPicture(() => upload([{ uri, fileName, chromaticValue }], uploadOptions));
           await onDone?.(await untilDone(send, '照片没有保存，是否重试？'));
         };

@@ -80,7 +80,7 @@ test.each<[Parameters<typeof useUpload>, UploadOptions, string]>([
     contentType: 'image/png',
     ...options.watermark,
   });
-  expect(screen.getByText('上传中')).toBeTruthy();
+  expect(screen.queryByText('上传中')).toBeNull();
 });
 
 test('raw files are stored in the order given and not registered', async () => {

@@ -11,6 +11,7 @@ import {
   type UploadFile,
   type UploadOptions,
   userCredentials,
+  whileUploading,
 } from './uploadFiles';
 
 type Upload<Stored> = (
@@ -20,7 +21,7 @@ type Upload<Stored> = (
 
 /**
  * Stores files and registers them with the backend; with `rawKeys` they stay unregistered, for callers that link
- * them to a task. After a success the loading box stays until the caller hides it.
+ * them to a task. The box "上传中" covers the screen meanwhile.
  */
 export function useUpload(watermark: boolean, rawKeys: true): { uploadFile: Upload<OssUploadItem> };
 export function useUpload(
@@ -52,9 +53,10 @@ export function useUpload(watermark = false, rawKeys = false, company = false, s
     ? { read: readOfShop, renew: () => void refetchOfShop() }
     : userCredentials(queryClient);
 
-  const uploadFile = async (files: UploadFile[] | undefined, options?: UploadOptions) => {
-    const items = await storeFiles(credentials, files, options);
-    return items && !rawKeys ? registerFiles(items, { watermark, company }, options?.watermark) : items;
-  };
+  const uploadFile = (files: UploadFile[] | undefined, options?: UploadOptions) =>
+    whileUploading(options, async () => {
+      const items = await storeFiles(credentials, files, options);
+      return items && !rawKeys ? registerFiles(items, { watermark, company }, options?.watermark) : items;
+    });
   return { uploadFile };
 }

@@ -1,6 +1,6 @@
 import { render, renderHook, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { hideLoading, showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useAuth } from '../stores/useAuth';
 import { usePrivilege } from '../stores/usePrivilege';
 import { Permission } from './Permission';
@@ -57,7 +57,6 @@ test.each([
   useAuth.setState({ currentRole: shop, currentRoleList: [shop], currentPrivilege: ['old'] });
   initUserPrivilege({ privilegeList });
   expect(useAuth.getState()).toMatchObject({ loginStatus, currentPrivilege });
-  expect(hideLoading).toHaveBeenCalledTimes(1);
 });
 
 test('a switch takes the codes of the first entry of the role, or the right to anything', () => {

@@ -1,4 +1,4 @@
-import { hideLoading, showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import type { PrivilegeReply, RoleReply } from '../login/userApi';
 import type { RoleInfo } from '../stores/types';
 import { useAuth } from '../stores/useAuth';
@@ -24,25 +24,19 @@ export const initUserRole = ({ roleList, shopInfoList, user }: RoleReply) => {
   return roles;
 };
 
-/** The status that tells the root what to show; a caller's loading overlay has then done its work. */
-const settle = (status: 'login' | 'noPrivilege') => {
-  useAuth.getState().setLogined(status);
-  hideLoading();
-};
-
 /** Applies a reply with the user's privileges to the current role. */
 export const initUserPrivilege = ({ privilegeList }: PrivilegeReply) => {
-  if (!privilegeList?.length) return settle('noPrivilege');
+  const { currentRole, currentRoleList, setCurrentPrivilege, setLogined } = useAuth.getState();
+  if (!privilegeList?.length) return setLogined('noPrivilege');
   usePrivilege.getState().setPrincipalPrivilegeList(privilegeList);
-  const { currentRole, currentRoleList, setCurrentPrivilege } = useAuth.getState();
   // Roles may name their category by a number, privileges do not.
   const category = String(currentRole?.roleCategory);
   const items = privilegeList
     .filter(({ roleCategory }) => currentRoleList.length > 0 && roleCategory === category)
     .flatMap(({ principalPrivilegeList }) => principalPrivilegeList ?? []);
-  if (currentRoleList.length > 0 && items.length === 0) return settle('noPrivilege');
+  if (currentRoleList.length > 0 && items.length === 0) return setLogined('noPrivilege');
   setCurrentPrivilege(items.map(({ url }) => url));
-  settle('login');
+  setLogined('login');
 };
 
 const getPermissionList = () => useAuth.getState().currentPrivilege ?? [];

@@ -1,6 +1,6 @@
 import { TimeoutError, withTimeout } from 'es-toolkit';
 import { useCallback } from 'react';
-import { hideLoading, showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useQueryUserPrivilege, useQueryUserRole } from '../login/userApi';
 import { useAuth } from '../stores/useAuth';
 import { initUserPrivilege, initUserRole, switchUserRole } from './permissionHooks';
@@ -28,12 +28,12 @@ export const useSwitchRole = () => {
       const isOver = () => useAuth.getState().token !== token;
 
       const roles = await loadRoles();
-      if (isOver()) return hideLoading();
+      if (isOver()) return;
       const roleList = initUserRole(roles);
       countAsReceived({ roles });
       if (!roles.shopInfoList?.length || !roleList.length) {
         useAuth.getState().setLogined('noPrivilege');
-        return hideLoading();
+        return;
       }
       const other = roleList.find(({ roleCategory }) => roleCategory !== before?.roleCategory);
       if (isSwitch && other) {
@@ -42,7 +42,7 @@ export const useSwitchRole = () => {
       }
       const userId = useAuth.getState().user?.shUserId;
       const privileges = await loadPrivileges({ clientType: 3, roleIdList: [], userId });
-      if (isOver()) return hideLoading();
+      if (isOver()) return;
       initUserPrivilege(privileges);
       countAsReceived({ roles, privileges });
     },

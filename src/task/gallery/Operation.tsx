@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { View } from 'react-native';
 import { Uploader } from '@/components/Uploader';
 import type { UploadAction } from '@/components/Uploader/useUploadResume';
@@ -7,7 +6,7 @@ import type { UploadSource } from '@/shell/media/types';
 import { useUpload } from '@/shell/media/useUpload';
 import { LibraryButton } from '@/ui/components/button/LibraryButton';
 import { Text } from '@/ui/components/text/Text';
-import { hideLoading } from '@/ui/components/toastOverlay/toastOverlay';
+import { withLoading } from '@/ui/components/toastOverlay/toastOverlay';
 import { useAddTaskRelationImage } from '../taskApi/gallery';
 
 interface OperationProps {
@@ -43,21 +42,18 @@ export function Operation({
 }: OperationProps) {
   const { uploadFile } = useUpload(false, true);
   const { mutateAsync: addToTask } = useAddTaskRelationImage();
-  const hiding = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  const uploadImage: UploadAction = async ({ file }) => {
-    // The loading box of this file is not the last one's to hide.
-    clearTimeout(hiding.current);
-    const { latitude, longitude } = location ?? {};
-    const stored = await uploadFile([{ ...file, fileName: file.name, contentType: file.type }], {
-      watermark: shopId ? { shopId, latitude, longitude } : undefined,
+  const uploadImage: UploadAction = ({ file }) =>
+    withLoading('上传中', async () => {
+      const { latitude, longitude } = location ?? {};
+      const stored = await uploadFile([{ ...file, fileName: file.name, contentType: file.type }], {
+        watermark: shopId ? { shopId, latitude, longitude } : undefined,
+      });
+      for (const item of stored ?? []) {
+        await addToTask({ ...item, taskId, taskType, fromType, isVideo: item.contentType.includes('video') });
+      }
+      await refreshFilesList?.();
     });
-    for (const item of stored ?? []) {
-      await addToTask({ ...item, taskId, taskType, fromType, isVideo: item.contentType.includes('video') });
-    }
-    await refreshFilesList?.();
-    hiding.current = setTimeout(hideLoading, 800);
-  };
 
   if (!isUpload) {
     return (
