@@ -1,0 +1,291 @@
+import type { ServiceId } from '@/selfCheck/types';
+import type { UploadedFile } from '@/shell/media/types';
+import type {
+  DisinfectionType,
+  OperateAction,
+  ShopStatusEnum,
+  Solution,
+  TaskStatus,
+} from './disinfectionEnums';
+
+/** The service's records of disinfection. Times are its texts; anything may be missing. */
+
+/** How items without an answer count: "SET_FULL_SCORE" as qualified, "SET_NOT_APPLY" not at all. */
+export type UnfilledHandling = 'SET_FULL_SCORE' | 'SET_NOT_APPLY';
+
+/** A file as disinfection hands it out; `type` "IMG" marks a picture, any other one a video. */
+export interface ResourceFile {
+  id?: string;
+  url?: string;
+  snapshotUrl?: string;
+  name?: string;
+  type?: string;
+}
+
+/** One entry of a task's history. */
+export interface DisinfectionProcess {
+  id?: number;
+  operateAction?: OperateAction;
+  operatorName?: string;
+  createTime?: string;
+  /** The first one is the photo of a sign-in or sign-out, or the picture of the signature. */
+  resourceImages?: ResourceFile[] | null;
+  /** A record as JSON; read it with `readRemark`. */
+  remark?: string | null;
+}
+
+export interface DisinfectionTask {
+  id?: ServiceId;
+  shopId?: string;
+  shopName?: string;
+  shopAddress?: string;
+  shopPhone?: string;
+  shopStatus?: ShopStatusEnum;
+  shopCloseTimeStart?: string;
+  shopCloseTimeEnd?: string;
+  disinfectionType?: DisinfectionType;
+  taskStatus?: TaskStatus;
+  createTime?: string;
+  createUserName?: string;
+  createUserPhone?: string;
+  /** When the company is expected; of a daily task the scheduled day. */
+  arriveTime?: string;
+  /** The company came late. */
+  taskOverdue?: boolean;
+  disinfectionCompanyId?: ServiceId;
+  disinfectionCompanyName?: string;
+  managerUserName?: string;
+  managerUserPhone?: string;
+  managerUserSign?: boolean;
+  disinfectionUserSign?: boolean;
+  pmSignProcessList?: DisinfectionProcess[] | null;
+  disinfectionSignProcessList?: DisinfectionProcess[] | null;
+  disinfectionSignProcess?: DisinfectionProcess | null;
+  /** Of completed tasks. */
+  processList?: DisinfectionProcess[] | null;
+  /** The same in a shop's emergency requests. */
+  processes?: DisinfectionProcess[] | null;
+  worksheetNames?: string[] | null;
+  reportScore?: number;
+  reportCheckCount?: number;
+  reportIssueCount?: number;
+  reportNoReformCount?: number;
+  reportPositive?: boolean;
+  waitAuditCount?: number;
+  /** Whether the user may work on the task, or audit the issues of its report. */
+  hasOperatePermission?: boolean;
+  /** Rows of lists know of the worksheets no more than their names. */
+  worksheetList?: DisinfectionWorksheet[] | null;
+}
+
+export interface DisinfectionWorksheet {
+  /** Of this task's copy. */
+  id: ServiceId;
+  /** Sent with the scores. */
+  worksheetId: ServiceId;
+  worksheetName?: string;
+  categories?: DisinfectionCategory[] | null;
+}
+
+export interface DisinfectionCategory {
+  worksheetCategoryId: ServiceId;
+  worksheetCategoryName?: string;
+  filledCount?: number;
+  itemCount?: number;
+  items?: DisinfectionCheckItem[] | null;
+}
+
+/** What the user says of a check item. */
+export interface ItemAnswer {
+  /** False when the item does not apply; absent until it was answered. */
+  hasApply?: boolean | null;
+  qualified?: boolean | null;
+  itemScore?: number | null;
+  selectedNonconformityReasons?: string[] | null;
+  otherReason?: string | null;
+  itemRemark?: string | null;
+  treatmentScheme?: Solution | null;
+}
+
+export interface DisinfectionCheckItem extends ItemAnswer {
+  id: ServiceId;
+  taskId?: ServiceId;
+  itemType?: 'JUDGE' | 'SCORE';
+  /** Whether points are earned or taken away. */
+  scoreType?: 'ADD_SCORE' | 'REDUCE_SCORE';
+  scoreMax?: number;
+  scoreMin?: number;
+  hasFillItem?: boolean;
+  qualifiedButtonName?: string;
+  notQualifiedButtonName?: string;
+  reportDisplayScore?: boolean;
+  qualifiedMustUpload?: boolean;
+  notQualifiedMustUpload?: boolean;
+  mustChooseNonconformityReasons?: boolean;
+  nonconformityReasons?: string[] | null;
+  treatmentSelected?: boolean;
+  resourceImages?: ResourceFile[] | null;
+  /** The files chosen last on this phone; they go before `resourceImages`. */
+  curSelectImgs?: UploadedFile[];
+  accentedTermTags?: string[] | null;
+  sopId?: ServiceId | null;
+  scoringStandard?: string | null;
+  worksheetItemContent?: string;
+}
+
+/** What a scoring control changes; the finding's files go to the service by their ids. */
+export interface ItemScoreChange extends ItemAnswer {
+  itemImages?: UploadedFile[];
+  curSelectImgs?: UploadedFile[];
+}
+
+/** What the service answers to a score: the category that holds the item, and how many of its items are filled. */
+export interface ScoringResult {
+  scoringWorksheetId: ServiceId;
+  scoringItemCategoryId: ServiceId;
+  scoringItemCategoryFilledCount: number;
+}
+
+export type IssueStatus = 'WAIT_REFORM' | 'WAIT_AUDIT' | 'EXPIRED' | 'REFORMED';
+
+export type IssueAction =
+  'CREATE' | 'FEED_BACK' | 'PASS_OFFLINE' | 'PASS_ONLINE' | 'REJECT_OFFLINE' | 'REJECT_ONLINE';
+
+export interface DisinfectionIssueProcess {
+  operatorName?: string;
+  operateAction?: IssueAction;
+  createTime?: string;
+  remark?: string | null;
+  issueImages?: (ResourceFile | null)[] | null;
+  /** Of a feedback: it came after the deadline. */
+  isOverdue?: boolean;
+}
+
+/** What a report has found wanting, and the shop has to put right. */
+export interface DisinfectionIssue {
+  id: ServiceId;
+  shopId?: string;
+  shopName?: string;
+  shopAddress?: string;
+  taskPlanName?: string;
+  worksheetName?: string;
+  worksheetCategoryName?: string;
+  worksheetItemName?: string;
+  accentedTermTags?: string[] | null;
+  disinfectionType?: DisinfectionType;
+  status?: IssueStatus;
+  deadlineTime?: string;
+  nonconformityReasons?: string[] | null;
+  otherReason?: string | null;
+  itemRemark?: string | null;
+  itemImagesInfo?: ResourceFile[] | null;
+  issueResources?: unknown[] | null;
+  /** The id of the user who raised it, and who alone may audit. */
+  createBy?: ServiceId;
+  createByName?: string;
+  createTime?: string;
+  /** The oldest first. */
+  processes?: DisinfectionIssueProcess[] | null;
+  copyRecipientNames?: string[] | null;
+  rectifyMustUpload?: boolean;
+}
+
+/** A request for an emergency disinfection as it is stored. */
+export interface ExigencyReportedDetail {
+  taskId?: ServiceId;
+  shopId?: string;
+  shopName?: string;
+  createUserName?: string;
+  createTime?: string;
+  /** Without "其他", which `otherPositiveSituation` stands for. */
+  positiveSituations?: string[] | null;
+  otherPositiveSituation?: boolean;
+  positiveSituationsExplain?: string | null;
+  positiveSituationsImageFiles?:
+    | { id?: string; url?: string; snapshotUrl?: string; name?: string; fileType?: string }[]
+    | null;
+}
+
+export interface ExigencyReportedBody {
+  shopId?: string;
+  positiveSituations: string[];
+  otherPositiveSituation: boolean;
+  positiveSituationExplain?: string;
+  positiveSituationImageIds?: string[];
+  assignDisinfectionCompanyId?: ServiceId;
+}
+
+export interface DisinfectionCompany {
+  id: ServiceId;
+  name: string;
+}
+
+export interface DisinfectionCompanyArchive {
+  name?: string;
+  address?: string;
+  managerName?: string;
+  managerPhone?: string;
+  /** Pictures of the company's documents. */
+  urlList?: string[] | null;
+  /** "NORMAL", "PAUSE", or another one. */
+  status?: string;
+}
+
+export interface JurisdictionEntry {
+  id: ServiceId;
+  name?: string;
+}
+
+export interface DisinfectionServiceScope {
+  groupList?: JurisdictionEntry[] | null;
+  shopList?: JurisdictionEntry[] | null;
+}
+
+/** What a finished report says beside its scores. */
+export interface DisinfectionReportDetail {
+  reportSummary?: string | null;
+  reportIssueCount?: number;
+  reportNoReformCount?: number;
+  hasOperatePermission?: boolean;
+  waitAuditCount?: number;
+  issueProcesses?: DisinfectionProcess[] | null;
+  /** Its first picture is the signature. */
+  reportSubmitTaskProcess?: DisinfectionProcess | null;
+}
+
+/** The scores and worksheets of a report, or of its preview. */
+export interface DisinfectionWorksheetDetail {
+  /** Of 100. */
+  reportScore?: number;
+  actualScore?: number;
+  fullScore?: number;
+  qualifiedItemCount?: number;
+  checkItemCount?: number;
+  qualifiedCategoryCount?: number;
+  categoryCount?: number;
+  statistics?: {
+    categoryStatistics?: {
+      name?: string;
+      score?: number;
+      fullScore?: number;
+      qualifiedItemCount?: number;
+      itemCount?: number;
+    }[];
+  };
+  worksheetList?: DisinfectionWorksheet[] | null;
+  /** Items that do not apply, and are left out. */
+  notHasApplyItemCount?: number;
+  /** Of previews alone: whether the user may submit it. */
+  submittable?: boolean;
+}
+
+/** A row of the lists of finished reports. */
+export interface DisinfectionReportItem
+  extends Omit<DisinfectionTask, 'worksheetList' | 'processList' | 'id'> {
+  /** Of the task. */
+  id: ServiceId;
+  /** Of the row. */
+  sheetId?: ServiceId;
+  processList?: DisinfectionProcess[] | null;
+  worksheetList?: { worksheetId: ServiceId; worksheetName?: string }[] | null;
+}
