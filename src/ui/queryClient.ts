@@ -4,8 +4,8 @@ import { type DefaultOptions, QueryClient } from '@tanstack/react-query';
 export const createQueryClient = (queries?: DefaultOptions['queries']) =>
   new QueryClient({
     defaultOptions: {
-      queries: { retry: false, ...queries },
-      // Without a network a press fails at once and says so, instead of being sent unseen some time later.
+      // Without a network a request fails at once and says so, instead of waiting unseen.
+      queries: { retry: false, networkMode: 'always', refetchOnReconnect: true, ...queries },
       mutations: { networkMode: 'always' },
     },
   });

@@ -9,6 +9,10 @@ export const settings = {
   APP_WEBVIEW_URL: process.env.APP_WEBVIEW_URL || `${served}h5/`,
   ERP_API_BASE_URL: process.env.ERP_API_BASE_URL || `${served}erp/`,
   VORTA_API_BASE_URL: process.env.VORTA_API_BASE_URL || `${served}vorta/`,
+  /** The repair app's service, by the environment for which the app is built. */
+  VORTA_TEST_HOST: process.env.VORTA_TEST_HOST || `${served}vorta`,
+  VORTA_STAGE_HOST: process.env.VORTA_STAGE_HOST || `${served}vorta`,
+  VORTA_PRODUCTION_HOST: process.env.VORTA_PRODUCTION_HOST || `${served}vorta`,
   APP_UPDATE_API_URL: process.env.APP_UPDATE_API_URL || `${served}update/`,
   /** Where files are stored, up to the bucket's name. */
   OBJECT_STORAGE_URL: process.env.OBJECT_STORAGE_URL || `${served}storage/`,

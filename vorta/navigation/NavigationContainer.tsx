@@ -1,0 +1,16 @@
+import { NavigationContainer as PlatformContainer } from '@react-navigation/native';
+import type { PropsWithChildren } from 'react';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { phone } from '@/platform/phone';
+import { FocusStatusBar } from '@/ui/components/statusBar/FocusStatusBar';
+
+export const NavigationContainer = ({ children }: PropsWithChildren) => (
+  <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+    <PlatformContainer>
+      {phone.os === 'android' && (
+        <FocusStatusBar translucent barStyle="dark-content" backgroundColor="transparent" />
+      )}
+      {children}
+    </PlatformContainer>
+  </SafeAreaProvider>
+);

@@ -1,0 +1,47 @@
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+} from '@react-navigation/native-stack';
+import type { RepairParams } from './params';
+import { routes } from './routes';
+import { useAliyunPush } from './useAliyunPush';
+
+const Stack = createNativeStackNavigator<RepairParams>();
+
+const screenOptions: NativeStackNavigationOptions = {
+  gestureEnabled: false,
+  animation: 'slide_from_right',
+  headerTitleAlign: 'center',
+  headerTitleStyle: { fontSize: 16, fontWeight: '500' },
+  headerShadowVisible: false,
+  headerStyle: { backgroundColor: '#F7F8FA' },
+  headerTintColor: 'rgba(0, 0, 0, 0.85)',
+  headerBackIcon: { type: 'image', source: require('@/assets/images/vorta-chevron-left.png') },
+  headerBackTitle: '返回',
+  headerBackButtonDisplayMode: 'minimal',
+  headerBackButtonMenuEnabled: false,
+};
+
+interface RootNavigatorProps {
+  initialRouteName?: string;
+  /** Handed to every screen, beneath what it is opened with. */
+  initialParams: object;
+}
+
+export function RootNavigator({ initialRouteName, initialParams }: RootNavigatorProps) {
+  useAliyunPush();
+  const first = routes.find(({ name }) => name === initialRouteName) ?? routes[0];
+  return (
+    <Stack.Navigator initialRouteName={first?.name} screenOptions={screenOptions}>
+      {routes.map(({ name, getComponent, options }) => (
+        <Stack.Screen
+          key={name}
+          name={name}
+          getComponent={getComponent}
+          options={options}
+          initialParams={initialParams}
+        />
+      ))}
+    </Stack.Navigator>
+  );
+}

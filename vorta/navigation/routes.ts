@@ -1,0 +1,58 @@
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import type { ComponentType } from 'react';
+import type { RepairRoute } from './params';
+
+interface Route {
+  name: RepairRoute;
+  /** Loads the screen when it is first opened. */
+  getComponent: () => ComponentType;
+  options: NativeStackNavigationOptions;
+}
+
+const awaited = () => require('../screens/AwaitedScreen').AwaitedScreen;
+
+const route = (name: RepairRoute, title: string, getComponent = awaited): Route => ({
+  name,
+  getComponent,
+  options: { title },
+});
+
+/** The screen draws its own header. */
+const headless = (name: RepairRoute, title: string, getComponent = awaited): Route => ({
+  name,
+  getComponent,
+  options: { title, headerShown: false },
+});
+
+/** The screens of the repair app. The first one opens where the host names none. */
+export const routes: Route[] = [
+  headless('home', '首页'),
+  route('shop-device', '我的设备'),
+  route('shop-device-search', '设备搜索'),
+  route('select-device', '选择设备'),
+  route('device-repair', '设备维修'),
+  route('device-repair-search', '选择设备'),
+  route('device-bind', '绑定设备'),
+  route('device-detail', '设备详情'),
+  route('device-library', '设备库'),
+  route('device-library-search', '设备库'),
+  route('contract-detail', '新增联系人'),
+  route('device-repair-result', '设备维修'),
+  headless('audit-list', '门店售后报修'),
+  headless('task-order', '任务单据'),
+  headless('audit-detail', '审批详情'),
+  route('work-list', '工单列表'),
+  headless('work-order-detail', '工单详情'),
+  route('work-order-reject', '请选择取消工单原因'),
+  route('estimate-reject', '预估单驳回'),
+  headless('acceptance', '维修回执单'),
+  route('acceptance-reject', '验收驳回'),
+  route('shop-facility', '我的设施'),
+  route('shop-facility-search', '我的设施'),
+  route('select-facility', '选择设施'),
+  route('facility-repair-search', '选择设施'),
+  route('facility-repair', '设施维修'),
+  route('facility-detail', '设施详情'),
+  headless('estimated-detail', '预估单详情'),
+  route('contract-list', '联系人'),
+];
