@@ -29,7 +29,7 @@ function Screen() {
   return <Text>{data ?? 'nothing'}</Text>;
 }
 
-test('what one user loaded is gone for the next one, but not for the same one', async () => {
+test('what one user loaded is gone for the next one', async () => {
   const { signIn, signOut } = useAuth.getState();
   const open = () => render(<Screen />, { wrapper: ApiProvider });
 
@@ -37,12 +37,6 @@ test('what one user loaded is gone for the next one, but not for the same one', 
   const first = open();
   await waitFor(() => screen.getByText('of A'));
   first.unmount();
-  act(signOut);
-  signIn({ shUserId: 'A' });
-  const again = open();
-  screen.getByText('of A');
-  again.unmount();
-
   act(signOut);
   signIn({ shUserId: 'B' });
   open();

@@ -27,6 +27,16 @@ interface AuthState extends AuthData {
   getCurrentRole(): RoleInfo | undefined;
 }
 
+const nobody: AuthData = {
+  user: undefined,
+  token: undefined,
+  loginStatus: 'logout',
+  currentRole: undefined,
+  currentRoleList: [],
+  currentShopInfo: undefined,
+  currentPrivilege: [],
+};
+
 /** A login that was cut off by the end of the app has no way on: it starts again at the login screen. */
 const withoutHalfLogin = (stored: Partial<AuthData>): Partial<AuthData> =>
   stored.loginStatus === 'loading'
@@ -37,17 +47,11 @@ const withoutHalfLogin = (stored: Partial<AuthData>): Partial<AuthData> =>
 export const useAuth = create<AuthState>()(
   persist(
     (set, get) => ({
-      user: undefined,
-      token: undefined,
-      loginStatus: 'logout',
-      currentRole: undefined,
-      currentRoleList: [],
-      currentShopInfo: undefined,
-      currentPrivilege: [],
+      ...nobody,
       setLogined: (loginStatus) => set({ loginStatus }),
       signIn: (user) => set({ user }),
       signOut: () => {
-        set({ user: undefined, token: undefined, loginStatus: 'logout' });
+        set(nobody);
         cookies.clearAll().catch(() => {});
         storage.clearAll();
       },

@@ -1,4 +1,5 @@
 import { create } from 'zustand';
+import { emptyAtLoginEnd } from '../loginEnd';
 
 interface GrayState {
   isGrayUser: boolean;
@@ -14,3 +15,4 @@ export const useGray = create<GrayState>()((set) => ({
   setIsGrayUser: (isGrayUser) => set({ isGrayUser }),
   setIsGrayShop: (isGrayShop) => set({ isGrayShop }),
 }));
+emptyAtLoginEnd(useGray);

@@ -1,4 +1,5 @@
 import { create } from 'zustand';
+import { emptyAtLoginEnd } from '../loginEnd';
 
 /** What the object storage asks for with every upload; it expires. */
 export interface StsToken {
@@ -20,3 +21,4 @@ export const _useOssToken = create<OssTokenState>()((set) => ({
   data: undefined,
   updateData: (data) => set({ data }),
 }));
+emptyAtLoginEnd(_useOssToken);

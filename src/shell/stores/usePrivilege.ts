@@ -1,4 +1,5 @@
 import { create } from 'zustand';
+import { emptyAtLoginEnd } from '../loginEnd';
 import type { PrivilegeInfo, RoleInfo } from './types';
 
 interface PrivilegeState {
@@ -15,3 +16,4 @@ export const usePrivilege = create<PrivilegeState>()((set) => ({
   setRoleInfoList: (roleInfoList) => set({ roleInfoList }),
   setPrincipalPrivilegeList: (principalPrivilegeList) => set({ principalPrivilegeList }),
 }));
+emptyAtLoginEnd(usePrivilege);

@@ -2,6 +2,7 @@ import { create } from 'zustand';
 import { createJSONStorage, persist } from 'zustand/middleware';
 import { persistStorage } from '@/platform/keyValueStore/storage';
 import { phone } from '@/platform/phone';
+import { emptyAtLoginEnd } from '../loginEnd';
 
 /** How the user service knows this phone when it sends a notification. */
 export interface PushDeviceParam {
@@ -37,3 +38,4 @@ export const usePushStore = create<PushState>()(
     { name: 'app-aliyun-params', storage: createJSONStorage(() => persistStorage) },
   ),
 );
+emptyAtLoginEnd(usePushStore);

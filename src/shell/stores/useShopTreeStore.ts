@@ -1,4 +1,5 @@
 import { create } from 'zustand';
+import { emptyAtLoginEnd } from '../loginEnd';
 
 export interface ShopTreeNode {
   label: string;
@@ -16,3 +17,4 @@ export const useShopTreeStore = create<ShopTreeState>()((set) => ({
   shopTree: [{ label: '全部组织' }],
   updateTree: (shopTree) => set({ shopTree }),
 }));
+emptyAtLoginEnd(useShopTreeStore);

@@ -1,4 +1,5 @@
 import { create } from 'zustand';
+import { emptyAtLoginEnd } from '../loginEnd';
 
 interface SolidCheck {
   /** A number, or a numeric text once it is loaded. */
@@ -16,3 +17,4 @@ export const useSolidCheckInfo = create<SolidCheckState>()((set) => ({
   blockPureColorSwitch: false,
   updateState: ({ threshold, blockPureColorSwitch }) => set({ threshold, blockPureColorSwitch }),
 }));
+emptyAtLoginEnd(useSolidCheckInfo);

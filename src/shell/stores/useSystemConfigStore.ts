@@ -1,4 +1,5 @@
 import { create } from 'zustand';
+import { emptyAtLoginEnd } from '../loginEnd';
 
 type SystemConfig = Record<string, string | undefined>;
 
@@ -12,3 +13,4 @@ export const useSystemConfigStore = create<SystemConfigState>()((set) => ({
   config: undefined,
   updateConfig: (config) => set({ config }),
 }));
+emptyAtLoginEnd(useSystemConfigStore);

@@ -1,4 +1,5 @@
 import { create } from 'zustand';
+import { emptyAtLoginEnd } from '../loginEnd';
 
 interface TaskDetailWorksheetState {
   taskInformation: Record<string, unknown>;
@@ -17,3 +18,4 @@ export const useTaskDetailWorksheet = create<TaskDetailWorksheetState>()((set) =
   setWorksheetId: (worksheetId) => set({ worksheetId }),
   setWorksheets: (worksheets) => set({ worksheets }),
 }));
+emptyAtLoginEnd(useTaskDetailWorksheet);

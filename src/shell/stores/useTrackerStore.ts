@@ -1,4 +1,5 @@
 import { create } from 'zustand';
+import { emptyAtLoginEnd } from '../loginEnd';
 
 interface TrackerState {
   /** The user has accepted the confidentiality agreement during this visit of the video shops. */
@@ -18,3 +19,4 @@ export const useTrackerStore = create<TrackerState>()((set) => ({
   confirm: () => set({ confirmed: true }),
   destroy: () => set({ isSignaled: false, confirmed: false }),
 }));
+emptyAtLoginEnd(useTrackerStore);

@@ -34,6 +34,9 @@ export function mountOverlay(view: ReactNode): OverlayHandle {
   };
 }
 
+/** Takes away everything that stands above the app. */
+export const closeAllOverlays = () => change([]);
+
 const subscribe = (listener: () => void) => {
   listeners.add(listener);
   return () => listeners.delete(listener);
