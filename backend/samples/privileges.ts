@@ -36,6 +36,8 @@ const shopManager = [
   'dataBoard:arriveBoards',
 ];
 
+const licenseReader = [...shopAssistant, 'me$idcard'];
+
 const supervisor = [
   '$app$supervisor$home',
   '$app$me',
@@ -103,4 +105,11 @@ const secondAudit = [
   '$app$disinfection$me$jurisdiction',
 ];
 
-export const privileges = { shopManager, shopAssistant, supervisor, disinfection, secondAudit };
+export const privileges = {
+  shopManager,
+  shopAssistant,
+  licenseReader,
+  supervisor,
+  disinfection,
+  secondAudit,
+};

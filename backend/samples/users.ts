@@ -29,6 +29,12 @@ export const password = 'abc123!';
 const roles = {
   manager: { roleId: 201, roleName: '店长', roleCategory: '2', privileges: privileges.shopManager },
   assistant: { roleId: 202, roleName: '店助', roleCategory: '2', privileges: privileges.shopAssistant },
+  licenseReader: {
+    roleId: 204,
+    roleName: '店助（可看证照）',
+    roleCategory: '2',
+    privileges: privileges.licenseReader,
+  },
   supervisor: { roleId: 101, roleName: '督导', roleCategory: '1', privileges: privileges.supervisor },
   trainee: { roleId: 102, roleName: '督导（待授权）', roleCategory: '1', privileges: [] },
   disinfection: {
@@ -82,6 +88,26 @@ export const users: SampleUser[] = [
     shows: '店助，门店无人共用',
     roles: [roles.assistant],
     shopIds: ['1006'],
+    gray: false,
+  },
+  {
+    account: '10005',
+    id: 900012,
+    nickName: '郑洁',
+    mobile: '13800010005',
+    shows: '店长，每家门店的证照各不相同',
+    roles: [roles.manager],
+    shopIds: everyShop,
+    gray: false,
+  },
+  {
+    account: '10006',
+    id: 900013,
+    nickName: '冯雪',
+    mobile: '13800010006',
+    shows: '店助，证照只能看不能改',
+    roles: [roles.licenseReader],
+    shopIds: everyShop,
     gray: false,
   },
   {

@@ -9,7 +9,7 @@ import {
 } from '@tanstack/react-query';
 import type { ServiceId } from '@/selfCheck/types';
 import { http } from '@/shell/http/HTTPClient';
-import { type QueryOptions, timeout } from '@/task/taskApi/options';
+import { failsOffline, type QueryOptions, timeout } from '@/task/taskApi/options';
 import * as paths from './disinfectionIssuePaths';
 import type {
   DisinfectionCompany,
@@ -143,6 +143,7 @@ export const useQueryIssueList = ({
   UseInfiniteQueryOptions<IssuePage, Error, InfiniteData<IssuePage>, QueryKey, number>
 >) =>
   useInfiniteQuery({
+    ...failsOffline,
     ...options,
     queryKey: [disinfectionKeys.issues, params],
     queryFn: async ({ pageParam }) => {
@@ -158,7 +159,7 @@ export const useQueryIssueListByReport = (taskId?: ServiceId) =>
     queryFn: async () =>
       (await http.get<DisinfectionIssue[]>(paths.issueListByReport, { params: { taskId } })) ?? [],
     enabled: taskId !== undefined,
-    networkMode: 'always',
+    ...failsOffline,
   });
 
 type MutationOptions<Variables, Data = unknown> = Omit<
@@ -197,7 +198,7 @@ export const useDisinfectionConfigByKey = (key: string) =>
       const choices: string[] | null = JSON.parse(entry?.value ?? '');
       return { key, value: [...(choices ?? []), '其他'] };
     },
-    networkMode: 'always',
+    ...failsOffline,
   });
 
 export const useDisinfectionCompanyList = ({
@@ -207,6 +208,7 @@ export const useDisinfectionCompanyList = ({
   useQuery({
     queryKey: ['disinfectionCompanyList', params],
     queryFn: async () => (await getDisinfectionFirmList(params)) ?? [],
+    ...failsOffline,
     ...options,
   });
 

@@ -4,6 +4,7 @@ import { LoadFailure } from '@/components/LoadFailure';
 import { useQueryShops } from '@/shell/login/userApi';
 import type { ShopInfoItem } from '@/shell/stores/types';
 import { useAuth } from '@/shell/stores/useAuth';
+import { failsOffline } from '@/task/taskApi/options';
 import { ActionSheetListItem } from '@/ui/components/actionSheet/ActionSheetListItem';
 import { Empty } from '@/ui/components/empty/Empty';
 import { Loading } from '@/ui/components/loading/Loading';
@@ -35,8 +36,7 @@ export function ShopList({ pickedId, onPick }: ShopListProps) {
   } = useQueryShops({
     queryKey: ['shops', roleCategory],
     params: { roleCategory },
-    // Without a network the list fails and says so, instead of waiting unseen.
-    networkMode: 'always',
+    ...failsOffline,
   });
   const shops = useMemo(() => matching(data, keyword), [data, keyword]);
   const renderShop = useCallback(

@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { licensePaths } from '@/archives/license/licenseApi';
 import { orNull } from '@/http/orNull';
 import { http } from '@/shell/http/HTTPClient';
 import type { ShopInfoItem } from '@/shell/stores/types';
@@ -39,4 +40,4 @@ export const useQueryAuditRectificationTaskCount = (options: ReminderOptions<Sho
 
 /** The shops whose licences expire. */
 export const useQueryExpiredAlert = (options: ReminderOptions<ShopInfoItem[]>) =>
-  useReminder('/qv-api/corp/shop-license/expired-alert', options);
+  useReminder(licensePaths.expiredAlert, options);
