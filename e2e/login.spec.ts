@@ -46,6 +46,8 @@ test('a user without any rights can only log out', async ({ page }) => {
 
 test('a lost network and a screen without the right to it are told', async ({ page }) => {
   await logIn(page, '30002');
+  // A request that is lost on its way has a message of its own.
+  await page.waitForLoadState('networkidle');
   await page.evaluate(() => window.phone?.setConnected(false));
   await expect(page.getByText('无网络连接')).toBeVisible();
   await page.evaluate(() => window.phone?.setConnected(true));

@@ -2,8 +2,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { logIn } from './logIn';
 
-test.use({ geolocation: { latitude: 31.2, longitude: 121.4 }, permissions: ['geolocation'] });
-
 const openPage = async (page: Page, url = '/demo') => {
   await logIn(page, '10001');
   await page.evaluate((path) => window.phone?.notify({ appJump: 'h5', url: path, id: 5 }), url);
@@ -14,6 +12,7 @@ const openPage = async (page: Page, url = '/demo') => {
 
 test('a page reads the login, titles the screen and asks the phone', async ({ page }) => {
   const { frame, press } = await openPage(page);
+  await page.evaluate(() => window.phone?.setPlace({ shopId: '1002' }));
   await expect(frame.getByText(/\d 店长/)).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Zumi运营通' })).toBeVisible();
   await press('改标题');
@@ -25,11 +24,11 @@ test('a page reads the login, titles the screen and asks the phone', async ({ pa
   await press('桥版本');
   await expect(frame.getByText(/桥版本：.*"1\.0\.14"/)).toBeVisible();
   await press('旧版定位');
-  await expect(frame.getByText(/应用消息：.*"latitude":31.2/)).toBeVisible();
+  await expect(frame.getByText(/应用消息：.*"latitude":31.193/)).toBeVisible();
   await press('当前位置');
   await expect(frame.getByText('当前位置：null')).toBeVisible();
   await press('当前位置');
-  await expect(frame.getByText(/当前位置：.*"longitude":121.4/)).toBeVisible();
+  await expect(frame.getByText(/当前位置：.*"longitude":121.437/)).toBeVisible();
 });
 
 test('a page receives the photos that the user picks', async ({ page }) => {

@@ -8,7 +8,7 @@ export function frame() {
   const screen = element('iframe', {
     src: location.href,
     title: 'phone',
-    allow: 'camera; microphone; geolocation',
+    allow: 'camera; microphone',
   });
   const body = element('div', { className: 'phone-body' });
   body.append(screen);

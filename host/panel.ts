@@ -1,4 +1,13 @@
 import { element } from '@/platform/element';
+import { shopPlaces } from '../backend/samples/places';
+import { shops } from '../backend/samples/shops';
+import {
+  changeSurroundings,
+  onSurroundings,
+  readSurroundings,
+  type Surroundings,
+  type Whereabouts,
+} from './surroundings';
 
 const notifications = {
   打开任务页: { appJump: 'app', url: 'Task' },
@@ -11,6 +20,15 @@ const link = 'qv-didozivur://webview?url=/&mobile=13800010001';
 
 const button = (text: string, onclick: () => void) =>
   element('button', { textContent: text, onclick: () => onclick() });
+
+/** A button that is pressed in while what it does to the phone holds. */
+const state = (text: string, change: () => Partial<Surroundings>, holds: (now: Surroundings) => boolean) => {
+  const whole = button(text, () => changeSurroundings(change()));
+  onSurroundings((now) => {
+    whole.ariaPressed = String(holds(now));
+  });
+  return whole;
+};
 
 const section = (title: string, ...parts: HTMLElement[]) => {
   const part = element('section');
@@ -47,16 +65,59 @@ const linkSection = () => {
   );
 };
 
+const placeSection = () => {
+  const choice = element('select', { title: '门店' });
+  for (const { shopId, shopName } of shops) {
+    if (shopPlaces.some((place) => place.shopId === shopId && place.latitude)) {
+      choice.append(element('option', { value: shopId, textContent: shopName }));
+    }
+  }
+  const metresFrom = (place: Whereabouts) => (typeof place === 'string' ? undefined : (place.metresOff ?? 0));
+  const at = (text: string, metresOff: number) =>
+    state(
+      text,
+      () => ({ place: { shopId: choice.value, metresOff } }),
+      ({ place }) => metresFrom(place) === metresOff,
+    );
+  choice.onchange = () =>
+    changeSurroundings({
+      place: { shopId: choice.value, metresOff: metresFrom(readSurroundings().place) ?? 0 },
+    });
+  onSurroundings(({ place }) => {
+    if (typeof place !== 'string') choice.value = place.shopId;
+  });
+  return section(
+    '位置',
+    choice,
+    at('在店里', 0),
+    at('离店 2 公里', 2000),
+    state(
+      '只有大概位置',
+      () => ({ place: 'rough' }),
+      ({ place }) => place === 'rough',
+    ),
+    state(
+      '没有定位信号',
+      () => ({ place: 'lost' }),
+      ({ place }) => place === 'lost',
+    ),
+  );
+};
+
 /** Buttons for what may happen to the phone from outside. */
 export function panel() {
   const whole = element('aside', { className: 'phone-panel' });
   whole.append(
     notificationSection(),
     linkSection(),
+    placeSection(),
     section(
       '手机',
-      button('断开网络', () => window.phone?.setConnected(false)),
-      button('恢复网络', () => window.phone?.setConnected(true)),
+      state(
+        '断开网络',
+        () => ({ isConnected: !readSurroundings().isConnected }),
+        ({ isConnected }) => !isConnected,
+      ),
       button('切到后台', () => window.phone?.setAppState('background')),
       button('回到前台', () => window.phone?.setAppState('active')),
     ),

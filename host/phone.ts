@@ -7,13 +7,13 @@ import type { AppState } from '@/platform/appState/types';
 import { host as button } from '@/platform/hardwareBack/index.web';
 import { host as bridge } from '@/platform/hostBridge/index.web';
 import { host as links } from '@/platform/links/index.web';
-import { host as network } from '@/platform/network/index.web';
 import { phone as kind } from '@/platform/phone/index.web';
 import { host as push } from '@/platform/push/index.web';
 import type { PushExtras } from '@/platform/push/types';
 import { host as scanView } from '@/platform/scanner/index.web';
 import type { ScannedProduct } from '@/platform/scanner/types';
 import { layer } from './layer';
+import { changeSurroundings, feelSurroundings, type Whereabouts } from './surroundings';
 
 declare global {
   interface Window {
@@ -93,8 +93,12 @@ export class Phone {
   }
 
   setConnected(isConnected: boolean) {
-    network.setConnected(isConnected);
-    this.inRepair?.setConnected(isConnected);
+    changeSurroundings({ isConnected });
+  }
+
+  /** Takes the phone to a shop, or some metres off: `phone.setPlace({ shopId: '1002', metresOff: 2000 })`. */
+  setPlace(place: Whereabouts) {
+    changeSurroundings({ place });
   }
 
   setAppState(state: AppState) {
@@ -143,6 +147,7 @@ export function startPhone(query: URLSearchParams) {
   const isRepair = query.get('app') === 'template';
   const owner = isRepair ? window.parent.phone : phone;
   if (!isRepair) phone.begin();
+  feelSurroundings();
   bridge.onMessage((target, method, payload) => owner?.receive(target, method, payload));
   AppRegistry.runApplication(isRepair ? 'template' : 'qv_didozivur', {
     rootTag: layer('div'),

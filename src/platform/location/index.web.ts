@@ -1,14 +1,15 @@
-import type { Location } from './types';
+import type { Location, Position } from './types';
+
+/** Where the played phone is. */
+export const host = {
+  /** Its place, or else why it cannot tell: the text of the vendor's error. */
+  place: '没有定位信号' as Position | string,
+};
 
 export const location: Location = {
-  // The browser's own service needs no key.
   start: async () => {},
-  current: () =>
-    new Promise((resolve, reject) => {
-      if (!globalThis.navigator?.geolocation) return reject(new Error('没有定位服务'));
-      navigator.geolocation.getCurrentPosition(
-        ({ coords: { latitude, longitude } }) => resolve({ latitude, longitude }),
-        ({ message }) => reject(new Error(message)),
-      );
-    }),
+  current: async () => {
+    if (typeof host.place === 'string') throw new Error(host.place);
+    return { ...host.place };
+  },
 };
