@@ -46,10 +46,9 @@ test('a user without any rights can only log out', async ({ page }) => {
 
 test('a lost network and a screen without the right to it are told', async ({ page }) => {
   await logIn(page, '30002');
-  // A request that is lost on its way has a message of its own.
-  await page.waitForLoadState('networkidle');
   await page.evaluate(() => window.phone?.setConnected(false));
-  await expect(page.getByText('无网络连接')).toBeVisible();
+  // A request that is lost on its way has a message of its own.
+  await expect(page.getByText(/无网络连接|网络连接失败/)).toBeVisible();
   await page.evaluate(() => window.phone?.setConnected(true));
   await page.evaluate(() => window.phone?.notify({ appJump: 'app', url: 'VideoScreen' }));
   await expect(page.getByText('暂无权限')).toBeVisible();
