@@ -11,3 +11,4 @@ export { useTheme } from '@/shell/stores/useTheme';
 export { useTrackerStore } from '@/shell/stores/useTrackerStore';
 export { useRecognizeResult } from './selfCheck/expiry/useRecognizeResult';
 export { useReorganize } from './selfCheck/expiry/useReorganize';
+export { useInspectPlan } from './visit/plans/useInspectPlan';

@@ -30,7 +30,6 @@ const awaited = [
   'SecondAuditSignout',
   'MapSelection',
   'SupervisorPlanScreen',
-  'PlanSelectionSheet',
   'SupervisorSignIn',
   'SupervisorCheckout',
   'SupervisorGallery',
@@ -116,5 +115,6 @@ export const screens = {
   PhotoScreen: () => require('./selfCheck/PhotoScreen').PhotoScreen,
   TaskRemark: () => require('./selfCheck/TaskRemark').TaskRemark,
   ShopTask: () => require('./schedule/shopTask/Task').Task,
+  PlanSelectionSheet: () => require('./visit/plans/selection/PlanSelectionSheet').PlanSelectionSheet,
   ProfileScreen: () => require('./account/screens/ProfileScreen').ProfileScreen,
 } satisfies ShellScreens & Record<string, ScreenLoader>;

@@ -11,7 +11,7 @@ export const useRunOnce = () => {
     try {
       await action();
     } catch (error) {
-      console.log('自检任务', error);
+      console.log('操作失败', error);
     } finally {
       isRunning.current = false;
       setBusy(false);

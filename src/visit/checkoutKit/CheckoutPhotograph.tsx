@@ -10,7 +10,6 @@ import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Image } from '@/ui/components/image/Image';
 import { Text } from '@/ui/components/text/Text';
-import { hideLoading } from '@/ui/components/toastOverlay/toastOverlay';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { useCheckoutContext } from './CheckoutContext';
 import { Status } from './checkoutState';
@@ -28,9 +27,7 @@ const useSpotPhoto = () => {
     });
     const assets = (await camera.openCamera({ noBase64: true }))?.data?.image.data;
     if (!assets?.length) return undefined;
-    const files = await uploadFile(assets);
-    hideLoading();
-    return files?.[0];
+    return (await uploadFile(assets))?.[0];
   };
 };
 

@@ -1,0 +1,174 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { camera } from '@/platform/camera';
+import { location } from '@/platform/location';
+import { objectStorage } from '@/platform/objectStorage';
+import { useLocation } from '@/shell/location/useLocation';
+import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { navigation, openScreens } from '../../../jest/screens';
+import { allowUploads, playServices } from '../../../jest/services';
+import { CheckoutScreen } from './CheckoutScreen';
+import type { SignShopInfo } from './checkoutState';
+
+jest.mock('@/platform/camera');
+jest.mock('@/platform/objectStorage');
+const { launchCamera } = jest.mocked(camera);
+const current = jest.spyOn(location, 'current');
+
+const shop = {
+  shopId: '1001',
+  shopName: '南京东路店',
+  shopAddress: '南京东路 1 号',
+  shopAddressLatitude: '31.2',
+  shopAddressLongitude: '121.4',
+  shopSignedDistance: '500',
+} satisfies SignShopInfo;
+const atShop = { latitude: 31.2, longitude: 121.4 };
+/** Some two kilometres to the north. */
+const away = { latitude: 31.218, longitude: 121.4 };
+
+const settle = () => act(async () => {});
+const press = async (text: string) => {
+  await act(async () => void fireEvent.press(screen.getByText(text)));
+};
+const choose = (point: typeof away | null, name = '') =>
+  act(() =>
+    useLocation.setState({ selectedLocation: point, locationInfo: { name, address: `${name} 2 号` } }),
+  );
+
+const onConfirm = jest.fn();
+const reportAddress = jest.fn();
+const visited: { shopInfo: SignShopInfo } = { shopInfo: shop };
+
+const SignIn = () => (
+  <CheckoutScreen
+    title="签到"
+    shopInfo={visited.shopInfo}
+    queries={[]}
+    reportAddress={reportAddress}
+    onConfirm={onConfirm}
+  />
+);
+
+const open = async (device: typeof away, shopInfo: SignShopInfo = shop) => {
+  current.mockResolvedValue(device);
+  visited.shopInfo = shopInfo;
+  openScreens({ Main: '首页', SupervisorSignIn: SignIn, MapSelection: '地图' }, [
+    { name: 'Main' },
+    { name: 'SupervisorSignIn' },
+  ]);
+  await settle();
+};
+
+beforeEach(() => {
+  jest.spyOn(console, 'log').mockImplementation();
+  onConfirm.mockReset().mockResolvedValue(undefined);
+  reportAddress.mockReset().mockResolvedValue(undefined);
+  useLocation.setState(useLocation.getInitialState());
+  allowUploads();
+  const asset = { uri: 'a.jpg', fileName: 'a.jpg', type: 'image/jpeg', width: 1, height: 1, fileSize: 1 };
+  launchCamera.mockReset().mockResolvedValue({ assets: [asset] });
+  jest.mocked(objectStorage.asyncUploadFile).mockResolvedValue(undefined);
+  playServices(() => ({ code: 200, result: { id: 'photo', name: 'a.jpg', url: 'http://a/a.jpg' } }));
+});
+afterEach(() => act(() => hideToast()));
+
+test('at the shop a photo signs with the shop’s own point, once', async () => {
+  await open(atShop);
+  expect(screen.getByText('已进入签到范围')).toBeOnTheScreen();
+  await press('拍照签到');
+  let answer = (_?: unknown) => {};
+  onConfirm.mockReturnValueOnce(
+    new Promise((resolve) => {
+      answer = resolve;
+    }),
+  );
+  await press('确定');
+  await press('确定');
+  expect(onConfirm).toHaveBeenCalledTimes(1);
+  expect(onConfirm.mock.calls[0]).toMatchObject([
+    { id: 'photo' },
+    { currentLocation: { latitude: '31.2', longitude: '121.4' }, distance: 0 },
+  ]);
+  await act(async () => answer());
+  await press('取消');
+  expect(screen.getByText('拍照签到')).toBeOnTheScreen();
+});
+
+test('away from the shop the user can sign once the place chosen on the map was reported', async () => {
+  await open(away);
+  await press('拍照签到');
+  expect(launchCamera).not.toHaveBeenCalled();
+  await press('当前位置超出签到范围');
+  expect(screen.getByText('请选择')).toBeOnTheScreen();
+  await press('反馈异常');
+  expect(reportAddress).not.toHaveBeenCalled();
+  await press('您当前的位置：');
+  expect(screen.getByText('地图')).toBeOnTheScreen();
+  choose({ ...away, latitude: away.latitude + 0.001 }, '新址');
+  act(() => navigation.goBack());
+
+  reportAddress.mockRejectedValueOnce(new Error('服务繁忙'));
+  await press('反馈异常');
+  expect(screen.getByText('当前位置超出签到范围')).toBeOnTheScreen();
+  await press('反馈异常');
+  expect(reportAddress).toHaveBeenLastCalledWith({
+    latitude: 31.219,
+    longitude: 121.4,
+    address: '新址 2 号',
+    title: '新址',
+    shopId: '1001',
+  });
+  await press('拍照签到');
+  await press('确定');
+  expect(onConfirm.mock.calls[0]).toMatchObject([
+    { id: 'photo' },
+    { currentLocation: { latitude: 31.219, longitude: 121.4 }, distance: expect.closeTo(111, 0) },
+  ]);
+
+  choose(away, '另一处');
+  expect(screen.getByText('当前位置超出签到范围')).toBeOnTheScreen();
+  act(() => navigation.goBack());
+  expect(useLocation.getState()).toMatchObject({ selectedLocation: null, locationInfo: {} });
+});
+
+test.each([
+  ['another point is chosen', () => choose({ ...away, latitude: 31.3 }, '远处')],
+  ['the phone is found elsewhere', () => act(() => useLocation.getState().setLocation(atShop))],
+])('a report allows no signing when meanwhile %s', async (_, change) => {
+  await open(away, { ...shop, shopSignedDistance: 300, shopAddressLatitude: 31.5 });
+  choose(away, '新址');
+  await press('当前位置超出签到范围');
+  let accept = (_?: unknown) => {};
+  reportAddress.mockReturnValueOnce(
+    new Promise((resolve) => {
+      accept = resolve;
+    }),
+  );
+  await press('反馈异常');
+  change();
+  await act(async () => accept());
+  expect(screen.getByText('当前位置超出签到范围')).toBeOnTheScreen();
+});
+
+test('a place too far from the phone is not reported, and a shop without coordinates waits for a report', async () => {
+  await open(atShop, { ...shop, shopAddressLatitude: null });
+  expect(screen.getByText('当前位置超出签到范围')).toBeOnTheScreen();
+  await press('当前位置超出签到范围');
+  choose(away, '远处');
+  await press('反馈异常');
+  expect(reportAddress).not.toHaveBeenCalled();
+  choose(atShop, '新址');
+  await press('反馈异常');
+  expect(screen.getByText('已进入签到范围')).toBeOnTheScreen();
+});
+
+test('a photo does not count when the phone was found elsewhere while it was taken', async () => {
+  await open(atShop);
+  launchCamera.mockImplementationOnce(async () => {
+    useLocation.getState().setLocation(away);
+    return { assets: [{ uri: 'a', fileName: 'a', type: 'image/jpeg', width: 1, height: 1, fileSize: 1 }] };
+  });
+  await press('拍照签到');
+  expect(screen.queryByText('确定')).toBeNull();
+  expect(screen.getByText('当前位置超出签到范围')).toBeOnTheScreen();
+});

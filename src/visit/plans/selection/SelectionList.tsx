@@ -1,0 +1,46 @@
+import type { ReactElement } from 'react';
+import { FlatList, View } from 'react-native';
+import type { ServiceId } from '@/selfCheck/types';
+import { KeywordBox } from '@/ui/components/tree/KeywordBox';
+import { SelectionListItem } from './SelectionListItem';
+
+export interface PickItem {
+  label: string;
+  /** Its id. */
+  value: ServiceId;
+}
+
+export interface PickListProps {
+  onConfirm: (item: PickItem) => void;
+  /** What the search field asks for. */
+  placeHolder?: string;
+}
+
+interface SelectionListProps extends PickListProps {
+  items: PickItem[];
+  onSearch: (text: string) => void;
+  /** Stands in for the rows when there are none. */
+  empty: ReactElement;
+}
+
+/** What can be picked, below a search field. */
+export const SelectionList = ({
+  items,
+  onConfirm,
+  placeHolder = '关键词',
+  onSearch,
+  empty,
+}: SelectionListProps) => (
+  <View className="flex-1 bg-white">
+    <KeywordBox placeholder={`请输入${placeHolder}`} onChangeText={onSearch} />
+    <FlatList
+      className="mt-2 flex-1"
+      contentContainerClassName="grow"
+      data={items}
+      keyExtractor={({ value }) => String(value)}
+      renderItem={({ item }) => <SelectionListItem item={item} onPress={onConfirm} />}
+      keyboardShouldPersistTaps="handled"
+      ListEmptyComponent={empty}
+    />
+  </View>
+);
