@@ -1,4 +1,5 @@
 import { create } from 'zustand';
+import { emptyAtLoginEnd } from '@/shell/loginEnd';
 import type { ShopInfoItem } from '@/shell/stores/types';
 
 interface ShopStore {
@@ -7,8 +8,14 @@ interface ShopStore {
 }
 
 /** The shop by which a feature filters, apart from the one for which the user acts. */
-export const createShopStore = () =>
-  create<ShopStore>()((set) => ({ shopInfo: null, setShopInfo: (shopInfo) => set({ shopInfo }) }));
+export const createShopStore = () => {
+  const useShopStore = create<ShopStore>()((set) => ({
+    shopInfo: null,
+    setShopInfo: (shopInfo) => set({ shopInfo }),
+  }));
+  emptyAtLoginEnd(useShopStore);
+  return useShopStore;
+};
 
 /** Of the disinfection reports. */
 export const useReportStore = createShopStore();

@@ -1,5 +1,6 @@
 import { create } from 'zustand';
 import type { ServiceId } from '@/selfCheck/types';
+import { emptyAtLoginEnd } from '@/shell/loginEnd';
 
 interface FilterChoices {
   /** 0 for none. */
@@ -42,3 +43,4 @@ export const useDisinfectionFilter = create<FilterState>()((set) => ({
   clearInspect: () => set(noInspect),
   clearInspectFromRectification: () => set(noInspectFromRectification),
 }));
+emptyAtLoginEnd(useDisinfectionFilter);

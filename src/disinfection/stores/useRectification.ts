@@ -1,4 +1,5 @@
 import { create } from 'zustand';
+import { emptyAtLoginEnd } from '@/shell/loginEnd';
 import type { ShopInfoItem } from '@/shell/stores/types';
 import type { DisinfectionType } from '../disinfectionEnums';
 
@@ -24,3 +25,4 @@ export const useRectification = create<RectificationState>()((set) => ({
   setShopIds: (shop) => set({ shopIds: shop ? [shop] : [] }),
   reset: () => set({ disinfectionType: undefined, keyWord: '' }),
 }));
+emptyAtLoginEnd(useRectification);
