@@ -1,0 +1,224 @@
+import { useInfiniteQuery, useMutation, useQuery } from '@tanstack/react-query';
+import { orNull } from '@/http/orNull';
+import type { ServiceId } from '@/selfCheck/types';
+import { http } from '@/shell/http/HTTPClient';
+import {
+  failsOffline,
+  type KeyedOptions,
+  type MutationOptions,
+  type QueryOptions,
+} from '@/task/taskApi/options';
+import type { AlarmLevel, Category, DiagnosticType } from './diagnosisEnums';
+
+/**
+ * The weekly diagnosis. It exists at the main service and, for users with the newer features, at the task service:
+ * each call is told which.
+ */
+
+/** A shop's diagnosis of one week. */
+export interface ShopDiagnosis {
+  id: ServiceId;
+  shop?: { shopId?: ServiceId; shopName?: string } | null;
+  alarmLevel?: AlarmLevel | '' | null;
+  score?: number | null;
+  categoryScores?: { category: Category; score?: number | null }[] | null;
+}
+
+/** The shops of one person that have a level. The lists are sent back to see the shops behind a count. */
+export interface AlarmItem {
+  level: AlarmLevel;
+  shopCountIds?: ServiceId[] | null;
+  /** Diagnosis tasks that were sent for them. */
+  sendCountIds?: ServiceId[] | null;
+  uncompletedCountIds?: ServiceId[] | null;
+}
+
+export interface PersonnelDiagnosis {
+  user?: { userId: ServiceId; nickname?: string; phone?: string } | null;
+  alarmItems?: AlarmItem[] | null;
+}
+
+export interface DiagnosisWeek {
+  begin: string;
+  end: string;
+}
+
+/** One indicator of a shop's diagnosis. */
+export interface DiagnosisIndicator {
+  diagnosticCategory?: Category;
+  diagnosticType?: DiagnosticType;
+  diagnosticTypeName?: string;
+  score?: number | string | null;
+  scoringFormula?: string | null;
+  /** Values of this kind of indicator. */
+  additionalInfo?: Record<string, unknown> | null;
+}
+
+/** Somebody who may receive a shop's diagnosis task. */
+export interface DiagnosisUser {
+  userId: ServiceId;
+  nickname?: string;
+}
+
+export interface SimpleTask {
+  id: ServiceId;
+  taskName?: string;
+  taskDate?: string;
+}
+
+/** Somebody who may be chosen in the filters of diagnoses and transfers. */
+export interface RoleUserInfo {
+  userId: ServiceId;
+  nickName?: string;
+  phone?: string;
+}
+
+/** Names a diagnosis; the flag goes to the service too. */
+interface DiagnosisParams {
+  diagnosticInfoId: ServiceId;
+  isGrayUser?: boolean;
+}
+
+type Dispatch = DiagnosisParams & { inspector: ServiceId };
+
+const period = '/corp/diagnostic/period';
+const info = '/corp/diagnostic/info';
+
+const serviceOf = (isGray?: boolean) => (isGray ? '/jx-api' : '/qv-api');
+
+export const getAlarmShopList = (params: object) =>
+  http.get<ShopDiagnosis[]>(`/qv-api${period}/alarm-shops`, { params });
+
+export const getDiagnosticRoleList = (params: object) =>
+  http.get<PersonnelDiagnosis[]>(`/qv-api${period}/alarm-shops-by-user-group`, { params });
+
+export const getAlarmShopDetail = (params: { id: ServiceId }) =>
+  http.get<DiagnosisIndicator[]>('/qv-api/common/diagnostic/period/alarm-shops/items', { params });
+
+export const getUserInfoList = () =>
+  http.post<RoleUserInfo[]>('zk-api/pvx/user/role/getUserInfoList', { bizType: 14 });
+
+/** Sends a diagnosis task to a person. */
+export const distributedDiagnosisReport = (params: Dispatch) =>
+  params.isGrayUser
+    ? http.get(`/jx-api${info}/taskSentUser`, { params })
+    : http.post(`/qv-api${info}/create-task`, params);
+
+interface InfiniteOptions<Params> {
+  queryKey: readonly unknown[];
+  params: Params;
+  /** Asks the task service. */
+  isGrayer?: boolean;
+  enabled?: boolean;
+  staleTime?: number;
+}
+
+interface RoleListParams {
+  pageSize?: number;
+  start?: string;
+  end?: string;
+  [filter: string]: unknown;
+}
+
+/** People with the levels of their shops. Without a page size there is one page. */
+export const useInfiniteDiagnosticRoleList = ({
+  params,
+  isGrayer,
+  ...options
+}: InfiniteOptions<RoleListParams>) =>
+  useInfiniteQuery({
+    ...failsOffline,
+    ...options,
+    queryFn: async ({ pageParam }) => {
+      const page = { ...params, pageNo: pageParam };
+      const dates = { startDate: params.start, endDate: params.end };
+      const people = isGrayer
+        ? http.post<PersonnelDiagnosis[]>(`/jx-api${period}/statistic-by-user`, { ...page, ...dates })
+        : getDiagnosticRoleList(page);
+      return (await people) ?? [];
+    },
+    initialPageParam: 1,
+    getNextPageParam: (last, pages) =>
+      params.pageSize && last.length >= params.pageSize ? pages.length + 1 : undefined,
+  });
+
+/** The weeks that were diagnosed, the newest first. Ends with a page of none. */
+export const useInfiniteQueryDiagnosticWeeklyList = ({
+  params,
+  isGrayer,
+  ...options
+}: InfiniteOptions<object>) =>
+  useInfiniteQuery({
+    ...failsOffline,
+    ...options,
+    queryFn: async ({ pageParam }) => {
+      const page = { ...params, pageNo: pageParam };
+      const path = `${serviceOf(isGrayer)}${period}/list`;
+      return (await http.get<{ data?: DiagnosisWeek[] }>(path, { params: page })) ?? {};
+    },
+    initialPageParam: 1,
+    getNextPageParam: (last, pages) => (last.data?.length ? pages.length + 1 : undefined),
+  });
+
+export const useQueryAlarmShopDetail = ({
+  params,
+  isGrayUser,
+  ...options
+}: KeyedOptions<DiagnosisIndicator[], { id: ServiceId }> & { isGrayUser?: boolean }) =>
+  useQuery({
+    ...failsOffline,
+    ...options,
+    queryFn: async () => {
+      const path = `${serviceOf(isGrayUser)}/common/diagnostic/period/alarm-shops/items`;
+      return (await http.get<DiagnosisIndicator[]>(path, { params })) ?? [];
+    },
+  });
+
+/** Who may receive the diagnosis task. */
+export const useQueryDiagnosticUsers = ({
+  params,
+  ...options
+}: KeyedOptions<DiagnosisUser[], DiagnosisParams>) =>
+  useQuery({
+    ...failsOffline,
+    ...options,
+    queryFn: async () =>
+      (await http.get<DiagnosisUser[]>(`${serviceOf(params.isGrayUser)}${info}/users`, { params })) ?? [],
+  });
+
+/** Whether the diagnosis task was sent. */
+export const useQueryDiagnosticTaskSentStatus = ({
+  params,
+  ...options
+}: KeyedOptions<boolean, DiagnosisParams>) =>
+  useQuery({
+    ...failsOffline,
+    ...options,
+    queryFn: async () => Boolean(await http.get(`${serviceOf(params.isGrayUser)}${info}/sent`, { params })),
+  });
+
+export const useMutationDistributedDiagnosis = (options?: MutationOptions<unknown, Dispatch>) =>
+  useMutation({ ...options, mutationFn: distributedDiagnosisReport });
+
+/** The tasks behind an indicator. */
+export const useQuerySimple = ({
+  params,
+  isGrayUser,
+  ...options
+}: KeyedOptions<SimpleTask[] | null, { taskId: unknown }> & { isGrayUser?: boolean }) =>
+  useQuery({
+    ...failsOffline,
+    ...options,
+    queryFn: () =>
+      orNull(http.get<SimpleTask[]>(`${serviceOf(isGrayUser)}/common/self-task/simple`, { params })),
+  });
+
+/** One answer serves every screen that asks within half a minute. */
+export const useUserInfoList = (options?: QueryOptions<RoleUserInfo[]>) =>
+  useQuery({
+    queryKey: ['userInfoList'],
+    staleTime: 30_000,
+    ...failsOffline,
+    ...options,
+    queryFn: async () => (await getUserInfoList()) ?? [],
+  });

@@ -1,0 +1,61 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { View } from 'react-native';
+import { ApiProvider } from '@/shell/ApiProvider';
+import { useShopTreeStore } from '@/shell/stores/useShopTreeStore';
+import { Portal } from '@/ui/components/portal/Portal';
+import { playServices } from '../../../jest/services';
+import { Search, timeBounds } from './Search';
+import { useSearchOptions } from './useSearchOptions';
+
+const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+const pick = async (title: string, entry: string) => {
+  fireEvent.press(screen.getByText(title));
+  await settle(400);
+  fireEvent.press(screen.getByLabelText(entry));
+  await settle(400);
+};
+
+type Params = { groupId?: string; shopIds?: string | null; status: string };
+
+let params: Params;
+
+function Bar() {
+  const search = useSearchOptions<Params>({ defaultParams: { status: 'CREATED' }, includeRangeTime: false });
+  params = search.params;
+  return (
+    <Search
+      options={search.options}
+      value={search.params}
+      onSearchParamsChange={(value) => search.onChange(value as Params)}
+    />
+  );
+}
+
+test('the shops follow the organisation, and a change leaves the other choices alone', async () => {
+  jest.useFakeTimers();
+  jest.spyOn(View.prototype, 'measure').mockImplementation((measured) => measured(0, 0, 390, 40, 0, 100));
+  useShopTreeStore.getState().updateTree([{ label: '浦西组', value: '111' }]);
+  const sent = playServices(({ body }) => {
+    const group = (body as { fightGroupId: number | null }).fightGroupId;
+    return { code: 200, data: [{ shopId: group ?? 9, shopName: '人民路店' }] };
+  });
+  render(
+    <ApiProvider>
+      <Bar />
+      <Portal.Host />
+    </ApiProvider>,
+  );
+  await settle();
+  await pick('全部组织', '浦西组');
+  await pick('门店', '111 人民路店');
+  expect(params).toEqual({ status: 'CREATED', groupId: '111', shopIds: '111' });
+  await pick('浦西组', '全部组织');
+  expect(params).toEqual({ status: 'CREATED', groupId: undefined, shopIds: '111' });
+  expect(sent.map(({ body }) => (body as { fightGroupId: unknown }).fightGroupId)).toEqual([null, 111, null]);
+});
+
+test('a span reaches ninety days beyond the present one', () => {
+  const { min, max } = timeBounds([new Date(2025, 4, 1), new Date(2025, 4, 31)]);
+  expect([min, max]).toEqual([new Date(2025, 0, 31), new Date(2025, 7, 29)]);
+});

@@ -1,0 +1,76 @@
+import { useMemo, useState } from 'react';
+import { useShopTreeStore } from '@/shell/stores/useShopTreeStore';
+import { failsOffline } from '../taskApi/options';
+import { useGroupShop } from '../taskApi/taskCenterApi';
+import type { SearchOption } from './Search';
+
+interface Settings<Params> {
+  defaultParams?: Params;
+  /** Stand before the common controls. Give the same list while nothing in it changes. */
+  customOptions?: readonly SearchOption[];
+  includeGroup?: boolean;
+  includeShop?: boolean;
+  includeRangeTime?: boolean;
+  includeSingleTime?: boolean;
+  /** Stands between a shop's number and its name. */
+  shopLabelSeparator?: string;
+}
+
+/** The organisation whose shops are offered; the other members mean nothing here. */
+type Filters = { groupId?: string | number | null };
+
+const noOptions: readonly SearchOption[] = [];
+
+/** Holds the filters of a list, and gives the controls that most of its kind share. */
+export function useSearchOptions<Params extends Filters>({
+  defaultParams,
+  customOptions = noOptions,
+  includeGroup = true,
+  includeShop = true,
+  includeRangeTime = true,
+  includeSingleTime = false,
+  shopLabelSeparator = ' ',
+}: Settings<Params> = {}) {
+  const [params, onChange] = useState(() => ({ ...defaultParams }) as Params);
+  const shopTree = useShopTreeStore((state) => state.shopTree);
+  const { data: shops, isLoading } = useGroupShop({
+    params: { fightGroupId: params.groupId ? Number(params.groupId) : null },
+    enabled: includeShop,
+    ...failsOffline,
+  });
+
+  const shopEntries = useMemo(
+    () =>
+      shops?.map(({ shopId, shopName }) => ({
+        label: `${shopId}${shopLabelSeparator}${shopName}`,
+        value: String(shopId),
+      })),
+    [shops, shopLabelSeparator],
+  );
+  const options = useMemo(() => {
+    const all: SearchOption[] = [...customOptions];
+    if (includeGroup) {
+      const itemOptions = [{ label: '全部组织' }, ...shopTree];
+      all.push({ dataIndex: 'groupId', placeholder: '全部组织', search: true, itemOptions });
+    }
+    if (includeShop) {
+      const shop = { dataIndex: 'shopIds', placeholder: '门店', search: true, cancellable: true };
+      all.push({ ...shop, itemOptions: shopEntries, loading: isLoading });
+    }
+    const time = { dataIndex: 'time', placeholder: '时间' };
+    if (includeRangeTime) all.push({ type: 'Time', ...time, method: 'Range' });
+    if (includeSingleTime) all.push({ type: 'Time', ...time, method: 'Single', mode: 'M-D' });
+    return all;
+  }, [
+    customOptions,
+    includeGroup,
+    includeShop,
+    includeRangeTime,
+    includeSingleTime,
+    shopTree,
+    shopEntries,
+    isLoading,
+  ]);
+
+  return { options, params, onChange };
+}
