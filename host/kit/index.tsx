@@ -3,6 +3,7 @@ import { type ReactNode, useState } from 'react';
 import { AppRegistry, Pressable, ScrollView, Text, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { ApiProvider } from '@/shell/ApiProvider';
 import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
 import { Portal } from '@/ui/components/portal/Portal';
 import { setKitApp } from '@/ui/kitApp';
@@ -27,26 +28,28 @@ function Kit({ name }: { name: string | null }) {
   return (
     <GestureHandlerRootView style={{ flex: 1 }}>
       <SafeAreaProvider>
-        <OverlayHost>
-          <View className="flex-1 bg-white">
-            {chosen ? (
-              chosen.demo.draw()
-            ) : (
-              <ScrollView>
-                {demos.map((entry) => (
-                  <Pressable
-                    key={entry.name}
-                    className="border-b border-border p-4"
-                    onPress={() => setOpen(entry.name)}
-                  >
-                    <Text>{entry.demo.title}</Text>
-                  </Pressable>
-                ))}
-              </ScrollView>
-            )}
-            <Portal.Host />
-          </View>
-        </OverlayHost>
+        <ApiProvider>
+          <OverlayHost>
+            <View className="flex-1 bg-white">
+              {chosen ? (
+                chosen.demo.draw()
+              ) : (
+                <ScrollView>
+                  {demos.map((entry) => (
+                    <Pressable
+                      key={entry.name}
+                      className="border-b border-border p-4"
+                      onPress={() => setOpen(entry.name)}
+                    >
+                      <Text>{entry.demo.title}</Text>
+                    </Pressable>
+                  ))}
+                </ScrollView>
+              )}
+              <Portal.Host />
+            </View>
+          </OverlayHost>
+        </ApiProvider>
       </SafeAreaProvider>
     </GestureHandlerRootView>
   );

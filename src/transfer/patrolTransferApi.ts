@@ -1,0 +1,177 @@
+import { useInfiniteQuery, useMutation, useQuery } from '@tanstack/react-query';
+import type { ShopDiagnosis } from '@/diagnosis/diagnosisApi';
+import { orNull } from '@/http/orNull';
+import type { ServiceId } from '@/selfCheck/types';
+import { http } from '@/shell/http/HTTPClient';
+import {
+  failsOffline,
+  type MutationOptions,
+  type ParamsOptions,
+  type QueryOptions,
+} from '@/task/taskApi/options';
+import type { Person } from './people/PersonList';
+import { type NewTransfer, saveCreateTransfer } from './strategyTransferApi';
+import {
+  type ApplyForStatus,
+  type ConfirmStatus,
+  TransferApplyForTabKeys,
+  type TransferTaskType,
+} from './transferStates';
+
+/** The transfers of the main service, for users without the newer features. */
+
+export interface TransferApplication {
+  id: ServiceId;
+  taskId?: ServiceId;
+  taskType?: TransferTaskType;
+  taskName?: string;
+  taskStatus?: string;
+  status?: ApplyForStatus;
+  confirmStatus?: ConfirmStatus | 'NONE' | null;
+  createTime?: string;
+  reason?: string | null;
+  /** The approver's, for a rejection. */
+  rejectReason?: string | null;
+  /** Of the inspector from outside who refused. */
+  confirmRemark?: string | null;
+  applicant?: { userId?: ServiceId; nickname?: string; phone?: string } | null;
+  /** The applicant, in the lists. */
+  dqpUser?: { nickname?: string } | null;
+  newInspector?: { userId?: ServiceId; nickname?: string } | null;
+  /** Ids of the roles whose holders decide on a shop visit. */
+  auditRoles?: ServiceId[] | null;
+  diagnosticInfo?: ShopDiagnosis | null;
+}
+
+/** What the user may do with tasks of their own. */
+export interface TransferRights {
+  /** Name the new inspector. */
+  hasApplySelectTransfer?: boolean;
+  /** Hand over a shop visit; a diagnosis task needs no right. */
+  hasTransfer?: boolean;
+}
+
+/** Names an application in every decision on it. */
+interface Application {
+  taskId: ServiceId;
+  applicationId: ServiceId;
+}
+
+/** Whether the new inspector is one of the approver's own people. */
+export type PermissionType = 'IN' | 'OUT';
+
+interface Approval extends Application {
+  newInspector?: ServiceId;
+  newInspectorPermissionType?: PermissionType;
+}
+
+type Rejection = Application & { reason: string };
+
+const base = '/qv-api/corp/patrol/transfer-application';
+
+/** Applies to hand a task over, at the newer service when told so. */
+export const useMutationTransferTask = (
+  options?: MutationOptions<unknown, NewTransfer>,
+  useNewService = false,
+) =>
+  useMutation({
+    ...options,
+    mutationFn: (transfer) =>
+      useNewService ? saveCreateTransfer(transfer) : http.post(`${base}/create`, transfer),
+  });
+
+/** How many applications wait for the user. */
+export const useQueryTransferApplicationCount = (options?: QueryOptions<number>) =>
+  useQuery({
+    queryKey: ['transferApplicationCount'],
+    queryFn: async () => (await http.get<number>(`${base}/list/count-by-type`)) ?? 0,
+    ...failsOffline,
+    ...options,
+  });
+
+const lists = {
+  [TransferApplyForTabKeys.我处理的]: 'list',
+  [TransferApplyForTabKeys.权限外转办]: 'list/me-confirm-app',
+  [TransferApplyForTabKeys.我提交的]: 'list/me',
+};
+
+interface ListOptions {
+  queryKey: readonly unknown[];
+  params: { tabKey: TransferApplyForTabKeys; pageSize: number; [filter: string]: unknown };
+  enabled?: boolean;
+}
+
+export const useInfiniteTransferApplicationList = ({
+  params: { tabKey, ...filters },
+  ...options
+}: ListOptions) =>
+  useInfiniteQuery({
+    ...failsOffline,
+    ...options,
+    queryFn: async ({ pageParam }) =>
+      (await http.post<TransferApplication[]>(`${base}/${lists[tabKey]}`, {
+        ...filters,
+        pageNo: pageParam,
+      })) ?? [],
+    initialPageParam: 1,
+    getNextPageParam: (last, pages) => (last.length >= filters.pageSize ? pages.length + 1 : undefined),
+  });
+
+/** Begins the key of every application that was opened. */
+export const transferDetailKey = 'transferApplicationDetail';
+
+export const useQueryTransferApplicationDetail = ({
+  params,
+  ...options
+}: ParamsOptions<TransferApplication | null, { id: ServiceId }>) =>
+  useQuery({
+    queryKey: [transferDetailKey, params.id],
+    queryFn: () => orNull(http.get<TransferApplication>(`${base}/detail`, { params })),
+    ...failsOffline,
+    ...options,
+  });
+
+/** The same record, for the detail of a shop visit. */
+export const useQueryPatrolTransferDetail = useQueryTransferApplicationDetail;
+
+export const usePatrolTransferSelectPermiss = (options?: QueryOptions<TransferRights>) =>
+  useQuery({
+    queryKey: ['TransferIsSelectPermiss'],
+    queryFn: async () => (await http.get<TransferRights>(`${base}/has-apply-select-transfer`)) ?? {},
+    ...failsOffline,
+    ...options,
+  });
+
+/** The user's own people. The newer service offers others. */
+export const usePatrolTransferUserList = (options?: QueryOptions<Person[]>) =>
+  useQuery({
+    queryKey: ['TransferUserList', 'patrol'],
+    queryFn: async () => (await http.get<Person[]>(`${base}/inspector-by-user`)) ?? [],
+    ...failsOffline,
+    ...options,
+  });
+
+/** Finds people outside the user's own by name or staff number. */
+export const usePermissionOutTransferUserList = (options?: MutationOptions<Person[], string>) =>
+  useMutation({
+    ...options,
+    mutationFn: async (keyword) =>
+      (await http.get<Person[]>(`${base}/inspector`, { params: { keyword } })) ?? [],
+  });
+
+export const useMutationApproveApplication = (options?: MutationOptions<unknown, Approval>) =>
+  useMutation({ ...options, mutationFn: (approval) => http.post(`${base}/approve`, approval) });
+
+/** The inspector named from outside takes the task. */
+export const useMutationPermissionsOutApproveApplication = (options?: MutationOptions<unknown, Approval>) =>
+  useMutation({ ...options, mutationFn: (approval) => http.put(`${base}/accept`, approval) });
+
+export const useMutationRejectApplication = (options?: MutationOptions<unknown, Rejection>) =>
+  useMutation({ ...options, mutationFn: (rejection) => http.post(`${base}/reject`, rejection) });
+
+/** The inspector named from outside refuses the task. */
+export const useMutationPermissionsOutRejectApplication = (options?: MutationOptions<unknown, Rejection>) =>
+  useMutation({ ...options, mutationFn: (rejection) => http.put(`${base}/reject-accept`, rejection) });
+
+export const useMutationCancelApplication = (options?: MutationOptions<unknown, Application>) =>
+  useMutation({ ...options, mutationFn: (application) => http.post(`${base}/cancel`, application) });

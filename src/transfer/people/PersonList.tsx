@@ -1,0 +1,111 @@
+import { memo, useMemo, useState } from 'react';
+import { FlatList, View } from 'react-native';
+import { LoadFailure } from '@/components/LoadFailure';
+import type { ServiceId } from '@/selfCheck/types';
+import { ActionSheetListItem } from '@/ui/components/actionSheet/ActionSheetListItem';
+import { LibraryEmpty } from '@/ui/components/empty/LibraryEmpty';
+import { Loading } from '@/ui/components/loading/Loading';
+import { KeywordBox } from '@/ui/components/tree/KeywordBox';
+import useDebounce from '@/ui/hooks/useDebounce';
+import { usePersistFn } from '@/ui/hooks/usePersistFn';
+
+/** Somebody to whom a task may go. The services write the name's member in two ways. */
+export interface Person {
+  userId: ServiceId;
+  nickname?: string;
+  nickName?: string;
+  phone?: string;
+  staffCode?: string;
+}
+
+export const nameOf = ({ nickname, nickName }: Person) => nickname || nickName || '';
+
+/** How far the people have been loaded. */
+export interface PeopleState {
+  isLoading?: boolean;
+  isError?: boolean;
+  onReload?: () => void;
+}
+
+interface PersonListProps extends PeopleState {
+  people: readonly Person[];
+  /** Carries the check mark. */
+  chosenId?: ServiceId | null;
+  textOf: (person: Person) => string;
+  placeholder?: string;
+  /** Milliseconds that typing rests before it counts. */
+  rest: number;
+  /** The caller finds the people for the text itself. */
+  isFoundByCaller?: boolean;
+  onTextChange?: (text: string) => void;
+  onSelect: (person: Person) => void;
+}
+
+/** People to choose one from, under a field that narrows them down by name. */
+export function PersonList({
+  people,
+  chosenId,
+  textOf,
+  placeholder = '请输入人员名称',
+  rest,
+  isFoundByCaller = false,
+  onTextChange,
+  onSelect,
+  isLoading,
+  isError,
+  onReload,
+}: PersonListProps) {
+  const [keyword, setKeyword] = useState('');
+  const type = useDebounce(
+    (text: string) => {
+      setKeyword(text);
+      onTextChange?.(text);
+    },
+    rest,
+    { maxWait: Number.POSITIVE_INFINITY },
+  );
+  const shown = useMemo(
+    () =>
+      isFoundByCaller || !keyword.trim()
+        ? people
+        : people.filter((person) => nameOf(person).includes(keyword)),
+    [people, isFoundByCaller, keyword],
+  );
+  const select = usePersistFn(onSelect);
+
+  const nobody = () => {
+    if (isLoading) return <Loading className="py-10" />;
+    if (isError) return <LoadFailure reason="人员加载失败" onReload={onReload} />;
+    return <LibraryEmpty />;
+  };
+  return (
+    <View className="flex-1">
+      <KeywordBox placeholder={placeholder} onChangeText={type} />
+      <FlatList
+        data={shown}
+        keyExtractor={({ userId }) => String(userId)}
+        keyboardShouldPersistTaps="handled"
+        ListEmptyComponent={nobody()}
+        renderItem={({ item }) => (
+          <PersonRow
+            person={item}
+            text={textOf(item)}
+            checked={String(item.userId) === String(chosenId)}
+            onSelect={select}
+          />
+        )}
+      />
+    </View>
+  );
+}
+
+interface PersonRowProps {
+  person: Person;
+  text: string;
+  checked: boolean;
+  onSelect: (person: Person) => void;
+}
+
+const PersonRow = memo(function PersonRow({ person, text, checked, onSelect }: PersonRowProps) {
+  return <ActionSheetListItem name={text} checked={checked} onPress={() => onSelect(person)} />;
+});

@@ -1,0 +1,72 @@
+import { useMemo } from 'react';
+import { useAuth } from '@/shell/stores/useAuth';
+import { dismissedBy } from '@/ui/components/popup/dismissedBy';
+import { Popup } from '@/ui/components/popup/Popup';
+import { Text } from '@/ui/components/text/Text';
+import { useTransferUserList } from '../strategyTransferApi';
+import { useOpening } from '../useOpening';
+import { nameOf, type Person, PersonList } from './PersonList';
+
+interface TransferPersonSelectPopupProps {
+  visible: boolean;
+  title?: string;
+  onSelect: (person: Person) => void;
+  onClose: () => void;
+  /** Takes the place of the people whom the service offers. */
+  userData?: readonly Person[];
+}
+
+const textOf = (person: Person) =>
+  person.phone ? `${nameOf(person)}(${person.phone.slice(-4)})` : nameOf(person);
+
+/** A sheet to choose who takes a task over. */
+export const TransferPersonSelectPopup = ({
+  visible,
+  title = '请选择人员',
+  onClose,
+  ...chooser
+}: TransferPersonSelectPopupProps) => (
+  <Popup
+    visible={visible}
+    position="bottom"
+    round
+    destroyOnClosed
+    safeAreaInsetBottom
+    className="h-4/5"
+    {...dismissedBy(onClose)}
+  >
+    <Popup.Header
+      leftExtra={<Text className="text-base font-medium">{title}</Text>}
+      className="border-b border-rule"
+      onClose={onClose}
+    />
+    <Colleagues {...chooser} visible={visible} onClose={onClose} />
+    <Popup.KeyboardShim />
+  </Popup>
+);
+
+function Colleagues({ visible, userData, onSelect, onClose }: TransferPersonSelectPopupProps) {
+  const me = useAuth((state) => state.user?.shUserId);
+  const opening = useOpening(visible);
+  const colleagues = useTransferUserList({ enabled: visible && !userData, staleTime: 30_000 });
+  const { data, isFetching, isError, refetch } = colleagues;
+  const people = useMemo(
+    () => (userData ?? data ?? []).filter(({ userId }) => String(userId) !== String(me)),
+    [userData, data, me],
+  );
+  return (
+    <PersonList
+      key={opening}
+      people={people}
+      textOf={textOf}
+      rest={200}
+      isLoading={isFetching}
+      isError={isError}
+      onReload={refetch}
+      onSelect={(person) => {
+        onSelect(person);
+        onClose();
+      }}
+    />
+  );
+}

@@ -1,0 +1,100 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef, useState } from 'react';
+import { Button } from 'react-native';
+import type { PopupHandle } from '@/ui/components/formSheet/Popup';
+import { Portal } from '@/ui/components/portal/Portal';
+import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { TaskTransferReason } from './TaskTransferReason';
+import { TransferReasonPopup } from './TransferReasonPopup';
+
+jest.mock('@/ui/components/toastOverlay/toastOverlay');
+
+const settle = (ms = 500) => act(() => jest.advanceTimersByTimeAsync(ms));
+const field = () => screen.getByPlaceholderText('理由', { includeHiddenElements: true });
+const confirm = () => fireEvent.press(screen.getByText('确认提交', { includeHiddenElements: true }));
+
+type OnConfirm = (reason: string, initValue?: unknown) => unknown;
+
+function drawOlder(onConfirm: OnConfirm) {
+  const sheet = createRef<PopupHandle>();
+  render(<TaskTransferReason popupRef={sheet} placeholder="理由" onConfirm={onConfirm} />);
+  return () => act(() => sheet.current?.onOpen({ taskId: 7 }));
+}
+
+function Newer({ onConfirm }: { onConfirm: OnConfirm }) {
+  const [visible, setVisible] = useState(false);
+  return (
+    <>
+      <Button title="打开" onPress={() => setVisible(true)} />
+      <TransferReasonPopup
+        visible={visible}
+        placeholder="理由"
+        onConfirm={(reason) => onConfirm(reason, { taskId: 7 })}
+        onClose={() => setVisible(false)}
+      />
+      <Portal.Host />
+    </>
+  );
+}
+
+function drawNewer(onConfirm: OnConfirm) {
+  render(<Newer onConfirm={onConfirm} />);
+  return () => fireEvent.press(screen.getByText('打开'));
+}
+
+beforeEach(() => jest.useFakeTimers());
+
+describe.each([
+  ['older', drawOlder],
+  ['newer', drawNewer],
+])('the %s sheet', (_generation, draw) => {
+  test('sends a reason once for each opening, and keeps one that was refused', async () => {
+    const onConfirm = jest.fn<Promise<void>, Parameters<OnConfirm>>(() =>
+      Promise.reject(new Error('服务繁忙')),
+    );
+    const open = draw(onConfirm);
+    open();
+    await settle();
+    fireEvent.changeText(field(), '设备故障');
+    confirm();
+    confirm();
+    await settle();
+    expect(onConfirm.mock.calls).toEqual([['设备故障', { taskId: 7 }]]);
+
+    open();
+    await settle();
+    expect(field().props.value).toBe('设备故障');
+    onConfirm.mockResolvedValue(undefined);
+    confirm();
+    await settle();
+    open();
+    await settle();
+    expect(onConfirm).toHaveBeenCalledTimes(2);
+    expect(field().props.value).toBe('');
+  });
+
+  test('asks for more than blanks', async () => {
+    const onConfirm = jest.fn();
+    draw(onConfirm)();
+    await settle();
+    fireEvent.changeText(field(), '  ');
+    confirm();
+    expect(showToast).toHaveBeenCalledWith({ title: '请填写理由', icon: 'none' });
+    expect(onConfirm).not.toHaveBeenCalled();
+  });
+});
+
+test.each([
+  ['older', drawOlder, '没空'],
+  ['newer', drawNewer, ''],
+])('after 取消 the %s sheet opens with "%s"', async (_generation, draw, text) => {
+  const open = draw(() => {});
+  open();
+  await settle();
+  fireEvent.changeText(field(), '没空');
+  fireEvent.press(screen.getByText('取消'));
+  await settle();
+  open();
+  await settle();
+  expect(field().props.value).toBe(text);
+});
