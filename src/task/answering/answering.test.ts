@@ -1,0 +1,243 @@
+import { range } from 'es-toolkit';
+import { ServerError } from '@/http/errors';
+import { useAuth } from '@/shell/stores/useAuth';
+import { createAnswers } from './createAnswers';
+import { sendOnce, submitOnce, submits, submitsLoaded } from './submits';
+
+interface Answer {
+  isPassed?: boolean;
+  text: string;
+  photos: string[];
+  /** Who gave it. */
+  user: string;
+}
+
+const ids = [1, 2, 3];
+const worksheet = 'worksheet';
+const empty = (): Record<number, Answer> =>
+  Object.fromEntries(ids.map((id) => [id, { text: '', photos: [], user: '' }]));
+/** What the answers say, whoever gave them. */
+const contentOf = (answers: Record<number, Answer>) => ids.map((id) => ({ ...answers[id], user: undefined }));
+
+const expectSame = (some: Record<number, Answer>, others: Record<number, Answer>) => {
+  const pair = [contentOf(some), contentOf(others)];
+  // Comparing as text is much faster.
+  if (JSON.stringify(pair[0]) !== JSON.stringify(pair[1])) expect(pair[0]).toEqual(pair[1]);
+};
+
+/** Numbers from 0 to 1, always the same for a seed. */
+const randomOf = (seed: number) => {
+  let state = seed;
+  return () => {
+    state = (state + 0x6d2b79f5) | 0;
+    let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
+    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
+    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
+  };
+};
+
+/** A request on its way: the service does it at one moment, and the app hears of that at a later one. */
+interface Call {
+  work: () => unknown;
+  outcome?: { reply: unknown } | { error: unknown };
+  resolve: (reply: unknown) => void;
+  reject: (error: unknown) => void;
+}
+
+/** One service with a worksheet, and one phone on which users answer and submit it. */
+const createWorld = () => {
+  const user = () => String(useAuth.getState().user?.shUserId);
+  const service = { answers: empty(), submits: 0 };
+  /** What the users have given, photos that are still on their way left out. */
+  let given = empty();
+  let calls: Call[] = [];
+  let photoCount = 0;
+  let logins = 0;
+  /** The screen that shows the worksheet. */
+  let screen: { answers?: Record<number, Answer>; isSubmitted: boolean; loads: number } | undefined;
+
+  const call = <Reply>(work: () => Reply) =>
+    new Promise<Reply>((resolve, reject) => {
+      calls.push({ work, resolve: resolve as Call['resolve'], reject });
+    });
+
+  const answers = createAnswers<{ id: number }, Answer>({
+    read: ({ id }) => screen?.answers?.[id],
+    show: ({ id }, answer) => {
+      if (screen?.answers) screen.answers[id] = answer;
+    },
+    send: ({ id }, answer) => {
+      const sender = user();
+      return call(() => {
+        if (service.submits) throw new Error('an answer came after the submit');
+        if (answer.user !== sender) throw new Error('an answer was sent for another user');
+        service.answers[id] = answer;
+      });
+    },
+  });
+
+  const load = async () => {
+    const shown = screen;
+    if (!shown) return;
+    shown.loads += 1;
+    const { loads } = shown;
+    const since = performance.now();
+    const reply = await call(() => ({ answers: { ...service.answers }, isSubmitted: service.submits > 0 }));
+    if (shown !== screen || loads !== shown.loads) return;
+    Object.assign(shown, reply);
+    answers.loaded(since);
+    submitsLoaded(worksheet, since);
+  };
+
+  const isOpenForAnswers = () => !!screen?.answers && !screen.isSubmitted && !submits.getState()[worksheet];
+
+  const give = (id: number, change: (answer: Answer) => Partial<Answer>) => {
+    const by = (answer: Answer) => ({ ...answer, ...change(answer), user: user() });
+    given[id] = by(given[id] as Answer);
+    answers.change({ id }, by);
+  };
+
+  const submit = () =>
+    submitOnce(worksheet, async () => {
+      await answers.allTaken(ids);
+      const take = () => {
+        expectSame(service.answers, given);
+        service.submits += 1;
+        expect(service.submits).toBe(1);
+      };
+      await sendOnce(
+        worksheet,
+        () => call(take),
+        () => call(() => service.submits > 0),
+      );
+      if (screen) screen.isSubmitted = true;
+    });
+
+  const photograph = (id: number) => {
+    const owner = user();
+    const login = logins;
+    const { isPassed } = given[id] as Answer;
+    photoCount += 1;
+    const photo = `photo ${photoCount}`;
+    const belongs = (answer: Answer) => answer.isPassed === isPassed;
+    const stored = call(() => photo).then(() => {
+      const answer = given[id] as Answer;
+      if (login === logins && belongs(answer))
+        given[id] = { ...answer, photos: [...answer.photos, photo], user: owner };
+      return photo;
+    });
+    answers.attach({ id }, stored, (answer, part) =>
+      belongs(answer) ? { ...answer, photos: [...answer.photos, part], user: owner } : answer,
+    );
+  };
+
+  const forget = () => undefined;
+  const press = () => {
+    if (screen?.answers && !screen.isSubmitted) submit().then(load).catch(forget);
+  };
+  const actions = {
+    open: () => {
+      screen ??= { isSubmitted: false, loads: 0 };
+      load().catch(forget);
+    },
+    leave: () => {
+      screen = undefined;
+    },
+    judge: (id: number, number: number) =>
+      isOpenForAnswers() &&
+      give(id, ({ isPassed, photos }) => {
+        const next = number < 0.5;
+        return { isPassed: next, photos: next === isPassed ? photos : [] };
+      }),
+    write: (id: number, number: number) => isOpenForAnswers() && give(id, () => ({ text: String(number) })),
+    // Who finds the worksheet locked presses the button below it again.
+    photograph: (id: number) => (isOpenForAnswers() ? photograph(id) : press()),
+    retry: () => answers.retry(),
+    submit: () => press(),
+    changeUser: () => {
+      screen = undefined;
+      // What has not left the phone by now never will.
+      for (const { reject } of calls.filter(({ outcome }) => !outcome)) reject(new Error('login ended'));
+      calls = calls.filter(({ outcome }) => outcome);
+      useAuth.setState({ user: { shUserId: user() === 'a' ? 'b' : 'a' } });
+      logins += 1;
+      given = { ...service.answers };
+    },
+  };
+
+  /** One of the requests on their way goes on, or fails as often as `badness` says. */
+  const advance = (at: number, fate: number, badness = 0) => {
+    const one = calls[Math.floor(at * calls.length)];
+    if (!one) return;
+    const end = (settle: () => void) => {
+      calls = calls.filter((each) => each !== one);
+      settle();
+    };
+    if (fate < badness) end(() => one.reject(new Error('no reply')));
+    else if (one.outcome) {
+      const { outcome } = one;
+      end(() => ('reply' in outcome ? one.resolve(outcome.reply) : one.reject(outcome.error)));
+    } else if (fate > 0.95) one.outcome = { error: new ServerError('refused') };
+    else one.outcome = { reply: one.work() };
+  };
+
+  return {
+    actions,
+    advance,
+    isQuiet: () => !calls.length,
+    check: () => {
+      if (screen?.answers) expectSame(screen.answers, given);
+    },
+    checkEnd: () => {
+      expectSame(service.answers, given);
+      expect(answers.marks.getState()).toEqual({});
+    },
+  };
+};
+
+const settle = async (time = 0) => {
+  jest.advanceTimersByTime(time);
+  for (const _ of range(12)) await null;
+};
+
+const run = async (seed: number) => {
+  const random = randomOf(seed);
+  useAuth.setState({ user: { shUserId: 'a' } });
+  const { actions, advance, isQuiet, check, checkEnd } = createWorld();
+  let isConnected = true;
+  const often = [actions.judge, actions.write, actions.photograph, actions.open];
+  const all = Object.values(actions);
+  for (const _ of range(80)) {
+    if (random() < 0.1) isConnected = !isConnected;
+    const share = random();
+    const choices = share < 0.35 ? often : all;
+    if (share < 0.55)
+      choices[Math.floor(random() * choices.length)]?.(ids[Math.floor(random() * ids.length)] ?? 1, random());
+    else advance(random(), random(), isConnected ? 0.1 : 0.9);
+    await settle(random() * 120);
+    check();
+  }
+  // In the end the connection is good, and the user presses what is marked as not saved.
+  actions.open();
+  for (const _ of range(3)) {
+    actions.retry();
+    do {
+      await settle(200);
+      advance(0, 0);
+      await settle();
+      check();
+    } while (!isQuiet());
+  }
+  checkEnd();
+  useAuth.setState({ user: undefined });
+};
+
+test('whatever happens on the way, nothing that was given is lost, doubled or put back', async () => {
+  jest.useFakeTimers();
+  for (const seed of range(1000)) {
+    await run(seed).catch((error) => {
+      throw new Error(`seed ${seed}: ${error.message}`, { cause: error });
+    });
+  }
+  jest.useRealTimers();
+});

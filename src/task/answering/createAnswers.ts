@@ -1,0 +1,227 @@
+import { delay, noop } from 'es-toolkit';
+import { createStore } from 'zustand/vanilla';
+import { loginEnded, onUserChange } from './onUserChange';
+
+export type ItemId = number | string;
+
+/** What a feature does with the answers of its items. An item is what it needs for that, known by its `id`. */
+export interface AnswerRoad<Item, Answer> {
+  /** The answer that the feature's store shows; undefined when the item is not there. */
+  read(item: Item): Answer | undefined;
+  /** Puts an answer into the feature's store; does nothing when the item is not there. */
+  show(item: Item, answer: Answer): void;
+  /** Replaces the whole answer on the service. Has to end, at the latest by a time limit. */
+  send(item: Item, answer: Answer): Promise<unknown>;
+}
+
+/** What there is to say of an item beside its answer; items without a mark are as the service has them. */
+export interface AnswerMark {
+  /** Whether the last attempt to save the answer failed. */
+  isUnsaved: boolean;
+  isSending: boolean;
+  /** How many photos are on their way. */
+  arriving: number;
+}
+
+interface Entry<Item, Answer> {
+  item: Item;
+  /** The newest one, whether the service has it or not. */
+  answer: Answer;
+  isTaken: boolean;
+  takenAt: number;
+  failure?: unknown;
+  sending?: Promise<void>;
+  arriving: Set<Promise<void>>;
+}
+
+/** Some of the answers could not be saved; the message is the first reason. */
+export class UnsavedAnswers<Item> extends Error {
+  name = 'UnsavedAnswers';
+
+  constructor(
+    readonly items: Item[],
+    cause: unknown,
+  ) {
+    super(cause instanceof Error ? cause.message : String(cause), { cause });
+  }
+}
+
+/** Taps in quick succession, in milliseconds, are one save. */
+const pause = 100;
+
+/**
+ * Carries the answers of one kind of item to the service. It holds what the service may not have yet, and what it has
+ * taken since the feature last loaded; README.md beside it tells how a feature uses it.
+ */
+export const createAnswers = <Item extends { id: ItemId }, Answer>({
+  read,
+  show,
+  send,
+}: AnswerRoad<Item, Answer>) => {
+  let entries = new Map<string, Entry<Item, Answer>>();
+  const marks = createStore<Record<string, AnswerMark>>()(() => ({}));
+
+  const isCurrent = (entry: Entry<Item, Answer>) => entries.get(String(entry.item.id)) === entry;
+
+  const mark = (entry: Entry<Item, Answer>) => {
+    if (!isCurrent(entry)) return;
+    const { [String(entry.item.id)]: _, ...others } = marks.getState();
+    const now = { isUnsaved: !!entry.failure, isSending: !!entry.sending, arriving: entry.arriving.size };
+    const isMarked = now.isUnsaved || now.isSending || now.arriving > 0;
+    marks.setState(isMarked ? { ...others, [String(entry.item.id)]: now } : others, true);
+  };
+
+  const entryOf = (item: Item) => {
+    const known = entries.get(String(item.id));
+    if (known) return known;
+    const answer = read(item);
+    // Saved from nothing, an unknown answer would lose all but the change.
+    if (answer === undefined) throw new Error('检查项不存在');
+    const entry: Entry<Item, Answer> = {
+      item,
+      answer,
+      isTaken: true,
+      takenAt: Number.NEGATIVE_INFINITY,
+      arriving: new Set(),
+    };
+    entries.set(String(item.id), entry);
+    return entry;
+  };
+
+  const sendNewest = async (entry: Entry<Item, Answer>) => {
+    await delay(pause);
+    while (!entry.isTaken) {
+      if (!isCurrent(entry)) throw loginEnded();
+      const { answer } = entry;
+      try {
+        await send(entry.item, answer);
+        entry.isTaken = entry.answer === answer;
+        entry.takenAt = performance.now();
+        entry.failure = undefined;
+      } catch (error) {
+        // What was given meanwhile is still to be tried.
+        if (entry.answer !== answer) continue;
+        entry.failure = error;
+        throw error;
+      }
+    }
+  };
+
+  const push = (entry: Entry<Item, Answer>) => {
+    if (entry.sending) return entry.sending;
+    const sending = sendNewest(entry).finally(() => {
+      entry.sending = undefined;
+      mark(entry);
+    });
+    entry.sending = sending;
+    mark(entry);
+    sending.catch(noop);
+    return sending;
+  };
+
+  /** Sends again what could not be saved, of all items unless some are named. */
+  const retry = (ids: Iterable<ItemId> = entries.keys()) => {
+    for (const id of [...ids]) {
+      const entry = entries.get(String(id));
+      if (entry?.failure) push(entry);
+    }
+  };
+
+  /**
+   * Changes an answer, which shows at once, and saves it. `by` is given the newest answer; returned as it is, there is
+   * nothing to save. Ends when the service has the newest answer; nobody has to wait for that or to catch its failure.
+   */
+  const change = (item: Item, by: (answer: Answer) => Answer): Promise<void> => {
+    const entry = entryOf(item);
+    const answer = by(entry.answer);
+    if (answer === entry.answer) return entry.sending ?? Promise.resolve();
+    entry.item = item;
+    entry.answer = answer;
+    entry.isTaken = false;
+    show(item, answer);
+    const sending = push(entry);
+    // The connection is there again.
+    sending.then(() => retry(), noop);
+    return sending;
+  };
+
+  /**
+   * Notes a photo, or whatever else becomes part of an answer, from the moment it is on its way. `join` puts it into
+   * the answer as that is by then, or returns the answer as it is when the two no longer belong together. The caller
+   * tells the user of a failure, and asks whether to try again before `part` fails.
+   */
+  const attach = <Part>(
+    item: Item,
+    part: Promise<Part>,
+    join: (answer: Answer, part: Part) => Answer,
+  ): Promise<void> => {
+    const entry = entryOf(item);
+    const joined = part
+      .then((value) => {
+        if (!isCurrent(entry)) throw loginEnded();
+        change(entry.item, (answer) => join(answer, value));
+      })
+      .finally(() => {
+        entry.arriving.delete(joined);
+        mark(entry);
+      });
+    entry.arriving.add(joined);
+    mark(entry);
+    joined.catch(noop);
+    return joined;
+  };
+
+  /**
+   * Ends when the service has every answer of the items and nothing is on its way to one of them; what could not be
+   * saved is sent again first. Fails with `UnsavedAnswers`, or with the reason why a photo was given up.
+   */
+  const allTaken = async (ids: Iterable<ItemId>) => {
+    const keys = [...ids].map(String);
+    const held = entries;
+    const isOfItems = ({ item }: Entry<Item, Answer>) => keys.includes(String(item.id));
+    retry(keys);
+    let lost: PromiseRejectedResult | undefined;
+    for (;;) {
+      const waiting = [...held.values()].filter(isOfItems);
+      const parts = waiting.flatMap(({ arriving }) => [...arriving]);
+      const saves = waiting.flatMap(({ sending }) => sending ?? []);
+      if (!parts.length && !saves.length) break;
+      const [outcomes] = await Promise.all([Promise.allSettled(parts), Promise.allSettled(saves)]);
+      lost ??= outcomes.find((outcome) => outcome.status === 'rejected');
+    }
+    if (entries !== held) throw loginEnded();
+    const unsaved = [...held.values()].filter((entry) => isOfItems(entry) && entry.failure);
+    if (unsaved[0])
+      throw new UnsavedAnswers(
+        unsaved.map(({ item }) => item),
+        unsaved[0].failure,
+      );
+    if (lost) throw lost.reason;
+  };
+
+  /**
+   * Has to be called as soon as a load has filled the feature's store: puts the answers given since over it. `since`
+   * is what `performance.now()` said before the load was sent.
+   */
+  const loaded = (since: number) => {
+    for (const [key, entry] of entries) {
+      const answer = read(entry.item);
+      // Of an item that was not among the loaded ones.
+      if (answer === undefined) continue;
+      if (!entry.isTaken || entry.takenAt >= since) show(entry.item, entry.answer);
+      else if (entry.arriving.size) entry.answer = answer;
+      else entries.delete(key);
+    }
+  };
+
+  /** Forgets everything: what was not saved belongs to the user who gave it. */
+  const clear = () => {
+    entries = new Map();
+    marks.setState({}, true);
+  };
+  onUserChange(clear);
+
+  return { marks, change, attach, retry, allTaken, loaded };
+};
+
+export type Answers<Item extends { id: ItemId }, Answer> = ReturnType<typeof createAnswers<Item, Answer>>;

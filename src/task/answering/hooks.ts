@@ -1,0 +1,22 @@
+import { useStore } from 'zustand';
+import type { StoreApi } from 'zustand/vanilla';
+import type { AnswerMark, ItemId } from './createAnswers';
+import { submits } from './submits';
+
+interface Marked {
+  marks: StoreApi<Record<string, AnswerMark>>;
+}
+
+/** "unsaved" when the answer of an item could not be saved, "again" while that is tried once more. */
+export const useUnsaved = ({ marks }: Marked, id: ItemId) =>
+  useStore(marks, ({ [String(id)]: mark }) => {
+    if (!mark?.isUnsaved) return undefined;
+    return mark.isSending ? 'again' : 'unsaved';
+  });
+
+/** How many photos of an item are on their way. */
+export const useArriving = ({ marks }: Marked, id: ItemId) =>
+  useStore(marks, ({ [String(id)]: mark }) => mark?.arriving ?? 0);
+
+/** Whether a submit is under way or in doubt, whoever has started it: what it takes along is locked meanwhile. */
+export const useIsSubmitting = (key: string) => useStore(submits, (all) => key in all);
