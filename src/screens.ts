@@ -26,14 +26,9 @@ const awaited = [
   'EmployeeFaces',
   'EmployeeFaceDetail',
 
-  'SecondAuditSignIn',
-  'SecondAuditSignout',
   'MapSelection',
   'SupervisorPlanScreen',
-  'SupervisorSignIn',
-  'SupervisorCheckout',
   'SupervisorGallery',
-  'SupervisorOptions',
 
   'NoticeScreen',
   'NoticeDetailScreen',
@@ -116,5 +111,10 @@ export const screens = {
   TaskRemark: () => require('./selfCheck/TaskRemark').TaskRemark,
   ShopTask: () => require('./schedule/shopTask/Task').Task,
   PlanSelectionSheet: () => require('./visit/plans/selection/PlanSelectionSheet').PlanSelectionSheet,
+  SupervisorSignIn: () => require('./visit/shopVisit/SupervisorSignIn').SupervisorSignIn,
+  SupervisorCheckout: () => require('./visit/shopVisit/SupervisorCheckout').SupervisorCheckout,
+  SupervisorOptions: () => require('./visit/shopVisit/SupervisorOptions').SupervisorOptions,
+  SecondAuditSignIn: () => require('./visit/secondAudit/SecondAuditSignIn').SecondAuditSignIn,
+  SecondAuditSignout: () => require('./visit/secondAudit/SecondAuditSignout').SecondAuditSignout,
   ProfileScreen: () => require('./account/screens/ProfileScreen').ProfileScreen,
 } satisfies ShellScreens & Record<string, ScreenLoader>;

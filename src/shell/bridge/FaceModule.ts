@@ -24,13 +24,16 @@ export class FaceModule implements BridgeModule {
   }
 
   async navigateTo({ param }: { param?: string; native?: boolean } = {}) {
+    const navigation = this.#navigation;
     try {
-      if (!this.#navigation) throw new Error('navigation 未初始化');
+      if (!navigation) throw new Error('navigation 未初始化');
       if (!param) throw new Error('params 是必传参数');
       const { shopId, path } = decrypt<{ shopId: string; path: string }>(param);
       const { enable } = await this.checkConfig({ shopId });
-      if (enable) this.#navigation.navigate('Face', { param, path });
-      else this.#navigation.navigate(path, param as unknown as object);
+      // Who has gone elsewhere during a slow answer no longer wants the visit.
+      if (navigation.isFocused?.() === false) return;
+      if (enable) navigation.navigate('Face', { param, path });
+      else navigation.navigate(path, param as unknown as object);
     } catch (error) {
       console.log('error :>> ', error);
     }

@@ -45,6 +45,7 @@ export interface BridgeNavigation {
   reset(state: { index: number; routes: { name: string; params?: object }[] }): void;
   /** Only a screen's own navigation has options, a navigator around it and a parent. */
   setOptions?(options: object): void;
+  isFocused?(): boolean;
   getState?(): { type: string };
   getParent?(): { getState(): WalkedState } | undefined;
 }

@@ -1,18 +1,16 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { camera } from '@/platform/camera';
-import { location } from '@/platform/location';
-import { objectStorage } from '@/platform/objectStorage';
 import { useLocation } from '@/shell/location/useLocation';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
-import { allowUploads, playServices } from '../../../jest/services';
+import { playServices } from '../../../jest/services';
+import { photoReply, press, putPhone, settle } from '../../../jest/signing';
 import { CheckoutScreen } from './CheckoutScreen';
 import type { SignShopInfo } from './checkoutState';
 
 jest.mock('@/platform/camera');
 jest.mock('@/platform/objectStorage');
 const { launchCamera } = jest.mocked(camera);
-const current = jest.spyOn(location, 'current');
 
 const shop = {
   shopId: '1001',
@@ -26,10 +24,6 @@ const atShop = { latitude: 31.2, longitude: 121.4 };
 /** Some two kilometres to the north. */
 const away = { latitude: 31.218, longitude: 121.4 };
 
-const settle = () => act(async () => {});
-const press = async (text: string) => {
-  await act(async () => void fireEvent.press(screen.getByText(text)));
-};
 const choose = (point: typeof away | null, name = '') =>
   act(() =>
     useLocation.setState({ selectedLocation: point, locationInfo: { name, address: `${name} 2 号` } }),
@@ -50,7 +44,7 @@ const SignIn = () => (
 );
 
 const open = async (device: typeof away, shopInfo: SignShopInfo = shop) => {
-  current.mockResolvedValue(device);
+  putPhone(device);
   visited.shopInfo = shopInfo;
   openScreens({ Main: '首页', SupervisorSignIn: SignIn, MapSelection: '地图' }, [
     { name: 'Main' },
@@ -60,17 +54,16 @@ const open = async (device: typeof away, shopInfo: SignShopInfo = shop) => {
 };
 
 beforeEach(() => {
+  jest.useFakeTimers();
   jest.spyOn(console, 'log').mockImplementation();
   onConfirm.mockReset().mockResolvedValue(undefined);
   reportAddress.mockReset().mockResolvedValue(undefined);
-  useLocation.setState(useLocation.getInitialState());
-  allowUploads();
-  const asset = { uri: 'a.jpg', fileName: 'a.jpg', type: 'image/jpeg', width: 1, height: 1, fileSize: 1 };
-  launchCamera.mockReset().mockResolvedValue({ assets: [asset] });
-  jest.mocked(objectStorage.asyncUploadFile).mockResolvedValue(undefined);
-  playServices(() => ({ code: 200, result: { id: 'photo', name: 'a.jpg', url: 'http://a/a.jpg' } }));
+  playServices(() => photoReply);
 });
-afterEach(() => act(() => hideToast()));
+afterEach(() => {
+  act(() => hideToast());
+  jest.useRealTimers();
+});
 
 test('at the shop a photo signs with the shop’s own point, once', async () => {
   await open(atShop);

@@ -1,6 +1,6 @@
 import { create } from 'zustand';
 import type { ServiceId } from '@/selfCheck/types';
-import { useAuth } from '@/shell/stores/useAuth';
+import { emptyAtLoginEnd } from '@/shell/loginEnd';
 
 interface PlanFilters {
   /** The creator's id; 0 for none, as for the other two. */
@@ -42,8 +42,4 @@ export const useInspectPlan = create<InspectPlanState>()((set) => ({
   setWorksheetName: (worksheetName) => set({ worksheetName }),
   clearInspect: () => set(none),
 }));
-
-// The next user knows nothing of these filters.
-useAuth.subscribe(({ user }, { user: earlier }) => {
-  if (user?.shUserId !== earlier?.shUserId) useInspectPlan.getState().clearInspect();
-});
+emptyAtLoginEnd(useInspectPlan);

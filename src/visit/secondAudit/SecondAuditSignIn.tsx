@@ -1,0 +1,22 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import type { UploadedFile } from '@/shell/media/types';
+import type { RootParams } from '@/shell/routes/params';
+import { CheckoutScreen, type SignPlace } from '../checkoutKit/CheckoutScreen';
+import { useStepsOnce } from '../checkoutKit/useStepsOnce';
+import { useSecondAuditTaskSignIn } from './secondAuditApi';
+import { auditRecordOf, useAuditedShop } from './useAuditedShop';
+
+/** Where a second-party auditor signs in at a shop. It stays below the task that opens then. */
+export function SecondAuditSignIn() {
+  const navigation = useNavigation();
+  const { taskId, shopId } = useRoute<RouteProp<RootParams, 'SecondSupplierSignIn'>>().params;
+  const { mutateAsync: signIn } = useSecondAuditTaskSignIn();
+  const once = useStepsOnce();
+
+  const confirm = async (photo: UploadedFile, place: SignPlace) => {
+    await once(`签到 ${taskId}`, () => signIn(auditRecordOf(taskId, photo, place)));
+    if (navigation.isFocused()) navigation.navigate('PatrolTaskDetailStrategy', { taskId });
+  };
+
+  return <CheckoutScreen title="签到" {...useAuditedShop(shopId)} onConfirm={confirm} />;
+}

@@ -1,0 +1,61 @@
+import { useMutation, useQuery } from '@tanstack/react-query';
+import { orNull } from '@/http/orNull';
+import type { ServiceId } from '@/selfCheck/types';
+import { http } from '@/shell/http/HTTPClient';
+import { failsOffline, type KeyedOptions, type MutationOptions, timeout } from '@/task/taskApi/options';
+import { strategyTaskPaths } from '@/task/vocabulary/strategyTaskPaths';
+import type { SignPoint, SignShopInfo } from '../checkoutKit/checkoutState';
+
+interface Page<Row> {
+  data?: Row[] | null;
+}
+
+const loadPage = <Row>(path: string, filters: object) => http.post<Page<Row>>(path, filters, { timeout });
+
+/** The reports that the auditor has handled. */
+export const getReportListBySelf = <Report>(filters: object) =>
+  loadPage<Report>('/jx-api/supplier/app/patrolReport/list-by-user', filters);
+
+/** The reports of the shops in the auditor's charge. */
+export const getReportListByManger = <Report>(filters: object) =>
+  loadPage<Report>('/jx-api/supplier/app/patrolReport/list', filters);
+
+export const getSecondAuditShopTaskList = <Task>(filters: object) =>
+  loadPage<Task>('/jx-api/supplier/patrol/task-center/list-by-shop', filters);
+
+export const useSecondAuditShopInfo = ({
+  params: { shopId },
+  ...options
+}: KeyedOptions<SignShopInfo | null, { shopId?: ServiceId }>) =>
+  useQuery({
+    ...failsOffline,
+    ...options,
+    queryFn: () =>
+      orNull(http.get<SignShopInfo>('/jx-api/supplier/queryShopInfo', { params: { shopId }, timeout })),
+  });
+
+interface AuditSignRecord extends SignPoint {
+  taskId: ServiceId;
+  /** The id of the photo. */
+  image: string;
+  /** In metres, with four decimals. */
+  distance: string;
+}
+
+interface AuditReport {
+  taskId: ServiceId;
+  summary?: string;
+  notFilledItemHandleType?: string;
+}
+
+const usePost = <Body>(path: string, options?: MutationOptions<unknown, Body>) =>
+  useMutation({ ...options, mutationFn: (body) => http.post(path, body, { timeout }) });
+
+export const useSecondAuditTaskSignIn = (options?: MutationOptions<unknown, AuditSignRecord>) =>
+  usePost('/jx-api/supplier/task/patrol/sign-in', options);
+
+export const useSecondAuditSignOut = (options?: MutationOptions<unknown, AuditSignRecord>) =>
+  usePost('/jx-api/supplier/task/patrol/sign-out', options);
+
+export const useSubmitSecondReport = (options?: MutationOptions<unknown, AuditReport>) =>
+  usePost(strategyTaskPaths.strategySecondSubmitPatrolTask, options);

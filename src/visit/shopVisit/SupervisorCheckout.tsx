@@ -1,0 +1,51 @@
+import { StackActions } from '@react-navigation/native';
+import { stepError } from '@/http/stepError';
+import type { UploadedFile } from '@/shell/media/types';
+import { useNewSuperiorSignOut, useSubmitReport, useSuperiorSignOut } from '../checkoutApi/checkoutApi';
+import { CheckoutScreen, type SignPlace } from '../checkoutKit/CheckoutScreen';
+import { useStepsOnce } from '../checkoutKit/useStepsOnce';
+import { continueVisit, firstTask, useShopVisit, useVisitNavigation } from './shopVisit';
+import { signRecordOf, useVisitedShop } from './useVisitedShop';
+
+/** How many screens lie above the one to which the user returns: the anchor and the one below it go too. */
+const screensAbove = (routes: readonly { name: string }[], anchorPageName: string) => {
+  const anchor = routes.findIndex(({ name }) => name === anchorPageName);
+  return routes.length - Math.max(anchor, 0) + 1;
+};
+
+/** Where brand staff signs out of a shop, at times with the report of the patrol. */
+export function SupervisorCheckout() {
+  const navigation = useVisitNavigation();
+  const { visit } = useShopVisit();
+  const { mutateAsync: signOut } = useSuperiorSignOut();
+  const { mutateAsync: newSignOut } = useNewSuperiorSignOut();
+  const { mutateAsync: submitReport } = useSubmitReport();
+  const once = useStepsOnce();
+
+  const leave = () => {
+    const { anchorPageName } = visit;
+    if (!navigation.isFocused() || continueVisit(navigation, visit)) return;
+    if (anchorPageName) {
+      navigation.dispatch(StackActions.pop(screensAbove(navigation.getState().routes, anchorPageName)));
+    } else navigation.goBack();
+  };
+
+  const confirm = async (photo: UploadedFile, place: SignPlace) => {
+    const { isNew, summaryContext, notFilledItemHandleType } = visit;
+    const taskId = firstTask(visit);
+    try {
+      await once(`签离 ${taskId}`, () =>
+        (isNew ? newSignOut : signOut)({ taskId, ...signRecordOf(photo, place, isNew) }),
+      );
+      if (visit.isSubmitSignOutReport) {
+        const report = { id: taskId, taskId, summaryContext, notFilledItemHandleType, isNew };
+        await once(`报告 ${taskId}`, () => submitReport(report));
+      }
+      leave();
+    } catch (cause) {
+      throw stepError('签离失败: ', cause);
+    }
+  };
+
+  return <CheckoutScreen title="签离" {...useVisitedShop(visit)} onConfirm={confirm} />;
+}

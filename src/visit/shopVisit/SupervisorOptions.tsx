@@ -1,0 +1,102 @@
+import { delay, xor } from 'es-toolkit';
+import { useState } from 'react';
+import { Pressable, ScrollView, View } from 'react-native';
+import { LoadFailure } from '@/components/LoadFailure';
+import { ScreenFooter } from '@/components/ScreenFooter';
+import { cn } from '@/ui/cn';
+import { SubmitButton } from '@/ui/components/button/SubmitButton';
+import { Icon } from '@/ui/components/icon/Icon';
+import { Loading } from '@/ui/components/loading/Loading';
+import { Text } from '@/ui/components/text/Text';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import { continueVisit, firstTask, useShopVisit, useVisitNavigation } from './shopVisit';
+import { splitSheets, useChooseWorkSheets, useSelectorSheetList } from './worksheetChoiceApi';
+
+interface SheetRowProps {
+  name?: string;
+  isChosen: boolean;
+  disabled: boolean;
+  onPress: () => void;
+}
+
+const SheetRow = ({ name, isChosen, disabled, onPress }: SheetRowProps) => (
+  <Pressable
+    role="checkbox"
+    aria-checked={isChosen}
+    disabled={disabled}
+    className="min-h-14 flex-row items-center gap-3 border-b border-track py-3 active:opacity-60"
+    onPress={onPress}
+  >
+    <View
+      className={cn(
+        'size-5 items-center justify-center rounded-full border border-note',
+        isChosen && 'border-primary bg-primary',
+      )}
+    >
+      {isChosen && <Icon name="check" className="size-3 stroke-primary-foreground" />}
+    </View>
+    <Text className="flex-1">{name}</Text>
+  </Pressable>
+);
+
+/** Where the user chooses, as many as the task says, which of its worksheets to run. */
+export function SupervisorOptions() {
+  const navigation = useVisitNavigation();
+  const { visit } = useShopVisit();
+  const { isGrayUser, selectorNumber } = visit;
+  const taskId = firstTask(visit);
+  const { data, isLoading, isLoadingError, refetch } = useSelectorSheetList({
+    params: { taskId },
+    isGrayUser,
+  });
+  const { mutateAsync: choose } = useChooseWorkSheets();
+  const [worksheetIds, setWorksheetIds] = useState<number[]>([]);
+  const { isBusy, run } = useRunOnce();
+  const { choosable, fixed } = splitSheets(data);
+
+  const submit = () =>
+    run(async () => {
+      await delay(1500);
+      if (!navigation.isFocused()) return;
+      await choose({ taskId, worksheetIds, isGrayUser });
+      if (navigation.isFocused() && !continueVisit(navigation, { ...visit, taskId })) navigation.goBack();
+    });
+
+  if (isLoading) return <Loading className="flex-1 justify-center bg-white" />;
+  if (isLoadingError) return <LoadFailure reason="检查表加载失败" onReload={refetch} />;
+  return (
+    <View className="flex-1 bg-white">
+      <ScrollView className="flex-1" contentContainerClassName="px-4 py-3">
+        <Text className="py-2 font-semibold">请从以下表中选择 {selectorNumber} 个表</Text>
+        {choosable.map(({ id, name }) => (
+          <SheetRow
+            key={id}
+            name={name}
+            isChosen={worksheetIds.includes(id)}
+            disabled={isBusy}
+            onPress={() => setWorksheetIds((chosen) => xor(chosen, [id]))}
+          />
+        ))}
+        {fixed.length > 0 && (
+          <View className="gap-2 pt-6">
+            <Text className="font-semibold">以下为必须执行的表</Text>
+            {fixed.map(({ id, name }) => (
+              <Text key={id} className="text-muted-foreground">
+                {name}
+              </Text>
+            ))}
+          </View>
+        )}
+      </ScrollView>
+      <ScreenFooter>
+        <SubmitButton
+          className="flex-1"
+          title="去巡店"
+          isBusy={isBusy}
+          disabled={!worksheetIds.length || worksheetIds.length !== Number(selectorNumber)}
+          onPress={submit}
+        />
+      </ScreenFooter>
+    </View>
+  );
+}

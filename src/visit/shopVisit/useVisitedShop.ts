@@ -1,0 +1,44 @@
+import type { UploadedFile } from '@/shell/media/types';
+import { failsOffline } from '@/task/taskApi/options';
+import { useSuperiorShopInfo, useSuperiorUpdateAddress } from '../checkoutApi/checkoutApi';
+import type { SignPlace } from '../checkoutKit/CheckoutScreen';
+import { useSystemConfig } from '../supervisorApi/systemConfig';
+import type { ShopVisitParams } from './shopVisit';
+
+/** What the sign-in and the sign-out of a visit show of its shop. */
+export const useVisitedShop = ({ shopId }: ShopVisitParams) => {
+  const config = useSystemConfig(failsOffline);
+  const radius = config.data?.find(({ key }) => key === 'CHECK_IN_DISTANCE')?.value;
+  const shops = useSuperiorShopInfo({
+    queryKey: ['supervisorShopInfo', shopId],
+    params: { shopIds: [shopId] },
+    enabled: shopId !== undefined,
+  });
+  // Task lists and the list of shops may give the same id as a number and as a text.
+  const shop = shops.data?.find((each) => String(each.shopId) === String(shopId));
+  const { mutateAsync: updateAddress } = useSuperiorUpdateAddress();
+  return {
+    queries: [config, shops],
+    shopInfo: {
+      ...shop,
+      shopPhone: shop?.headMobile,
+      shopAddressLatitude: shop?.latitude,
+      shopAddressLongitude: shop?.longitude,
+      shopSignedDistance: radius ?? 0,
+    },
+    // Without a radius no report of a wrong address is taken.
+    feedbackRadius: radius ?? Number.NaN,
+    reportAddress: (address: Parameters<typeof updateAddress>[0]) => updateAddress({ ...address, shopId }),
+  };
+};
+
+/** What is sent of a confirmed photo and the place where it counts. */
+export const signRecordOf = (
+  { id: image }: UploadedFile,
+  { currentLocation, distance }: SignPlace,
+  isNew?: boolean,
+) => {
+  const { latitude, longitude } = currentLocation ?? {};
+  const record = { image, lat: latitude, log: longitude, distance };
+  return isNew ? { ...record, longitude, latitude } : record;
+};

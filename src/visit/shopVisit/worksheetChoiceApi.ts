@@ -1,0 +1,78 @@
+import { useMutation, useQuery } from '@tanstack/react-query';
+import { orNull } from '@/http/orNull';
+import type { ServiceId } from '@/selfCheck/types';
+import { http } from '@/shell/http/HTTPClient';
+import { failsOffline, type MutationOptions, type QueryOptions, timeout } from '@/task/taskApi/options';
+
+/** A worksheet of a task, as one of the two services names it. */
+export interface ChoiceSheet {
+  workSheetId: ServiceId;
+  /** Of the main service. */
+  workSheetName?: string;
+  /** Whether the user may choose it. */
+  selectorSwitch?: boolean;
+  /** Of the task service, where `must` says that the user may choose it. */
+  worksheetSheetName?: string;
+  must?: boolean;
+}
+
+type ChoiceReply = ChoiceSheet[] | { workSheetList?: ChoiceSheet[] | null };
+
+interface SheetListOptions extends Omit<QueryOptions<ChoiceReply | null>, 'queryKey'> {
+  params: { taskId?: ServiceId };
+  isGrayUser?: boolean;
+}
+
+/** The worksheets among which the user of a task chooses. */
+export const useSelectorSheetList = ({ params, isGrayUser, ...options }: SheetListOptions) =>
+  useQuery({
+    ...failsOffline,
+    ...options,
+    queryKey: ['selectorSheetList', params, !!isGrayUser],
+    queryFn: () => {
+      const path = isGrayUser
+        ? '/jx-api/common/task/sign-task-item-select-list'
+        : '/qv-api/corp/patrol/task/selectorSheetList';
+      return orNull(http.get<ChoiceReply>(path, { params, timeout }));
+    },
+  });
+
+interface WorksheetChoice {
+  taskId?: ServiceId;
+  worksheetIds: number[];
+  isGrayUser?: boolean;
+}
+
+export const useChooseWorkSheets = (options?: MutationOptions<unknown, WorksheetChoice>) =>
+  useMutation({
+    ...options,
+    mutationFn: (choice) => {
+      const { taskId, worksheetIds, isGrayUser } = choice;
+      return isGrayUser
+        ? http.post(
+            '/jx-api/common/task/sign-select-task-item-update',
+            { taskId, selectWorkSheetIds: worksheetIds },
+            { timeout },
+          )
+        : http.post('/qv-api/corp/patrol/task/chooseWorksheets', choice, { timeout });
+    },
+  });
+
+/** The worksheets of a reply: those to choose from, and those that are run in any case. */
+export const splitSheets = (reply?: ChoiceReply | null) => {
+  const sheets = Array.isArray(reply)
+    ? reply.map(({ workSheetId, workSheetName, selectorSwitch }) => ({
+        id: Number(workSheetId),
+        name: workSheetName,
+        isFree: selectorSwitch,
+      }))
+    : (reply?.workSheetList ?? []).map(({ workSheetId, worksheetSheetName, must }) => ({
+        id: Number(workSheetId),
+        name: worksheetSheetName,
+        isFree: must,
+      }));
+  return {
+    choosable: sheets.filter(({ isFree }) => isFree === true),
+    fixed: sheets.filter(({ isFree }) => isFree === false),
+  };
+};
