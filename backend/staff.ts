@@ -1,0 +1,25 @@
+import { type SampleUser, users } from './samples/users';
+
+/** The brand's staff, and who works with whom. */
+
+export const staff = users.filter(({ roles }) => roles.some(({ roleCategory }) => roleCategory === '1'));
+
+/** Supervisors of one region, by account. */
+const regions = [
+  ['20001', '20002', '20011', '20012', '20014', '20015'],
+  ['20003', '20004', '20013'],
+];
+
+export const isColleague = (one: SampleUser, other: SampleUser) =>
+  regions.some((region) => region.includes(one.account) && region.includes(other.account));
+
+export const personOf = (id: unknown) => {
+  const user = users.find((each) => String(each.id) === String(id));
+  return user && { userId: user.id, nickname: user.nickName, phone: user.mobile };
+};
+
+export const holdsCode = ({ roles }: SampleUser, code: string) =>
+  roles.some(({ privileges }) => privileges.includes(code));
+
+export const holdsRole = ({ roles }: SampleUser, ids: readonly number[]) =>
+  roles.some(({ roleId }) => ids.includes(roleId));
