@@ -107,7 +107,15 @@ export interface ItemAnswer {
   treatmentScheme?: Solution | null;
 }
 
-export interface DisinfectionCheckItem extends ItemAnswer {
+/** What a scoring control changes. */
+export interface ItemScoreChange extends ItemAnswer {
+  /** The files of the finding; the service gets their ids. */
+  itemImages?: UploadedFile[];
+  /** The files chosen last on this phone; they go before the item's `resourceImages`. */
+  curSelectImgs?: UploadedFile[];
+}
+
+export interface DisinfectionCheckItem extends ItemScoreChange {
   id: ServiceId;
   taskId?: ServiceId;
   itemType?: 'JUDGE' | 'SCORE';
@@ -125,18 +133,10 @@ export interface DisinfectionCheckItem extends ItemAnswer {
   nonconformityReasons?: string[] | null;
   treatmentSelected?: boolean;
   resourceImages?: ResourceFile[] | null;
-  /** The files chosen last on this phone; they go before `resourceImages`. */
-  curSelectImgs?: UploadedFile[];
   accentedTermTags?: string[] | null;
   sopId?: ServiceId | null;
   scoringStandard?: string | null;
   worksheetItemContent?: string;
-}
-
-/** What a scoring control changes; the finding's files go to the service by their ids. */
-export interface ItemScoreChange extends ItemAnswer {
-  itemImages?: UploadedFile[];
-  curSelectImgs?: UploadedFile[];
 }
 
 /** What the service answers to a score: the category that holds the item, and how many of its items are filled. */

@@ -1,0 +1,74 @@
+import type { ServiceId } from '@/selfCheck/types';
+import type {
+  DisinfectionCategory,
+  DisinfectionCheckItem,
+  DisinfectionWorksheet,
+  ItemScoreChange,
+  ScoringResult,
+} from './types';
+
+/** Ids come as numbers from the service and as texts from links. */
+export const isSameId = (one?: ServiceId | null, other?: ServiceId | null) => String(one) === String(other);
+
+export const findItem = (sheets: DisinfectionWorksheet[], id: ServiceId): DisinfectionCheckItem | undefined =>
+  sheets
+    .flatMap(({ categories }) => categories ?? [])
+    .flatMap(({ items }) => items ?? [])
+    .find((item) => isSameId(item.id, id));
+
+/** The list with one row changed; the others stay the same objects, so that they are not drawn again. */
+const changeRow = <Row>(
+  rows: Row[] | null | undefined,
+  isMeant: (row: Row) => boolean,
+  change: (row: Row) => Row,
+) => (rows ?? []).map((row) => (isMeant(row) ? change(row) : row));
+
+const changeCategory = (
+  sheets: DisinfectionWorksheet[],
+  isMeant: (category: DisinfectionCategory, sheet: DisinfectionWorksheet) => boolean,
+  change: (category: DisinfectionCategory) => DisinfectionCategory,
+) =>
+  changeRow(
+    sheets,
+    (sheet) => !!sheet.categories?.some((category) => isMeant(category, sheet)),
+    (sheet) => ({
+      ...sheet,
+      categories: changeRow(sheet.categories, (category) => isMeant(category, sheet), change),
+    }),
+  );
+
+const holds = ({ items }: DisinfectionCategory, id: ServiceId) =>
+  !!items?.some((item) => isSameId(item.id, id));
+
+/** Colleagues may have filled more than this phone knows of, and the service not yet have all that it shows. */
+const countFilled = ({ items }: DisinfectionCategory, known = 0) =>
+  Math.max(known, (items ?? []).filter(({ hasFillItem }) => hasFillItem).length);
+
+/** The worksheets with what the user says of an item. */
+export const withScore = (sheets: DisinfectionWorksheet[], id: ServiceId, change: ItemScoreChange) =>
+  changeCategory(
+    sheets,
+    (category) => holds(category, id),
+    (category) => {
+      const items = changeRow(
+        category.items,
+        (item) => isSameId(item.id, id),
+        (item) => ({ ...item, ...change, hasFillItem: true }),
+      );
+      const changed = { ...category, items };
+      return { ...changed, filledCount: countFilled(changed, category.filledCount) };
+    },
+  );
+
+/** The worksheets with the count that the service gives back for a score. */
+export const withCount = (sheets: DisinfectionWorksheet[], result: ScoringResult) =>
+  changeCategory(
+    sheets,
+    (category, sheet) =>
+      isSameId(sheet.worksheetId, result.scoringWorksheetId) &&
+      isSameId(category.worksheetCategoryId, result.scoringItemCategoryId),
+    (category) => ({
+      ...category,
+      filledCount: countFilled(category, result.scoringItemCategoryFilledCount),
+    }),
+  );

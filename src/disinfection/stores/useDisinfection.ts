@@ -1,0 +1,75 @@
+import { create } from 'zustand';
+import type { ServiceId } from '@/selfCheck/types';
+import { emptyAtLoginEnd } from '@/shell/loginEnd';
+import { type Answers, createAnswers } from '@/task/answering/createAnswers';
+import { getDisinfectionTaskDetail, updataScoreItem } from '../disinfectionApi';
+import { findItem, isSameId, withCount, withScore } from '../scoredSheets';
+import type { DisinfectionTask, DisinfectionWorksheet, ItemScoreChange } from '../types';
+
+interface DisinfectionState {
+  /** The task on screen; what arrives late of another one is left out. */
+  openId?: ServiceId;
+  /** The task that was loaded last; screens ask `useOpenTask`, which knows whether it is theirs. */
+  disinfectionData: DisinfectionTask | null;
+  disinfectionSheets: DisinfectionWorksheet[];
+  setDisinfectionData(task: DisinfectionTask | null): void;
+  setDisinfectionSheets(sheets: DisinfectionWorksheet[]): void;
+  /** Keeps what the user says of an item, which shows at once, and sends it. Ends when the service has it. */
+  upDataSheet(
+    change: ItemScoreChange & Record<'taskId' | 'worksheetId' | 'taskWorksheetItemId', ServiceId>,
+  ): Promise<void>;
+}
+
+interface ScoredItem {
+  id: ServiceId;
+  taskId: ServiceId;
+  worksheetId: ServiceId;
+}
+
+/** The worksheets of a task while the store holds it. */
+const sheetsOf = (taskId: ServiceId) => {
+  const { disinfectionData, disinfectionSheets } = useDisinfection.getState();
+  return isSameId(disinfectionData?.id, taskId) ? disinfectionSheets : [];
+};
+
+/** Changes the worksheets of a task, unless the store holds another one. */
+const change = (taskId: ServiceId, by: (sheets: DisinfectionWorksheet[]) => DisinfectionWorksheet[]) => {
+  const sheets = sheetsOf(taskId);
+  if (sheets.length) useDisinfection.getState().setDisinfectionSheets(by(sheets));
+};
+
+/** What users say of check items, on its way to the service. */
+export const scores: Answers<ScoredItem, ItemScoreChange> = createAnswers<ScoredItem, ItemScoreChange>({
+  read: ({ taskId, id }) => findItem(sheetsOf(taskId), id),
+  show: ({ taskId, id }, score) => change(taskId, (sheets) => withScore(sheets, id, score)),
+  send: async ({ id: taskWorksheetItemId, taskId, worksheetId }, score) => {
+    const itemImages = (score.itemImages ?? []).map(({ id }) => id);
+    const result = await updataScoreItem({ ...score, itemImages, taskId, worksheetId, taskWorksheetItemId });
+    if (result) change(taskId, (sheets) => withCount(sheets, result));
+  },
+});
+
+/** The disinfection task on screen, with its worksheets and the user's scores. */
+export const useDisinfection = create<DisinfectionState>()((set) => ({
+  openId: undefined,
+  disinfectionData: null,
+  disinfectionSheets: [],
+  setDisinfectionData: (disinfectionData) => set({ disinfectionData }),
+  setDisinfectionSheets: (disinfectionSheets) => set({ disinfectionSheets }),
+  upDataSheet: ({ taskId, worksheetId, taskWorksheetItemId: id, ...score }) =>
+    scores.change({ id, taskId, worksheetId }, () => score),
+}));
+emptyAtLoginEnd(useDisinfection);
+
+/** Loads a task into the store, unless another one is on screen by the time it comes. */
+export const loadDisinfectionTask = async (id: ServiceId) => {
+  const since = performance.now();
+  const task = (await getDisinfectionTaskDetail({ id })) ?? null;
+  const { openId, setDisinfectionData, setDisinfectionSheets } = useDisinfection.getState();
+  if (task && isSameId(openId, id)) {
+    setDisinfectionData(task);
+    setDisinfectionSheets(task.worksheetList ?? []);
+    scores.loaded(since);
+  }
+  return task;
+};

@@ -1,0 +1,180 @@
+import { StackActions } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { act, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { useScreenParams } from '@/shell/routes/useScreenParams';
+import { navigation, openScreens } from '../../jest/screens';
+import { playServices } from '../../jest/services';
+import { disinfectionKeys } from './disinfectionApi';
+import { loadDisinfectionTask, scores, useDisinfection } from './stores/useDisinfection';
+import type { DisinfectionCheckItem, ItemScoreChange } from './types';
+import { useOpenTask } from './useOpenTask';
+
+const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+/** The least of a task detail: its shop, its items and how many of them are filled. */
+function Detail() {
+  const { id } = useScreenParams<'Gallery'>() as { id: number };
+  const { task, sheets } = useOpenTask(id);
+  useQuery({
+    queryKey: [disinfectionKeys.taskDetail, id],
+    queryFn: () => loadDisinfectionTask(id),
+  });
+  const [category] = sheets[0]?.categories ?? [];
+  const item = category?.items?.[0];
+  return (
+    <>
+      <Text>{task ? `任务 ${task.shopName}` : '没有任务'}</Text>
+      <Text>{`${item?.itemRemark ?? '未填'} ${category?.filledCount}`}</Text>
+    </>
+  );
+}
+
+const taskOf = (id: number, items: Partial<DisinfectionCheckItem>[] = [{}]) => ({
+  id,
+  shopName: `门店${id}`,
+  worksheetList: [
+    {
+      id: 1,
+      worksheetId: 50,
+      categories: [
+        {
+          worksheetCategoryId: 60,
+          filledCount: items.filter(({ hasFillItem }) => hasFillItem).length,
+          itemCount: items.length,
+          items: items.map((item, index) => ({ id: 70 + index, taskId: id, ...item })),
+        },
+      ],
+    },
+  ],
+});
+
+const score = (change: ItemScoreChange, taskWorksheetItemId = 70) =>
+  act(async () => {
+    useDisinfection
+      .getState()
+      .upDataSheet({ taskId: own, worksheetId: 50, taskWorksheetItemId, ...change })
+      .catch(() => {});
+  });
+
+type Reply = () => unknown;
+
+/** The services hold every answer back until the test gives it. */
+const holdServices = () => {
+  const waiting: { name: string; answer: (reply: Reply) => Promise<void> }[] = [];
+  const sent = playServices(
+    ({ path }) =>
+      new Promise((resolve, reject) => {
+        const answer = async (reply: Reply) => {
+          try {
+            resolve({ code: 200, data: reply() });
+          } catch (error) {
+            reject(error);
+          }
+          await settle(200);
+        };
+        waiting.push({ name: path.endsWith('scoring') ? 'scoring' : 'task', answer });
+      }),
+  );
+  const next = (name: string) => {
+    const one = waiting.find((each) => each.name === name);
+    if (!one) throw new Error(`no ${name} among ${waiting.map((each) => each.name)}`);
+    waiting.splice(waiting.indexOf(one), 1);
+    return one.answer;
+  };
+  return { next, scored: () => sent.filter(({ method }) => method === 'PUT').map(({ body }) => body) };
+};
+
+/** A task of its own for every test, so that none finds what another has left waiting. */
+let own = 100;
+beforeEach(() => {
+  own += 10;
+});
+
+const open = async () => {
+  openScreens({ Main: '首页', DisinfectionTaskDetail: Detail }, [
+    { name: 'Main' },
+    { name: 'DisinfectionTaskDetail', params: { id: own } },
+  ]);
+  await settle();
+};
+
+const counted = (scoringItemCategoryFilledCount: number) => () => ({
+  scoringWorksheetId: 50,
+  scoringItemCategoryId: 60,
+  scoringItemCategoryFilledCount,
+});
+const dead = () => {
+  throw new TypeError('Failed to fetch');
+};
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => {
+  act(() => useDisinfection.setState(useDisinfection.getInitialState()));
+  jest.useRealTimers();
+});
+
+test('a task never shows under the id of another one, and is loaded again after another was open', async () => {
+  const { next } = holdServices();
+  await open();
+  const other = own + 1;
+  const late = next('task');
+  act(() => navigation.dispatch(StackActions.push('DisinfectionTaskDetail', { id: other })));
+  await settle(500);
+  await late(() => taskOf(own));
+  expect(screen.getByText('没有任务')).toBeOnTheScreen();
+  await next('task')(() => taskOf(other));
+  expect(screen.getByText(`任务 门店${other}`)).toBeOnTheScreen();
+
+  act(() => navigation.goBack());
+  await settle(500);
+  expect(screen.queryByText(`任务 门店${other}`)).toBeNull();
+  await next('task')(() => taskOf(own));
+  expect(screen.getByText(`任务 门店${own}`)).toBeOnTheScreen();
+});
+
+test('a detail that was asked for before a score and comes after it takes nothing back', async () => {
+  const { next, scored } = holdServices();
+  await open();
+  await next('task')(() => taskOf(own, [{}, {}]));
+  act(() => void loadDisinfectionTask(own));
+  await settle(10);
+  const photo = { id: 'f1', name: '', url: '', contentType: 'image/png' };
+  await score({ hasApply: true, qualified: false, itemRemark: '潮湿', itemImages: [photo] });
+  await settle(200);
+  await next('scoring')(counted(2));
+  expect(screen.getByText('潮湿 2')).toBeOnTheScreen();
+  await next('task')(() => taskOf(own, [{}, {}]));
+  expect(screen.getByText('潮湿 1')).toBeOnTheScreen();
+  expect(scored()).toEqual([
+    {
+      taskId: own,
+      worksheetId: 50,
+      taskWorksheetItemId: 70,
+      hasApply: true,
+      qualified: false,
+      itemRemark: '潮湿',
+      itemImages: ['f1'],
+    },
+  ]);
+});
+
+test('scores of one item go out one after another, and a refused one stays until it is sent again', async () => {
+  const { next, scored } = holdServices();
+  await open();
+  await next('task')(() => taskOf(own));
+  await score({ hasApply: true, qualified: true, itemScore: 10 });
+  await settle(200);
+  await score({ hasApply: false, qualified: null, itemRemark: '不适用' });
+  await settle(200);
+  expect(scored()).toHaveLength(1);
+  await next('scoring')(counted(1));
+  await next('scoring')(dead);
+  expect(screen.getByText('不适用 1')).toBeOnTheScreen();
+  expect(scores.marks.getState()[70]?.isUnsaved).toBe(true);
+  act(() => scores.retry());
+  await settle(200);
+  await next('scoring')(counted(1));
+  expect(scores.marks.getState()).toEqual({});
+  expect(scored().map((body) => (body as ItemScoreChange).hasApply)).toEqual([true, false, false]);
+});

@@ -1,0 +1,28 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useRef } from 'react';
+import type { ServiceId } from '@/selfCheck/types';
+import { useClient } from '@/ui/hooks/useClient';
+import { disinfectionKeys } from './disinfectionApi';
+import { isSameId } from './scoredSheets';
+import { useDisinfection } from './stores/useDisinfection';
+
+/**
+ * The task of a screen, once `loadDisinfectionTask` has brought it. A screen that comes to the front again after
+ * another task was open has its own loaded anew.
+ */
+export const useOpenTask = (id?: ServiceId) => {
+  const { invalidateQueries } = useClient();
+  const wasOpen = useRef(false);
+  useFocusEffect(
+    useCallback(() => {
+      if (id === undefined) return;
+      useDisinfection.setState({ openId: id });
+      const isHeld = isSameId(useDisinfection.getState().disinfectionData?.id, id);
+      if (wasOpen.current && !isHeld) invalidateQueries([disinfectionKeys.taskDetail]);
+      wasOpen.current = true;
+    }, [id, invalidateQueries]),
+  );
+  const task = useDisinfection((state) => state.disinfectionData);
+  const sheets = useDisinfection((state) => state.disinfectionSheets);
+  return task && isSameId(task.id, id) ? { task, sheets } : { task: null, sheets: [] };
+};
