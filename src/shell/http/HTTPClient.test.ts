@@ -5,7 +5,7 @@ import { storage } from '@/platform/keyValueStore/storage';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { playServices } from '../../../jest/services';
 import { useAuth } from '../stores/useAuth';
-import { HTTPClient, http } from './HTTPClient';
+import { HTTPClient, http, patience } from './HTTPClient';
 
 jest.mock('@/ui/components/toastOverlay/toastOverlay');
 
@@ -92,14 +92,51 @@ test.each([
   expect(storage.getString('APP_USER')).toBeUndefined();
 });
 
-test('a refusal that comes after a new login leaves that login alone', async () => {
+test.each([
+  ['a refusal', () => Response.json({}, { status: 401 })],
+  ['an answer', () => ({ code: 200, data: 'of the first user' })],
+])('%s that comes after a new login changes nothing there and is not told', async (_case, reply) => {
   login('old');
-  playServices(async () => {
+  jest.mocked(showToast).mockClear();
+  playServices(() => {
+    useAuth.getState().signOut();
     login('new');
-    return Response.json({}, { status: 401 });
+    return reply();
   });
   await expect(http.get('/x')).rejects.toBeInstanceOf(UnauthorizedError);
   expect(useAuth.getState()).toMatchObject({ token: 'new', loginStatus: 'login' });
+  expect(showToast).not.toHaveBeenCalled();
+});
+
+test('the login goes to the services alone, wherever an address leads', async () => {
+  login();
+  const sent = playServices(({ path }) =>
+    path === '/refused' ? Response.json({}, { status: 401 }) : { code: 200 },
+  );
+  const addresses = [
+    'http://services.test/x',
+    'HTTP://services.test:80/x',
+    'https://services.test/x',
+    'http://services.test.evil.test/x',
+  ];
+  for (const address of addresses) await http.get(address);
+  expect(sent.map(({ headers }) => headers.get('Authorization'))).toEqual(['token-1', 'token-1', null, null]);
+  expect(sent[3]?.headers.get('User-Token')).toBeNull();
+  await expect(http.get('http://evil.test/refused')).rejects.toThrow('服务异常（401）');
+  expect(useAuth.getState().loginStatus).toBe('login');
+});
+
+test('a request on a dead connection ends after a minute, or as soon as its caller says', async () => {
+  jest.useFakeTimers();
+  playServices(() => new Promise(() => {}));
+  const ended = jest.fn();
+  http.get('/x').catch(() => ended('default'));
+  http.post('/x', {}, { timeout: patience }).catch(({ message }) => ended(message));
+  await jest.advanceTimersByTimeAsync(30_000);
+  expect(ended.mock.calls).toEqual([['网络超时，请稍后重试']]);
+  await jest.advanceTimersByTimeAsync(30_000);
+  expect(ended).toHaveBeenLastCalledWith('default');
+  jest.useRealTimers();
 });
 
 test('other failures show what the server says, or else the error itself, and hold no secret', async () => {

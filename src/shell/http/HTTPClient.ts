@@ -1,6 +1,12 @@
-import axios, { type AxiosResponse, type InternalAxiosRequestConfig, isAxiosError } from 'axios';
+import axios, {
+  type AxiosError,
+  type AxiosResponse,
+  type InternalAxiosRequestConfig,
+  isAxiosError,
+} from 'axios';
 import { checkEnvelope, type Envelope, failureText, forgetRequest, isBinary } from '@/http/envelope';
 import { UnauthorizedError } from '@/http/errors';
+import { originOf } from '@/http/originOf';
 import { crashReporting } from '@/platform/crashReporting';
 import { settings } from '@/platform/settings';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
@@ -16,9 +22,12 @@ export interface CallOptions {
   /** False when the caller tells the user of a failure itself. */
   handleError?: boolean;
   responseType?: 'blob' | 'arraybuffer';
-  /** In milliseconds. Without a limit a request on a connection that has died may never end. */
+  /** In milliseconds, a minute when missing: on a connection that has died no answer ever comes. */
   timeout?: number;
 }
+
+/** The time limit of a request that the user waits behind. */
+export const patience = 30_000;
 
 type RawOptions = CallOptions & { rawRes: true };
 
@@ -56,10 +65,11 @@ export class HTTPClient {
   constructor(baseURL?: string) {
     this.client = axios.create({
       baseURL: baseURL || settings.API_BASE_URL,
+      timeout: 60_000,
       paramsSerializer: { indexes: null },
     });
     this.client.interceptors.request.use(addLogin);
-    this.client.interceptors.response.use(checkEnvelope, readFailure);
+    this.client.interceptors.response.use(readReply, readFailure);
   }
 
   readonly get: BodylessCall = (path: string, options?: CallOptions) =>
@@ -90,14 +100,32 @@ export class HTTPClient {
     } catch (error) {
       forgetRequest(error);
       crashReporting.capture(error);
-      if (handleError)
+      if (handleError && !(error instanceof EndedLoginError))
         showToast({ title: failureText(error), position: 'bottom', icon: 'none', duration: 1000 });
       throw error;
     }
   }
 }
 
+/** The login in which a request was sent is over. Nobody waits for the answer any more. */
+class EndedLoginError extends UnauthorizedError {}
+
+const services = [
+  settings.API_BASE_URL,
+  settings.ERP_API_BASE_URL,
+  settings.VORTA_API_BASE_URL,
+  settings.APP_UPDATE_API_URL,
+];
+
+/** A path that is a whole address may lead anywhere. */
+const isForeign = ({ baseURL, url = '' }: Partial<InternalAxiosRequestConfig> = {}) => {
+  if (!/^([a-z][a-z\d+.-]*:)?\/\//i.test(url)) return false;
+  const origin = originOf(url);
+  return !origin || ![baseURL, ...services].some((service) => originOf(service) === origin);
+};
+
 function addLogin(request: InternalAxiosRequestConfig) {
+  if (isForeign(request)) return request;
   const { user, token, currentRole } = useAuth.getState();
   const headers = {
     [HTTPClient.AUTH_TOKEN_HEADER_NAME]: token,
@@ -113,18 +141,31 @@ function addLogin(request: InternalAxiosRequestConfig) {
   return request;
 }
 
-/**
- * Puts what went wrong on the way into words for the user. A refused token ends the login, unless the user has
- * logged in anew while the request was on its way.
- */
+const tokenOf = (request?: InternalAxiosRequestConfig) =>
+  request?.headers.get(HTTPClient.STORE_TOKEN_HEADER_NAME);
+
+/** What was asked for one user must not reach the screens of the next one. */
+const refuseLate = (request?: InternalAxiosRequestConfig) => {
+  const sent = tokenOf(request);
+  if (sent && sent !== useAuth.getState().token) throw new EndedLoginError();
+};
+
+const readReply = (response: AxiosResponse) => {
+  refuseLate(response.config);
+  return checkEnvelope(response);
+};
+
+const isTimeout = ({ code }: AxiosError) => code === 'ECONNABORTED' || code === 'ETIMEDOUT';
+
+/** Puts what went wrong on the way into words for the user. A refused token ends the login. */
 function readFailure(error: unknown) {
   if (!isAxiosError(error)) throw error;
-  error.message = error.response ? `服务异常（${error.response.status}）` : '网络连接失败，请稍后重试';
+  refuseLate(error.config);
+  if (error.response) error.message = `服务异常（${error.response.status}）`;
+  else error.message = isTimeout(error) ? '网络超时，请稍后重试' : '网络连接失败，请稍后重试';
   const codes: unknown[] = [error.status, error.response?.data?.code, error.code, error.response?.status];
-  if (!codes.some((code) => code === 401 || code === 403)) throw error;
-  const { token } = useAuth.getState();
-  const sent = error.config?.headers.get(HTTPClient.AUTH_TOKEN_HEADER_NAME);
-  if (!token || token === sent) resetLogin();
+  if (isForeign(error.config) || !codes.some((code) => code === 401 || code === 403)) throw error;
+  if (tokenOf(error.config) === useAuth.getState().token) resetLogin();
   throw new UnauthorizedError();
 }
 

@@ -1,7 +1,7 @@
 import { type UseMutationOptions, type UseQueryOptions, useMutation, useQuery } from '@tanstack/react-query';
 import { device } from '@/platform/device';
 import { phone } from '@/platform/phone';
-import { http } from '../http/HTTPClient';
+import { http, patience } from '../http/HTTPClient';
 import { sha256 } from '../sha256';
 import type { PrivilegeInfo, RoleInfo, ShopInfoItem, UserInfo } from '../stores/types';
 
@@ -66,7 +66,9 @@ export interface PrivilegeParams {
 type MutationOptions<Reply, Variables = void> = UseMutationOptions<Reply, Error, Variables>;
 type QueryOptions<Reply> = Partial<UseQueryOptions<Reply>>;
 
-const raw = { rawRes: true } as const;
+/** The user waits behind all of these calls, most of them with the screen covered. */
+const waiting = { timeout: patience };
+const raw = { ...waiting, rawRes: true } as const;
 
 /** A reply that is never shown again from the cache. */
 const uncached = { gcTime: 0, staleTime: 0 };
@@ -134,7 +136,7 @@ export const useCaptcha = (options: UseQueryOptions<Captcha>) =>
   useQuery({ queryFn: loadCaptcha, ...options });
 
 export const useSendSms = (options?: MutationOptions<unknown, { mobile: string }>) =>
-  useMutation({ mutationFn: (params) => http.get(userApiPaths.sendSms, { params }), ...options });
+  useMutation({ mutationFn: (params) => http.get(userApiPaths.sendSms, { ...waiting, params }), ...options });
 
 export const useQueryAppUserInfo = (options?: MutationOptions<UserInfo | undefined>) =>
   useMutation({ mutationFn: loadUser, ...options });
@@ -171,22 +173,29 @@ export const useQueryShops = ({
 export const useChangePassword = (
   options?: MutationOptions<unknown, { oldPassword: string; newPassword: string }>,
 ) =>
-  useMutation({ mutationFn: (passwords) => http.post(userApiPaths.changePassword, passwords), ...options });
+  useMutation({
+    mutationFn: (passwords) => http.post(userApiPaths.changePassword, passwords, waiting),
+    ...options,
+  });
 
 export const useSendCode = (options?: MutationOptions<unknown, { mobile: string }>) =>
   useMutation({
-    mutationFn: ({ mobile }) => http.get(userApiPaths.sendCode, { params: { mobile } }),
+    mutationFn: ({ mobile }) => http.get(userApiPaths.sendCode, { ...waiting, params: { mobile } }),
     ...options,
   });
 
 export const useVerifyCode = (options?: MutationOptions<unknown, { mobile: string; code: string }>) =>
   useMutation({
     mutationFn: ({ mobile, code }) =>
-      http.post(userApiPaths.verifyCode, {
-        phone: mobile,
-        identifyCode: code,
-        smsTypeEnum: 'SMS_REST_PASSWORD',
-      }),
+      http.post(
+        userApiPaths.verifyCode,
+        {
+          phone: mobile,
+          identifyCode: code,
+          smsTypeEnum: 'SMS_REST_PASSWORD',
+        },
+        waiting,
+      ),
     ...options,
   });
 
@@ -195,6 +204,10 @@ export const useResetPassword = (
 ) =>
   useMutation({
     mutationFn: ({ code, mobile, password }) =>
-      http.post(userApiPaths.resetPassword, { securityCode: code, password: sha256(password), mobile }),
+      http.post(
+        userApiPaths.resetPassword,
+        { securityCode: code, password: sha256(password), mobile },
+        waiting,
+      ),
     ...options,
   });

@@ -1,5 +1,5 @@
 import { type UseMutationOptions, useMutation } from '@tanstack/react-query';
-import { http } from '../http/HTTPClient';
+import { http, patience } from '../http/HTTPClient';
 import type { PushDeviceParam } from '../stores/usePushStore';
 
 export const deviceApiPaths = {
@@ -18,6 +18,7 @@ export const useBindDevice = (options?: UseMutationOptions<unknown, Error, PushD
 /** Ends the notifications to this phone; it needs the login that they belong to. */
 export const useUnBindDevice = (options?: UseMutationOptions<unknown, Error, PushDeviceParam>) =>
   useMutation({
-    mutationFn: (device: PushDeviceParam) => http.post(deviceApiPaths.deviceUnbind, device),
+    mutationFn: (device: PushDeviceParam) =>
+      http.post(deviceApiPaths.deviceUnbind, device, { timeout: patience }),
     ...options,
   });
