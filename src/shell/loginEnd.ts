@@ -17,3 +17,9 @@ export const onLoginEnd = (work: () => void) =>
 /** Puts a store back to how it began at the end of every login. */
 export const emptyAtLoginEnd = <State>(store: Pick<StoreApi<State>, 'setState' | 'getInitialState'>) =>
   onLoginEnd(() => store.setState(store.getInitialState(), true));
+
+/** Gives a check of whether the login has ended since: what was begun for one user must not go on for the next. */
+export const watchLogin = () => {
+  const { token } = useAuth.getState();
+  return () => useAuth.getState().token !== token;
+};

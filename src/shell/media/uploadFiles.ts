@@ -1,5 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query';
-import { withTimeout } from 'es-toolkit';
+import { UnauthorizedError } from '@/http/errors';
 import { stepError } from '@/http/stepError';
 import { randomText } from '@/platform/random';
 import { showToast, withLoading } from '@/ui/components/toastOverlay/toastOverlay';
@@ -37,9 +37,6 @@ export const userCredentials = (client: QueryClient): Credentials => ({
   renew: () => void client.refetchQueries({ queryKey: ['oss-token'] }),
 });
 
-/** In ms: on a phone that has changed its network an upload may never end by itself. Videos may take longer. */
-const patience = 120_000;
-
 const store = async (
   file: UploadFile,
   place: WatermarkInfo | undefined,
@@ -49,8 +46,7 @@ const store = async (
   if (!valid?.securityToken) throw new Error('上传凭证未就绪，请稍后重试');
   const contentType = file.contentType || 'image/png';
   const key = `${valid.prefix}${randomText(21)}`;
-  const upload = () => storeObject(valid, key, file.uri, contentType);
-  await (contentType.startsWith('image/') ? withTimeout(upload, patience) : upload());
+  await storeObject(valid, key, file.uri, contentType);
   const { chromaticValue, fileName: originName } = file;
   return { key, bucket: valid.bucket, chromaticValue, originName, contentType, ...place };
 };
@@ -74,6 +70,8 @@ export const storeFiles = async (
     await requestWritePermission('请授予写入权限', 2000);
     for (const file of files) items.push(await store(file, place, credentials));
   } catch (error) {
+    // The user has left: there is nobody to tell, and nothing to try again.
+    if (error instanceof UnauthorizedError) throw error;
     if (!loading) showToast({ title: '上传失败', icon: 'error' });
     console.log('上传文件失败', error);
     // The credentials may be why storing failed: without new ones a retry would fail in the same way.
@@ -86,6 +84,7 @@ export const storeFiles = async (
 /** Uploads a picture that others wait for. A failure is worded for users, to whom the storage's words say nothing. */
 export const sendPicture = <Result>(upload: () => Promise<Result>) =>
   upload().catch((cause: unknown) => {
+    if (cause instanceof UnauthorizedError) throw cause;
     throw new Error('上传失败', { cause });
   });
 

@@ -1,5 +1,7 @@
 import { act, renderHook, screen, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
+import { UnauthorizedError } from '@/http/errors';
+import { files } from '@/platform/files';
 import { objectStorage } from '@/platform/objectStorage';
 import { host as permissions } from '@/platform/permissions/index.web';
 import { phone } from '@/platform/phone';
@@ -135,19 +137,46 @@ test.each([
   expect(await upload()).toEqual([{ id: 'image', name: 'a.jpg' }]);
 });
 
-test('a picture that a dead connection holds is given up, and no longer covers the screen', async () => {
-  jest.useFakeTimers();
-  jest.spyOn(console, 'log').mockImplementation();
-  playBackend();
-  asyncUploadFile.mockReturnValueOnce(new Promise(() => {}));
+test.each([
+  ['a picture', photo, 400_000, 120_000],
+  ['a long video', video, 30_000_000, 600_000],
+])(
+  '%s that a dead connection holds is given up, and no longer covers the screen',
+  async (_, file, size, limit) => {
+    jest.useFakeTimers();
+    jest.spyOn(console, 'log').mockImplementation();
+    playBackend();
+    jest.spyOn(files, 'status').mockResolvedValue({ name: '', size });
+    asyncUploadFile.mockReturnValueOnce(new Promise(() => {}));
+    const { result } = renderHook(() => useUpload(), { wrapper });
+    const failure = jest.fn();
+    await act(async () => void result.current.uploadFile([file]).catch(failure));
+    await act(() => jest.advanceTimersByTimeAsync(limit - 1));
+    expect(screen.getByText('上传中')).toBeTruthy();
+    await act(() => jest.advanceTimersByTimeAsync(1));
+    expect(failure).toHaveBeenCalled();
+    expect(screen.queryByText('上传中')).toBeNull();
+    jest.useRealTimers();
+  },
+);
+
+test('a file that is still on its way when its user leaves is not registered for the next one', async () => {
+  const sent = playBackend();
+  let arrive = () => {};
+  asyncUploadFile.mockReturnValueOnce(
+    new Promise((resolve) => {
+      arrive = () => resolve(undefined);
+    }),
+  );
+  useAuth.getState().setToken('first');
   const { result } = renderHook(() => useUpload(), { wrapper });
   const failure = jest.fn();
-  await act(async () => void result.current.uploadFile([photo]).catch(failure));
-  expect(screen.getByText('上传中')).toBeTruthy();
-  await act(() => jest.advanceTimersByTimeAsync(120_000));
-  expect(failure).toHaveBeenCalled();
-  expect(screen.queryByText('上传中')).toBeNull();
-  jest.useRealTimers();
+  await act(async () => void result.current.uploadFile([photo, video]).catch(failure));
+  act(() => useAuth.getState().setToken('second'));
+  await act(async () => arrive());
+  expect(failure).toHaveBeenCalledWith(expect.any(UnauthorizedError));
+  expect(screen.queryByText('上传失败')).toBeNull();
+  expect(sent).toEqual([]);
 });
 
 let shUserId = 17;
