@@ -133,7 +133,7 @@ test('a request on a dead connection ends after a minute, or as soon as its call
   http.get('/x').catch(() => ended('default'));
   http.post('/x', {}, { timeout: patience }).catch(({ message }) => ended(message));
   await jest.advanceTimersByTimeAsync(30_000);
-  expect(ended.mock.calls).toEqual([['网络超时，请稍后重试']]);
+  expect(ended.mock.calls).toEqual([['网络连接失败，请稍后重试']]);
   await jest.advanceTimersByTimeAsync(30_000);
   expect(ended).toHaveBeenLastCalledWith('default');
   jest.useRealTimers();

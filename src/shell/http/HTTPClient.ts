@@ -1,9 +1,4 @@
-import axios, {
-  type AxiosError,
-  type AxiosResponse,
-  type InternalAxiosRequestConfig,
-  isAxiosError,
-} from 'axios';
+import axios, { type AxiosResponse, type InternalAxiosRequestConfig, isAxiosError } from 'axios';
 import { checkEnvelope, type Envelope, failureText, forgetRequest, isBinary } from '@/http/envelope';
 import { UnauthorizedError } from '@/http/errors';
 import { originOf } from '@/http/originOf';
@@ -11,7 +6,7 @@ import { crashReporting } from '@/platform/crashReporting';
 import { settings } from '@/platform/settings';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { resetLogin } from '../resetLogin';
-import type { RoleInfo } from '../stores/types';
+import { roleTypeOf } from '../roles/roleKinds';
 import { useAuth } from '../stores/useAuth';
 
 export interface CallOptions {
@@ -40,13 +35,6 @@ interface BodyCall {
   <Payload>(path: string, body: unknown, options: RawOptions): Promise<AxiosResponse<Envelope<Payload>>>;
   <Payload>(path: string, body?: unknown, options?: CallOptions): Promise<Payload | undefined>;
 }
-
-const roleType = ({ roleCategory, roleName }: Partial<RoleInfo> = {}) => {
-  if (!roleCategory || roleCategory === '1') return 'CORP';
-  if (roleCategory === '2') return 'SHOP';
-  if (roleCategory === '3') return roleName?.includes('消杀') ? 'DISINFECTION' : 'SUPPLIER';
-  return roleCategory;
-};
 
 /** The road of every request to the services: adds the login, opens the replies, tells of failures. */
 export class HTTPClient {
@@ -131,7 +119,7 @@ function addLogin(request: InternalAxiosRequestConfig) {
     [HTTPClient.AUTH_TOKEN_HEADER_NAME]: token,
     [HTTPClient.STORE_TOKEN_HEADER_NAME]: token,
     [HTTPClient.STORE_BRAND_ID]: user?.brandBaseInfos?.[0]?.brandId,
-    [HTTPClient.AUTH_ROLE_TYPE_VALUE]: roleType(currentRole),
+    [HTTPClient.AUTH_ROLE_TYPE_VALUE]: roleTypeOf(currentRole),
     [HTTPClient.AUTH_GRAY_RELEASE_VALUE]: settings.APP_TAG_GRAY,
   };
   for (const [name, value] of Object.entries(headers)) {
@@ -155,14 +143,11 @@ const readReply = (response: AxiosResponse) => {
   return checkEnvelope(response);
 };
 
-const isTimeout = ({ code }: AxiosError) => code === 'ECONNABORTED' || code === 'ETIMEDOUT';
-
 /** Puts what went wrong on the way into words for the user. A refused token ends the login. */
 function readFailure(error: unknown) {
   if (!isAxiosError(error)) throw error;
   refuseLate(error.config);
-  if (error.response) error.message = `服务异常（${error.response.status}）`;
-  else error.message = isTimeout(error) ? '网络超时，请稍后重试' : '网络连接失败，请稍后重试';
+  error.message = error.response ? `服务异常（${error.response.status}）` : '网络连接失败，请稍后重试';
   const codes: unknown[] = [error.status, error.response?.data?.code, error.code, error.response?.status];
   if (isForeign(error.config) || !codes.some((code) => code === 401 || code === 403)) throw error;
   if (tokenOf(error.config) === useAuth.getState().token) resetLogin();

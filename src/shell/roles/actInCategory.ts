@@ -1,12 +1,7 @@
 import { useAuth } from '../stores/useAuth';
 import { usePrivilege } from '../stores/usePrivilege';
 import { switchUserRole } from './permissionHooks';
-
-/** The category that a link or notification asked for before this run had a privilege reply. */
-let awaited: string | undefined;
-
-const findRole = (category: string) =>
-  useAuth.getState().currentRoleList.find((role) => role.roleCategory === category);
+import { useReplies } from './serviceReplies';
 
 /**
  * Makes the user's first role of a category the current one: a link or notification may be meant for another
@@ -14,20 +9,10 @@ const findRole = (category: string) =>
  * then stay, and the first refresh, which would choose a role itself, takes this one.
  */
 export const actInCategory = (category?: string | null) => {
-  const role = category && findRole(category);
+  const { currentRoleList, setCurrentRole } = useAuth.getState();
+  const role = category && currentRoleList.find(({ roleCategory }) => roleCategory === category);
   if (!role) return;
-  useAuth.getState().setCurrentRole(role);
+  setCurrentRole(role);
   if (usePrivilege.getState().principalPrivilegeList.length > 0) switchUserRole(role);
-  else awaited = category;
-};
-
-/** Puts the role that was asked for at the start in place of the one that a refresh has chosen. */
-export const takeAwaitedRole = () => {
-  const role = awaited && findRole(awaited);
-  if (role) useAuth.getState().setCurrentRole(role);
-  forgetAwaitedRole();
-};
-
-export const forgetAwaitedRole = () => {
-  awaited = undefined;
+  else useReplies.setState({ awaited: category });
 };

@@ -3,23 +3,18 @@ import type { PrivilegeReply, RoleReply } from '../login/userApi';
 import type { RoleInfo } from '../stores/types';
 import { useAuth } from '../stores/useAuth';
 import { usePrivilege } from '../stores/usePrivilege';
-
-/** The lower, the sooner a role becomes the one in which the user starts. */
-const rank = ({ roleCategory, roleName }: RoleInfo) => {
-  if (roleCategory === '1') return 0;
-  if (roleCategory === '2') return roleName === '店长' ? 1 : roleName === '店助' ? 2 : 3;
-  return roleCategory === '3' ? 4 : -1;
-};
+import { kindsOf } from './roleKinds';
+import { codesOf, firstRole, knownRoles } from './standing';
 
 /** Applies a reply with the user's roles and shops, and returns the roles that this app knows. */
-export const initUserRole = ({ roleList, shopInfoList, user }: RoleReply) => {
-  const roles = (roleList ?? []).filter(({ roleCategory }) => [1, 2, 3].includes(Number(roleCategory)));
-  const [first] = [...roles].sort((one, other) => rank(one) - rank(other));
+export const initUserRole = (reply: RoleReply) => {
+  const roles = knownRoles(reply);
+  const first = firstRole(roles);
   const auth = useAuth.getState();
   auth.setCurrentRoleList(roles);
-  auth.setUser({ fUser: user });
+  auth.setUser({ fUser: reply.user });
   if (first) auth.setCurrentRole(first);
-  auth.setCurrentShopInfo(shopInfoList?.[0]);
+  auth.setCurrentShopInfo(reply.shopInfoList?.[0]);
   usePrivilege.getState().setRoleInfoList(roles);
   return roles;
 };
@@ -29,13 +24,10 @@ export const initUserPrivilege = ({ privilegeList }: PrivilegeReply) => {
   const { currentRole, currentRoleList, setCurrentPrivilege, setLogined } = useAuth.getState();
   if (!privilegeList?.length) return setLogined('noPrivilege');
   usePrivilege.getState().setPrincipalPrivilegeList(privilegeList);
-  // Roles may name their category by a number, privileges do not.
-  const category = String(currentRole?.roleCategory);
-  const items = privilegeList
-    .filter(({ roleCategory }) => currentRoleList.length > 0 && roleCategory === category)
-    .flatMap(({ principalPrivilegeList }) => principalPrivilegeList ?? []);
-  if (currentRoleList.length > 0 && items.length === 0) return setLogined('noPrivilege');
-  setCurrentPrivilege(items.map(({ url }) => url));
+  const hasRoles = currentRoleList.length > 0;
+  const codes = hasRoles ? codesOf({ privilegeList }, currentRole) : [];
+  if (hasRoles && !codes.length) return setLogined('noPrivilege');
+  setCurrentPrivilege(codes);
   setLogined('login');
 };
 
@@ -81,15 +73,11 @@ export const switchUserRole = (role?: RoleInfo) => {
   else setLogined('noPrivilege');
 };
 
-export const useCheckCompanyMember = () =>
-  useAuth(({ currentRole }) => ['1', 'CORP'].includes(currentRole?.roleCategory ?? ''));
+export const useRoleKinds = () => kindsOf(useAuth(({ currentRole }) => currentRole));
+
+export const useCheckCompanyMember = () => useAuth(({ currentRole }) => kindsOf(currentRole).isBrandStaff);
 
 export const useDisinfectionPermission = () =>
-  useAuth(
-    ({ currentRole }) =>
-      ['3', 'DISINFECTION'].includes(currentRole?.roleCategory ?? '') &&
-      !!currentRole?.roleName?.includes('消杀'),
-  );
+  useAuth(({ currentRole }) => kindsOf(currentRole).isDisinfection);
 
-export const useSecondAuditPermission = () =>
-  useAuth(({ currentRole }) => currentRole?.roleCategory === '3' && !!currentRole.roleName?.includes('二方'));
+export const useSecondAuditPermission = () => useAuth(({ currentRole }) => kindsOf(currentRole).isAuditor);

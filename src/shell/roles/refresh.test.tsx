@@ -1,5 +1,4 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { TimeoutError } from 'es-toolkit';
 import { host as phone } from '@/platform/appState/index.web';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { playServices, type SentRequest } from '../../../jest/services';
@@ -9,7 +8,6 @@ import { resetLogin } from '../resetLogin';
 import { useAuth } from '../stores/useAuth';
 import { usePrivilege } from '../stores/usePrivilege';
 import { actInCategory } from './actInCategory';
-import { countAsReceived } from './serviceReplies';
 import { useGlobalPermission } from './useGlobalPermission';
 import { useSwitchRole } from './useSwitchRole';
 
@@ -25,6 +23,7 @@ const service = {
   /** Paths whose replies wait for `release`. */
   held: new Set<string>(),
   release: () => {},
+  refused: '',
 };
 
 const rolesPath = userApiPaths.userInfo;
@@ -45,6 +44,7 @@ const answer = async ({ path }: { path: string }) => {
       };
     });
   }
+  if (path === service.refused) return { code: 500 };
   if (path === rolesPath) {
     return { code: 200, result: { roleInfoList: roles, shopInfoList: [{ shopId: 's1' }, { shopId: 's2' }] } };
   }
@@ -81,10 +81,14 @@ let sent: SentRequest[] = [];
 
 beforeEach(() => {
   sent = playServices(answer);
-  countAsReceived({});
   useAuth.setState(useAuth.getInitialState(), true);
   usePrivilege.setState(usePrivilege.getInitialState(), true);
-  Object.assign(service, { roles: [staff, manager], codes: { 1: ['a'], 2: ['b'] }, release: () => {} });
+  Object.assign(service, {
+    roles: [staff, manager],
+    codes: { 1: ['a'], 2: ['b'] },
+    release: () => {},
+    refused: '',
+  });
   service.held.clear();
 });
 
@@ -139,36 +143,62 @@ test('a role that is asked for before the first reply holds afterwards', async (
   expect(state()).toEqual(['login', '督导', 'a', 's1']);
 });
 
-test('the next user never gets the codes of the one before', async () => {
+/** Every standing that the app is in from now on. */
+const watch = () => {
   const seen = new Set<string>();
-  const { current: switchRole } = open();
-  storeLogin('D');
-  await act(switchRole);
-  await settle();
-  act(resetLogin);
-  storeLogin('E');
-  service.codes = { 1: ['x'] };
-  await act(switchRole);
-  const stop = useAuth.subscribe(({ currentPrivilege }) => seen.add(currentPrivilege.join()));
-  service.roles = [staff];
-  hold(privilegesPath);
+  useAuth.subscribe(() => seen.add(state().join()));
+  return seen;
+};
+
+const returnToApp = async () => {
   await act(async () => phone.set('active'));
   await settle();
-  stop();
-  expect(useAuth.getState().currentRoleList).toEqual([staff]);
-  expect([...seen]).toEqual(['x']);
+};
+
+test('a role whose category has changed comes with its own rights, or not at all', async () => {
+  storeLogin('D');
+  service.roles = [staff];
+  const { current: switchRole } = open();
+  await act(switchRole);
+  await settle();
+  const seen = watch();
+  Object.assign(service, { roles: [manager], codes: { 2: ['b'] }, refused: privilegesPath });
+  await returnToApp();
+  expect(seen).toEqual(new Set());
+  Object.assign(service, { refused: '' });
+  hold(privilegesPath);
+  await returnToApp();
+  expect(seen).toEqual(new Set());
+  service.release();
+  await settle();
+  expect(seen).toEqual(new Set(['login,店长,b,s1']));
 });
 
-test('a switch that gets no answer ends and is told', async () => {
+test('a start of the app leaves the user in the role that has rights', async () => {
+  storeLogin('E');
+  service.codes = { 2: ['b'] };
+  useAuth.setState({ loginStatus: 'login', currentRole: manager, currentPrivilege: ['b'] });
+  const seen = watch();
+  open();
+  await settle();
+  expect(seen).toEqual(new Set(['login,店长,b,s1']));
+});
+
+test('a switch that fails, for want of an answer too, leaves the role as it was', async () => {
   storeLogin('G');
   const { current: switchRole } = open();
-  hold(rolesPath);
+  await act(switchRole);
+  await settle();
+  const seen = watch();
+  hold(privilegesPath);
   jest.useFakeTimers();
-  const failure = switchRole().catch((error) => error);
+  const failure = jest.fn();
+  switchRole({ isSwitch: true }).catch(failure);
   await act(() => jest.advanceTimersByTimeAsync(30_000));
   jest.useRealTimers();
-  expect(await failure).toBeInstanceOf(TimeoutError);
-  expect(showToast).toHaveBeenCalledWith(expect.objectContaining({ title: '网络超时，请稍后重试' }));
+  expect(failure).toHaveBeenCalled();
+  expect(showToast).toHaveBeenCalledWith(expect.objectContaining({ title: '网络连接失败，请稍后重试' }));
+  expect(seen).toEqual(new Set());
   service.release();
 });
 
@@ -176,7 +206,7 @@ test('replies that come after the sign-out do not bring the user back', async ()
   storeLogin('F');
   const { current: switchRole } = open();
   hold(rolesPath);
-  const switching = switchRole();
+  const switching = switchRole().catch(() => {});
   act(() => useAuth.getState().setLogined('login'));
   await settle();
   act(resetLogin);

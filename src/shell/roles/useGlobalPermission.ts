@@ -1,5 +1,5 @@
 import { useCallback, useEffect } from 'react';
-import { useAppState } from '../hooks/useAppState';
+import { useRefetchOnReturn } from '../loaders/useRefetchOnReturn';
 import { useQueryV2UserPrivilege, useQueryV2UserRole } from '../login/userApi';
 import { useAuth } from '../stores/useAuth';
 import { applyRefresh } from './serviceReplies';
@@ -8,27 +8,24 @@ import { applyRefresh } from './serviceReplies';
 export const useGlobalPermission = () => {
   const enabled = useAuth(({ user, loginStatus }) => !!user && loginStatus === 'login');
   const userId = useAuth(({ user }) => user?.shUserId);
-  const { data: roles, refetch: refetchRoles } = useQueryV2UserRole({ enabled });
-  const { data: privileges, refetch: refetchPrivileges } = useQueryV2UserPrivilege({
+  const roles = useQueryV2UserRole({ enabled });
+  const privileges = useQueryV2UserPrivilege({
     enabled,
     params: { clientType: 3, roleIdList: [], userId },
   });
 
+  // One without the other says nothing: a role that is new has no codes among the old ones.
+  const isComplete = [roles, privileges].every(({ isSuccess, isFetching }) => isSuccess && !isFetching);
   useEffect(() => {
-    if (roles) applyRefresh({ roles });
-  }, [roles]);
-  useEffect(() => {
-    if (privileges) applyRefresh({ privileges });
-  }, [privileges]);
+    if (isComplete && roles.data && privileges.data)
+      applyRefresh({ roles: roles.data, privileges: privileges.data });
+  }, [isComplete, roles.data, privileges.data]);
 
-  useAppState(
-    useCallback(
-      (state) => {
-        if (state !== 'active' || !enabled) return;
-        refetchRoles();
-        refetchPrivileges();
-      },
-      [enabled, refetchRoles, refetchPrivileges],
-    ),
-  );
+  const { refetch: refetchRoles } = roles;
+  const { refetch: refetchPrivileges } = privileges;
+  const refetch = useCallback(() => {
+    refetchRoles();
+    refetchPrivileges();
+  }, [refetchRoles, refetchPrivileges]);
+  useRefetchOnReturn(refetch, enabled);
 };

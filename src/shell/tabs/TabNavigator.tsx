@@ -2,6 +2,7 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { Image } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { settings } from '@/platform/settings';
+import { useRoleKinds } from '../roles/permissionHooks';
 import type { TabParams } from '../routes/params';
 import { useShellScreens } from '../routes/shellScreens';
 import { useCookies } from '../webView/useCookies';
@@ -9,7 +10,6 @@ import { CollegeScreen } from './CollegeScreen';
 import { HomeScreen } from './HomeScreen';
 import { TaskScreen } from './TaskScreen';
 import { tabsOf } from './tabLooks';
-import { useRoleChecks } from './useRoleChecks';
 
 const Tab = createBottomTabNavigator<TabParams>();
 
@@ -22,7 +22,7 @@ const loaders = {
 /** The logged-in app's four tabs, as the user's current role has them. */
 export function TabNavigator() {
   useCookies(settings.APP_WEBVIEW_URL);
-  const { order, looks, tint } = tabsOf(useRoleChecks());
+  const { order, looks, tint } = tabsOf(useRoleKinds());
   const { ProfileScreen } = useShellScreens();
   const { bottom } = useSafeAreaInsets();
   return (

@@ -1,7 +1,8 @@
+import { useRoleKinds } from '../roles/permissionHooks';
+import type { RoleKinds } from '../roles/roleKinds';
 import { type ShellScreens, useShellScreens } from '../routes/shellScreens';
-import { type RoleChecks, useRoleChecks } from './useRoleChecks';
 
-const screenOf = (screens: ShellScreens, { isAuditor, isBrandStaff, isDisinfection }: RoleChecks) => {
+const screenOf = (screens: ShellScreens, { isAuditor, isBrandStaff, isDisinfection }: RoleKinds) => {
   if (isAuditor) return screens.AuditorTask();
   if (isBrandStaff) return screens.SupervisorScheduleScreen();
   if (isDisinfection) return screens.DisinfectionTask();
@@ -9,6 +10,6 @@ const screenOf = (screens: ShellScreens, { isAuditor, isBrandStaff, isDisinfecti
 };
 
 export function TaskScreen() {
-  const Screen = screenOf(useShellScreens(), useRoleChecks());
+  const Screen = screenOf(useShellScreens(), useRoleKinds());
   return <Screen />;
 }

@@ -19,8 +19,8 @@ import schedulePicture from '@/assets/tabs/supervisor/schedule.png';
 import scheduleChosen from '@/assets/tabs/supervisor/schedule-selected.png';
 import taskPicture from '@/assets/tabs/task.png';
 import taskChosen from '@/assets/tabs/task-selected.png';
+import type { RoleKinds } from '../roles/roleKinds';
 import type { TabParams } from '../routes/params';
-import type { RoleChecks } from './useRoleChecks';
 
 export interface TabLook {
   label: string;
@@ -54,7 +54,7 @@ const disinfection: Record<TabName, TabLook> = {
 const auditor: Record<TabName, TabLook> = { ...shop, Home: { ...shop.Home, label: '报告' } };
 
 /** The tabs of a role from left to right, with the colour of the chosen one's label. */
-export function tabsOf({ isBrandStaff, isDisinfection, isAuditor }: RoleChecks) {
+export function tabsOf({ isBrandStaff, isDisinfection, isAuditor }: RoleKinds) {
   const order: TabName[] =
     isDisinfection || isAuditor
       ? ['Task', 'Home', 'Collage', 'Profile']

@@ -1,0 +1,54 @@
+import type { PrivilegeReply, RoleReply } from '../login/userApi';
+import type { RoleInfo } from '../stores/types';
+import { kindsOf } from './roleKinds';
+
+const shopRanks: Record<string, number | undefined> = { 店长: 1, 店助: 2 };
+
+/** The lower, the sooner a role becomes the one in which the user starts. */
+const rank = (role: RoleInfo) => {
+  const { isBrandStaff, isShopStaff, isThirdParty } = kindsOf(role);
+  if (isBrandStaff) return 0;
+  if (isShopStaff) return shopRanks[role.roleName ?? ''] ?? 3;
+  return isThirdParty ? 4 : -1;
+};
+
+/** The roles that this app knows, in the service's order. */
+export const knownRoles = ({ roleList }: RoleReply) =>
+  (roleList ?? []).filter(({ roleCategory }) => [1, 2, 3].includes(Number(roleCategory)));
+
+export const firstRole = (roles: RoleInfo[]): RoleInfo | undefined =>
+  [...roles].sort((one, other) => rank(one) - rank(other))[0];
+
+/** The privilege codes of a role; none for a role without rights. */
+export const codesOf = ({ privilegeList }: PrivilegeReply, role?: RoleInfo) => {
+  // Roles may name their category by a number, privileges do not.
+  const category = String(role?.roleCategory);
+  return (privilegeList ?? [])
+    .filter(({ roleCategory }) => roleCategory === category)
+    .flatMap(({ principalPrivilegeList }) => principalPrivilegeList ?? [])
+    .map(({ url }) => url);
+};
+
+/** Who the user acts as, with which rights. Both go together: the codes of one role say nothing of another's screens. */
+export const standingIn = (role: RoleInfo | undefined, privileges: PrivilegeReply) => {
+  const currentPrivilege = codesOf(privileges, role);
+  return {
+    currentRole: role,
+    currentPrivilege,
+    loginStatus: currentPrivilege.length ? ('login' as const) : ('noPrivilege' as const),
+  };
+};
+
+/** Where the user stands after the replies of the user service, in the first role that is wanted if there is one. */
+export const standingOf = (
+  roles: RoleReply,
+  privileges: PrivilegeReply,
+  isWanted: (role: RoleInfo) => boolean = () => false,
+) => {
+  const currentRoleList = knownRoles(roles);
+  return {
+    ...standingIn(currentRoleList.find(isWanted) ?? firstRole(currentRoleList), privileges),
+    currentRoleList,
+    currentShopInfo: roles.shopInfoList?.[0],
+  };
+};
