@@ -1,0 +1,15 @@
+import { View } from 'react-native';
+import { Text } from '@/ui/components/text/Text';
+
+/** A score with two decimals, the whole part large. */
+export const ScoreText = ({ score }: { score?: number | string | null }) => {
+  const [whole, decimals] = Number(score ?? 0)
+    .toFixed(2)
+    .split('.');
+  return (
+    <View className="flex-row items-baseline">
+      <Text className="text-2xl font-semibold">{whole}</Text>
+      <Text className="text-sm font-semibold">.{decimals}</Text>
+    </View>
+  );
+};

@@ -1,0 +1,171 @@
+import dayjs from 'dayjs';
+import { memo } from 'react';
+import { Pressable, View } from 'react-native';
+import { LevelTag } from '@/diagnosis/LevelTag';
+import { links } from '@/platform/links';
+import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
+import { ScoreText } from '@/task/ScoreText';
+import { shopTypeNames } from '@/task/vocabulary/shopTypeNames';
+import { TaskSubType, TaskType } from '@/task/vocabulary/taskCommonEnums';
+import { cn } from '@/ui/cn';
+import { Button } from '@/ui/components/button/Button';
+import { Icon } from '@/ui/components/icon/Icon';
+import { Text } from '@/ui/components/text/Text';
+import { Toast } from '@/ui/components/toast/Toast';
+import { isGroupSignIn, PatrolAction, patrolActions } from './patrolRules';
+import type { PatrolTask } from './patrolTask';
+import { isTransferable, SubTaskRows } from './SubTaskRows';
+import { useCardTransfer } from './useCardTransfer';
+import { useOpenPatrol, usePatrolActions } from './usePatrolActions';
+
+export { ESign } from './signTypes';
+
+interface InspectionProps extends PatrolTask {
+  isShowHeadStatus?: boolean;
+  isShowShopId?: boolean;
+  isShowShopType?: boolean;
+  isShowCallTelephone?: boolean;
+  isShowTime?: boolean;
+  isShowCarryOutEndTime?: boolean;
+  isShowAddress?: boolean;
+  className?: string;
+  /** Loads the list anew after a task was offered to somebody else. */
+  onRefresh?: () => void;
+  /** The card is a second-party auditor's. */
+  isSecondAudit?: boolean;
+}
+
+const statusTexts: Readonly<Record<string, [text: string, className: string]>> = {
+  WAITING_START: ['待开始', 'text-primary'],
+  RUNNING: ['进行中', 'text-grass'],
+  AUDITING: ['已提交', 'text-primary'],
+  COMPLETED: ['已完成', 'text-primary'],
+  CANCELED: ['已作废', 'text-placeholder'],
+  EXPIRED: ['已过期', 'text-placeholder'],
+  EXPIRED_RUNNING: ['逾期进行中', 'text-honey'],
+  TRANSFER_AUDIT: ['转办审核中', 'text-primary'],
+  WAITING_CONFIRM_ARRIVE: ['待确认到店', 'text-primary'],
+};
+
+/** Blank for a date that the record lacks. */
+const formatTime = (date: string | null | undefined, format = 'YYYY/MM/DD HH:mm') =>
+  date ? dayjs(date).format(format) : '';
+
+const call = ({ shopManagerPhoneNumber, shopPhone }: PatrolTask) => {
+  const number = shopManagerPhoneNumber || shopPhone;
+  if (number) links.open(`tel:${number}`).catch((error) => console.log('拨打电话失败', error));
+  else Toast({ type: 'text', message: '暂无手机号' });
+};
+
+const Head = ({ status, taskSubType, alarmLevel }: PatrolTask) => {
+  const [text, className] = statusTexts[status ?? ''] ?? [];
+  return (
+    <View className="min-h-6 flex-row items-center pb-2">
+      {taskSubType === TaskSubType.Diagnostic && (
+        <>
+          <LevelTag isGrayUser level={alarmLevel} />
+          <Text className="text-sm text-muted-foreground">（诊断任务）</Text>
+        </>
+      )}
+      <Text className={cn('ml-auto text-sm', className)}>{text}</Text>
+    </View>
+  );
+};
+
+const Line = ({ children }: { children: string | undefined }) => (
+  <Text className="pt-1 text-sm text-muted-foreground">{children}</Text>
+);
+
+/** A patrol, or a shop's patrols together, with what the user can do about them. */
+export const Inspection = memo(function Inspection({
+  isShowHeadStatus = true,
+  isShowShopId = true,
+  isShowShopType = true,
+  isShowCallTelephone = true,
+  isShowTime = true,
+  isShowCarryOutEndTime = false,
+  isShowAddress = true,
+  isSecondAudit = false,
+  className,
+  onRefresh,
+  ...task
+}: InspectionProps) {
+  const items = task.items ?? [];
+  const systemSign = useSystemConfigStore(({ config }) => Number.parseInt(config?.MUST_CHECK_IN ?? '', 10));
+  const { isBusy, act } = usePatrolActions(task, isSecondAudit);
+  const openPatrol = useOpenPatrol();
+  const { startTransfer, sheets } = useCardTransfer(onRefresh);
+  const { shopId, shopName, shopType, beginTime, expiredTime, diagnosticWeightScore } = task;
+  const actions = patrolActions(task, systemSign);
+
+  return (
+    <View className={cn('mb-3 rounded-xl bg-white p-3', className)}>
+      {isShowHeadStatus && <Head {...task} />}
+      <View className="flex-row items-start gap-3">
+        <Text className="flex-1 font-semibold">
+          {isShowShopId && `${shopId} `}
+          {shopName}
+          {isShowShopType && shopType && `（${shopTypeNames[shopType] ?? shopType}）`}
+        </Text>
+        {isShowCallTelephone && (
+          <Pressable
+            role="button"
+            accessibilityLabel="拨打电话"
+            hitSlop={12}
+            className="active:opacity-60"
+            onPress={() => call(task)}
+          >
+            <Icon name="telephone" className="size-5 fill-primary" />
+          </Pressable>
+        )}
+      </View>
+      {isShowTime && <Line>{`执行时段：${formatTime(beginTime)}-${formatTime(expiredTime)}`}</Line>}
+      {task.taskSubType === TaskSubType.Diagnostic && !!diagnosticWeightScore && (
+        <View className="flex-row items-center justify-between pt-1">
+          <Text className="text-sm text-muted-foreground">检查得分</Text>
+          <ScoreText score={diagnosticWeightScore} />
+        </View>
+      )}
+      {task.taskType === TaskType.Review && <Line>{task.taskName}</Line>}
+      {isShowCarryOutEndTime && (
+        <Line>{`执行截止时间：${formatTime(expiredTime, 'YYYY/MM/DD HH:mm:ss')}`}</Line>
+      )}
+      {isShowAddress && (
+        <View className="flex-row items-start gap-1 pt-1">
+          <Icon name="location" className="mt-0.5 size-4 fill-muted-foreground" />
+          <Text className="flex-1 text-sm text-muted-foreground">{task.shopAddress}</Text>
+        </View>
+      )}
+      {items.length > 0 && (
+        <SubTaskRows
+          items={items}
+          isLocked={isGroupSignIn(items, systemSign)}
+          onTransfer={startTransfer}
+          onPatrol={openPatrol}
+        />
+      )}
+      {actions.length > 0 && (
+        <View className="flex-row justify-end gap-2 pt-3">
+          {actions.map((action) => {
+            const isQuiet = action === PatrolAction.撤回;
+            return (
+              <Button
+                key={action}
+                size="sm"
+                variant="outline"
+                disabled={isBusy}
+                className={isQuiet ? 'border-border' : 'border-primary'}
+                onPress={() => act(action)}
+              >
+                <Text className={isQuiet ? 'text-muted-foreground' : 'text-primary'}>
+                  {PatrolAction[action]}
+                </Text>
+              </Button>
+            );
+          })}
+        </View>
+      )}
+      {items.some(isTransferable) && sheets}
+    </View>
+  );
+});

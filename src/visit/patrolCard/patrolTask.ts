@@ -1,0 +1,49 @@
+import type { ServiceId } from '@/selfCheck/types';
+import type { TaskStatus, TaskTransferStatus } from '@/task/taskApi/rectificationApi';
+import type { SignType } from './signTypes';
+
+/** One of the patrols of a shop that a list shows as one task. */
+export interface PatrolSubTask {
+  id: ServiceId;
+  taskName?: string;
+  taskStatus?: TaskStatus;
+  /** How far its transfer to somebody else has come. */
+  applicationStatus?: TaskTransferStatus | null;
+  /** A transfer may be applied for. */
+  hasTransfer?: boolean;
+  /** The applicant may name the new inspector. */
+  supportChooseTransfer?: boolean;
+  taskSubType?: string;
+  mustCount?: number | string | null;
+  hasNeedReview?: boolean;
+  signType?: SignType;
+}
+
+/** A patrol of the task service as its lists give it. */
+export interface PatrolTask {
+  id?: ServiceId;
+  taskId?: ServiceId;
+  shopId?: ServiceId;
+  shopName?: string;
+  shopType?: string;
+  shopAddress?: string;
+  shopManagerPhoneNumber?: string;
+  shopPhone?: string;
+  status?: TaskStatus;
+  signType?: SignType;
+  hasSigned?: boolean;
+  hasLeaved?: boolean;
+  /** It waits for the inspector's review. */
+  hasNeedReview?: boolean;
+  /** How many of its worksheets the inspector must choose before the patrol. */
+  mustCount?: number | string | null;
+  beginTime?: string | null;
+  expiredTime?: string | null;
+  taskType?: string;
+  taskName?: string;
+  taskSubType?: string;
+  alarmLevel?: string | null;
+  /** The shop's score in the diagnosis from which the task came. */
+  diagnosticWeightScore?: number | null;
+  items?: PatrolSubTask[] | null;
+}

@@ -1,0 +1,95 @@
+import type { ServiceId } from '@/selfCheck/types';
+import { useAuth } from '@/shell/stores/useAuth';
+import { useGray } from '@/shell/stores/useGray';
+import { useRevocationAction } from '@/shell/useRevocationAction';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import { enterVisit, sealVisit, useVisitNavigation } from '../shopVisit/shopVisit';
+import { isInTransfer, PatrolAction } from './patrolRules';
+import type { PatrolTask } from './patrolTask';
+
+const callNativeBackUrl = 'PatrolTaskDetailStrategy';
+
+/** Which service has the worksheets to choose from: shop staff goes by its shop, others by themselves. */
+const hasNewWorksheets = () => {
+  const { isGrayShop, isGrayUser } = useGray.getState();
+  return useAuth.getState().currentRole?.roleCategory === '2' ? isGrayShop : isGrayUser;
+};
+
+interface Patrol {
+  id?: ServiceId;
+  mustCount?: number | string | null;
+  hasNeedReview?: boolean;
+}
+
+/** Opens a task, or first the choice of its worksheets. */
+export const useOpenPatrol = () => {
+  const navigation = useVisitNavigation();
+  return ({ id: taskId, mustCount, hasNeedReview: hasReview }: Patrol, isForReview = false) => {
+    if (Number(mustCount) > 0) {
+      const visit = {
+        taskId,
+        selectionCompleted: false,
+        hasReview,
+        selectorNumber: Number(mustCount),
+        isGrayUser: hasNewWorksheets(),
+        callNativeBackUrl,
+      } as const;
+      navigation.navigate('SupervisorOptions', sealVisit(visit));
+    } else navigation.navigate(callNativeBackUrl, isForReview ? { taskId, hasReview } : { taskId });
+  };
+};
+
+/** What the buttons of a card do. */
+export const usePatrolActions = (task: PatrolTask, isSecondAudit: boolean) => {
+  const navigation = useVisitNavigation();
+  const openPatrol = useOpenPatrol();
+  const { isBusy, run } = useRunOnce();
+  const { onRevocation } = useRevocationAction({
+    url: `/jx-api/${isSecondAudit ? 'supplier' : 'corp'}/task/revocation-base-task`,
+  });
+  const { id, shopId, mustCount } = task;
+
+  /** Signs in for the task, or for all tasks of the shop together. */
+  const signIn = (isGroup: boolean) => {
+    if (isSecondAudit) {
+      navigation.navigate('SecondSupplierSignIn', { taskId: id, shopId });
+      return;
+    }
+    const items = isGroup ? (task.items ?? []) : [];
+    const active = items.filter((item) => !isInTransfer(item));
+    const visit = {
+      shopId,
+      taskId: items.length ? active.map((item) => item.id) : (id ?? task.taskId),
+      isNew: true,
+      selectionCompleted: false,
+      // Of a task that is signed in: one in transfer may ask for a choice that cannot be made.
+      selectorNumber: Number((items.length ? active[0]?.mustCount : mustCount) ?? 0),
+      path: 'SupervisorSignIn',
+      callNativeBackUrl,
+      isGrayUser: useGray.getState().isGrayUser,
+    } as const;
+    run(() => enterVisit(navigation, visit));
+  };
+
+  const signOut = () => {
+    if (isSecondAudit) {
+      navigation.navigate('SecondSupplierSignOut', { taskId: id, shopId });
+      return;
+    }
+    const { isGrayUser } = useGray.getState();
+    const visit = { shopId, taskId: id, isNew: true, path: 'SupervisorCheckout', isGrayUser } as const;
+    run(() => enterVisit(navigation, visit));
+  };
+
+  const actions: Record<PatrolAction, () => void> = {
+    [PatrolAction.签到]: () => signIn(true),
+    [PatrolAction.签离]: signOut,
+    [PatrolAction.签到并巡店]: () => signIn(false),
+    [PatrolAction.巡店]: () =>
+      isSecondAudit ? openPatrol({ id }) : openPatrol({ ...task, id: id ?? task.taskId }),
+    [PatrolAction.查看报告]: () => openPatrol({ id }),
+    [PatrolAction.撤回]: () => run(() => onRevocation(id)),
+    [PatrolAction.去点评]: () => openPatrol({ ...task, id: task.taskId }, true),
+  };
+  return { isBusy, act: (action: PatrolAction) => actions[action]() };
+};
