@@ -4,6 +4,8 @@ import { html } from 'hono/html';
 import { waitingCodes } from './codes';
 import { armedFault, armFault, type Fault, faultNames } from './faults';
 import { countLogins, endLogins } from './logins';
+import { addSample } from './patrolTasks';
+import { patrols } from './samples/patrols';
 import { longTask, selfTasks as sampleTasks } from './samples/selfTasks';
 import { shops } from './samples/shops';
 import { password, users } from './samples/users';
@@ -11,6 +13,10 @@ import { addTask } from './selfTasks';
 import { pushDevices } from './services/device';
 import { usageReports } from './services/usageLog';
 import { expireCredentials } from './storage';
+
+const patrolNames = [
+  ...new Set(Object.values(patrols).flatMap((samples) => samples.map(({ taskName }) => taskName))),
+];
 
 const time = (date: Date | string) => new Date(date).toLocaleTimeString('zh-CN', { hour12: false });
 
@@ -81,6 +87,13 @@ const page = () => html`<!doctype html>
     ${sampleTasks.map(({ taskName }) => html`<button name="sample" value="${taskName}">${taskName}</button> `)}
     <button name="items" value="300">300 项检查</button>
   </form>
+  <h2>新增巡检任务</h2>
+  <form method="post" action="/dev/patrol">
+    <select name="account">
+      ${Object.keys(patrols).map((account) => html`<option>${account}</option>`)}
+    </select>
+    ${patrolNames.map((name) => html`<button name="sample" value="${name}">${name}</button> `)}
+  </form>
   <script>
     setInterval(async () => {
       const fresh = new DOMParser().parseFromString(await (await fetch('/dev')).text(), 'text/html');
@@ -107,6 +120,14 @@ export const dev = new Hono()
       longTask(Number(form.get('items')));
     const taskName = String(form.get('name') ?? sample.taskName);
     addTask(String(form.get('shopId')), { ...sample, taskName });
+    return c.redirect('/dev');
+  })
+  .post('/dev/patrol', async (c) => {
+    const form = await c.req.formData();
+    const samples = Object.values(patrols).flat();
+    const sample = samples.find(({ taskName }) => taskName === form.get('sample'));
+    if (sample)
+      addSample(String(form.get('account')), { ...sample, group: undefined }, form.get('name')?.toString());
     return c.redirect('/dev');
   })
   .post('/dev/fault', async (c) => {

@@ -1,5 +1,6 @@
 import type { Context } from 'hono';
 import { findDiagnosis } from '../diagnosis/diagnoses';
+import { oldStatusOf } from '../patrolRows';
 import type { SampleUser } from '../samples/users';
 import { body, give, query, service } from '../service';
 import { holdsRole, personOf } from '../staff';
@@ -45,7 +46,7 @@ const detailOf = (application: Application) => {
   return {
     ...rowOf(application),
     taskName: task.taskName,
-    taskStatus: task.taskStatus,
+    taskStatus: oldStatusOf(task),
     reason,
     rejectReason,
     confirmRemark,

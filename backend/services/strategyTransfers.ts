@@ -1,7 +1,7 @@
 import { findDiagnosis } from '../diagnosis/diagnoses';
+import { shopOf } from '../patrolTasks';
 import { body, give, query, service } from '../service';
 import { personOf } from '../staff';
-import { shopOf } from '../transfers/handedTasks';
 import { colleaguesOf } from '../transfers/patrolTransfers';
 import {
   type Application,
@@ -93,9 +93,9 @@ routes.post(`${base}/confirm-list`, async (c) => {
       shopContact: '02112345678',
       beginTime: task.beginTime,
       expiredTime: task.expiredTime,
-      signType: confirmation.signType,
-      hasSigned: !!confirmation.hasSigned,
-      mustCount: confirmation.mustCount,
+      signType: task.signType,
+      hasSigned: !!task.signedIn,
+      mustCount: task.mustCount,
     })),
   );
 });

@@ -1,15 +1,15 @@
 import dayjs from 'dayjs';
 import { findDiagnosis } from '../diagnosis/diagnoses';
+import { addPatrol, findPatrol, type PatrolTask } from '../patrolTasks';
 import { type SampleUser, users } from '../samples/users';
 import { Refusal } from '../service';
 import { holdsCode, holdsRole, isColleague, staff } from '../staff';
-import { addHandedTask, findHandedTask, type HandedTask } from './handedTasks';
 
 /** The applications of the main service to hand a task over. */
 
 export interface Application {
   id: number;
-  task: HandedTask;
+  task: PatrolTask;
   applicantId: number;
   newInspectorId?: number;
   status: 'CREATED' | 'APPROVED' | 'REJECTED' | 'CANCELED';
@@ -63,7 +63,7 @@ export const apply = (
   user: SampleUser,
   { taskId, newInspector, reason }: { taskId: number; newInspector?: number; reason: string },
 ) => {
-  const task = findHandedTask(taskId);
+  const task = findPatrol(taskId);
   if (task.inspectorId !== user.id) throw new Refusal('只能转办自己的任务');
   if (applications.some((each) => each.task === task && each.status === 'CREATED')) {
     throw new Refusal('该任务已申请转办，请勿重复提交');
@@ -156,12 +156,12 @@ const addSamples = () => {
     const add = (position: number) => {
       const isDiagnosis = taskSubType === 'DIAGNOSTIC';
       const diagnosis = findDiagnosis('qv-api', (position % shopIds.length) + 1);
-      return addHandedTask({
+      return addPatrol({
         taskName: `${isDiagnosis ? '诊断任务' : '到店巡检'}${position + 1}`,
         taskSubType,
         shopId: diagnosis.shop.shopId,
         inspectorId: applicant,
-        taskStatus: position === 2 ? 'COMPLETED' : 'NOT_READY',
+        taskStatus: position === 2 ? 'COMPLETED' : 'WAITING_START',
         diagnosisId: isDiagnosis ? diagnosis.id : undefined,
       });
     };

@@ -1,15 +1,15 @@
 import dayjs from 'dayjs';
 import { findDiagnosis } from '../diagnosis/diagnoses';
+import { addPatrol, findPatrol, type PatrolTask, patrolTasks } from '../patrolTasks';
 import { type SampleUser, users } from '../samples/users';
 import { Refusal } from '../service';
 import { holdsRole, isColleague } from '../staff';
-import { addHandedTask, findHandedTask, type HandedTask } from './handedTasks';
 
 /** The transfers of the task service, for the newer features. */
 
 interface Entry {
   id: number;
-  task: HandedTask;
+  task: PatrolTask;
   status: 'WAITING_CONFIRM' | 'CREATED' | 'APPROVED' | 'REJECTED' | 'CANCELED';
   createTime: Date;
   applicantId: number;
@@ -30,9 +30,6 @@ export interface Application extends Entry {
 /** A task came to somebody, who is to say whether the shop can be reached in time. */
 export interface Confirmation extends Entry {
   newInspectorId: number;
-  signType?: string;
-  hasSigned?: boolean;
-  mustCount: number;
 }
 
 interface Step {
@@ -51,7 +48,7 @@ export const auditRoles = [103];
 /** By how many hours a refusal can extend a task's period. */
 export const extension = 30;
 
-const note = (task: HandedTask, processorId: number, operateAction: string, createTime = new Date()) =>
+const note = (task: PatrolTask, processorId: number, operateAction: string, createTime = new Date()) =>
   steps.push({ taskId: task.taskId, processorId, operateAction, createTime });
 
 /** The newest first. */
@@ -86,7 +83,7 @@ export const apply = (
   { taskId, newInspector, reason }: { taskId: number; newInspector?: number; reason: string },
   others?: Partial<Application>,
 ) => {
-  const task = findHandedTask(taskId);
+  const task = findPatrol(taskId);
   if (task.inspectorId !== user.id) throw new Refusal('只能转办自己的任务');
   if (applications.some((each) => each.task === task && each.status === 'CREATED')) {
     throw new Refusal('该任务已申请转办，请勿重复提交');
@@ -129,8 +126,6 @@ export const approve = (user: SampleUser, id: unknown, newInspector?: number) =>
     createTime: new Date(),
     applicantId,
     newInspectorId: application.newInspectorId,
-    signType: 'SYSTEM',
-    mustCount: 0,
   });
 };
 
@@ -195,7 +190,7 @@ const addApplications = () => {
   ];
   samples.forEach(([taskSubType, others], position) => {
     const diagnosis = findDiagnosis('jx-api', position + 1);
-    const task = addHandedTask({
+    const task = addPatrol({
       taskName: `巡检计划${position + 1}`,
       taskSubType,
       shopId: diagnosis.shop.shopId,
@@ -225,39 +220,44 @@ const addApplications = () => {
 
 const addConfirmations = () => {
   const inspector = idOf('20001');
-  const samples: [taskSubType: string, taskStatus: string, others: Partial<Confirmation>][] = [
-    ['NORMAL', 'WAITING_START', { status: 'WAITING_CONFIRM' }],
-    ['NORMAL', 'WAITING_START', { mustCount: 2 }],
-    ['FOOD_SAFETY_NORMAL', 'RUNNING', { hasSigned: true }],
-    ['VIDEO', 'RUNNING', {}],
-    ['NORMAL', 'COMPLETED', { hasSigned: true }],
-    ['NORMAL', 'WAITING_START', { signType: 'SIGN_NEITHER' }],
-    ['NORMAL', 'WAITING_START', { status: 'CANCELED' }],
+  const signedIn = { time: new Date(), image: '', latitude: 0, longitude: 0, distance: 0 };
+  const samples: [facts: Partial<PatrolTask>, status?: Confirmation['status']][] = [
+    [{}, 'WAITING_CONFIRM'],
+    [{ mustCount: 2 }],
+    [{ taskSubType: 'FOOD_SAFETY_NORMAL', taskStatus: 'RUNNING', signedIn }],
+    [{ taskSubType: 'VIDEO', taskStatus: 'RUNNING' }],
+    [{ taskStatus: 'COMPLETED', signedIn }],
+    [{ signType: 'SIGN_NEITHER' }],
+    [{}, 'CANCELED'],
   ];
-  samples.forEach(([taskSubType, taskStatus, others], position) => {
+  samples.forEach(([facts, status = 'APPROVED'], position) => {
     const { shop } = findDiagnosis('jx-api', position + 1);
-    const task = addHandedTask({
+    const task = addPatrol({
+      ...facts,
       taskName: `转办巡检${position + 1}`,
-      taskSubType,
       shopId: shop.shopId,
       inspectorId: inspector,
-      taskStatus,
     });
     confirmations.push({
       id: ++lastId,
       task,
-      status: 'APPROVED',
+      status,
       createTime: dayjs()
         .subtract(position * 9 + 2, 'hour')
         .toDate(),
       applicantId: idOf('20002'),
       newInspectorId: inspector,
-      signType: 'SYSTEM',
-      mustCount: 0,
-      ...others,
     });
   });
 };
 
 addApplications();
 addConfirmations();
+
+/** One of a shop's tasks that lists show together waits for somebody else. */
+const addToGroup = () => {
+  const inspector = users.find(({ account }) => account === '20001');
+  const task = patrolTasks.find(({ group, inspectorId }) => group && inspectorId === inspector?.id);
+  if (inspector && task) apply(inspector, { taskId: task.taskId, reason: '当天需要参加区域会议' });
+};
+addToGroup();

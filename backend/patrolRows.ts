@@ -1,0 +1,108 @@
+/** How the lists of both services tell the app of patrols. */
+import { groupBy } from 'es-toolkit';
+import { type PatrolStatus, type PatrolTask, shopOf } from './patrolTasks';
+import { shopPlaces } from './samples/places';
+import { applications as patrolApplications } from './transfers/patrolTransfers';
+import { applications as strategyApplications } from './transfers/strategyTransfers';
+
+const oldStatuses: Record<PatrolStatus, string> = {
+  WAITING_CONFIRM_ARRIVE: 'NOT_READY',
+  WAITING_START: 'NOT_READY',
+  RUNNING: 'PROCESS',
+  AUDITING: 'COMPLETED',
+  TRANSFER_AUDIT: 'CREATED',
+  COMPLETED: 'COMPLETED',
+  CANCELED: 'CANCELED',
+  AUDIT_EXPIRED: 'EXPIRED',
+  EXPIRED: 'EXPIRED',
+  EXPIRED_RUNNING: 'PROCESS',
+};
+
+/** A state in the main service's words. */
+export const oldStatusOf = ({ taskStatus }: PatrolTask) => oldStatuses[taskStatus];
+
+const isInTransfer = (task: PatrolTask) =>
+  [...patrolApplications, ...strategyApplications].some(
+    (application) => application.task === task && application.status === 'CREATED',
+  );
+
+const placeOf = ({ shopId }: PatrolTask) => {
+  const place = shopPlaces.find((each) => each.shopId === shopId);
+  return {
+    shopType: Number(shopId) % 2 ? 'DIRECT' : 'JOIN',
+    shopAddress: place?.address,
+    shopPhone: place?.phone,
+  };
+};
+
+const subTaskOf = (task: PatrolTask) => ({
+  id: task.taskId,
+  taskName: task.taskName,
+  taskStatus: task.taskStatus,
+  applicationStatus: isInTransfer(task) ? 'CREATED' : 'NONE',
+  hasTransfer: !!task.hasTransfer,
+  supportChooseTransfer: !!task.supportChooseTransfer,
+  taskSubType: task.taskSubType,
+  mustCount: task.mustCount,
+  hasNeedReview: !!task.hasNeedReview,
+  signType: task.signType,
+});
+
+const rowOf = (task: PatrolTask, items: PatrolTask[] = []) => ({
+  id: task.taskId,
+  taskId: task.taskId,
+  appStatisticTaskType: 'PATROL_TASK',
+  ...shopOf(task),
+  ...placeOf(task),
+  status: task.taskStatus,
+  signType: task.signType,
+  hasSigned: !!task.signedIn,
+  hasLeaved: !!task.signedOut,
+  hasNeedReview: !!task.hasNeedReview,
+  mustCount: task.mustCount,
+  beginTime: task.beginTime,
+  expiredTime: task.expiredTime,
+  taskType: task.hasNeedReview ? 'REVIEW' : 'PATROL',
+  taskName: task.taskName,
+  taskSubType: task.taskSubType,
+  alarmLevel: task.alarmLevel,
+  diagnosticWeightScore: task.diagnosticWeightScore,
+  items: items.map(subTaskOf),
+});
+
+/** The tasks of the task service's lists; those of one group are one. */
+export const patrolRows = (tasks: PatrolTask[]) =>
+  Object.values(
+    groupBy(tasks, ({ group, taskId, shopId }) => (group ? `${shopId} ${group}` : taskId)),
+  ).flatMap(([first, ...others]) => (first ? rowOf(first, others.length ? [first, ...others] : []) : []));
+
+/** The main service's lists show all tasks of a shop together. */
+export const oldPatrolRows = (tasks: PatrolTask[]) =>
+  Object.values(groupBy(tasks, ({ shopId }) => shopId)).flatMap((ofShop) => {
+    const [first] = ofShop;
+    if (!first) return [];
+    return {
+      appStatisticTaskType: first.taskSubType.startsWith('FOOD_SAFETY') ? 'FOOD_SAFETY_TASK' : 'PATROL_TASK',
+      taskDate: first.beginTime,
+      ...shopOf(first),
+      ...placeOf(first),
+      startTime: first.beginTime,
+      expiredTime: first.expiredTime,
+      items: ofShop.map((task) => ({
+        id: task.taskId,
+        taskName: task.taskName,
+        taskType: task.taskSubType === 'DIAGNOSTIC' ? 'DIAGNOSTIC' : 'NORMAL',
+        displayStatus: isInTransfer(task) ? 'CREATED' : oldStatusOf(task),
+        mustCheck: !task.hasTransfer,
+        alarmLevel: task.alarmLevel,
+        hasNeedReview: !!task.hasNeedReview,
+        hasNeedSecondReview: false,
+        hasSigned: !!task.signedIn,
+        signType: task.signType,
+        selectionCompleted: task.mustCount === 0,
+        selectorNumber: task.mustCount,
+        start: task.beginTime,
+        end: task.expiredTime,
+      })),
+    };
+  });

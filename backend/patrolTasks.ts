@@ -1,0 +1,191 @@
+import dayjs from 'dayjs';
+import { findFile } from './files';
+import { type PatrolSample, patrols } from './samples/patrols';
+import { shops } from './samples/shops';
+import { type SampleUser, users } from './samples/users';
+import { Refusal } from './service';
+
+/** The patrols of shops, as all lists, visits, transfers and details see them. */
+
+/** In the task service's words. */
+export type PatrolStatus =
+  | 'WAITING_CONFIRM_ARRIVE'
+  | 'WAITING_START'
+  | 'RUNNING'
+  | 'AUDITING'
+  | 'TRANSFER_AUDIT'
+  | 'COMPLETED'
+  | 'CANCELED'
+  | 'AUDIT_EXPIRED'
+  | 'EXPIRED'
+  | 'EXPIRED_RUNNING';
+
+export type SignType = 'SYSTEM' | 'SIGN_NEITHER' | 'SIGN_IN' | 'SIGN_IN_OUT';
+
+/** A visit's beginning or end. */
+export interface SignNote {
+  time: Date;
+  /** The id of the photo. */
+  image: string;
+  latitude: number;
+  longitude: number;
+  distance: number;
+}
+
+export interface PatrolTask {
+  taskId: number;
+  taskName: string;
+  /** "NORMAL", "DIAGNOSTIC" and the other sub-types of a patrol. */
+  taskSubType: string;
+  shopId: string;
+  inspectorId: number;
+  taskStatus: PatrolStatus;
+  signType: SignType;
+  beginTime: Date;
+  expiredTime: Date;
+  /** The diagnosis from which it came. */
+  diagnosisId?: number;
+  alarmLevel?: string;
+  diagnosticWeightScore?: number;
+  /** Somebody else has carried it out; the inspector reviews it. */
+  hasNeedReview?: boolean;
+  /** Tasks of a shop that lists show together. */
+  group?: string;
+  hasTransfer?: boolean;
+  supportChooseTransfer?: boolean;
+  /** How many of the free worksheets are to be chosen; 0 again once they are. */
+  mustCount: number;
+  worksheets: { id: number; name: string; isFree: boolean; isChosen: boolean }[];
+  signedIn?: SignNote;
+  signedOut?: SignNote;
+  submitTime?: Date;
+}
+
+export const patrolTasks: PatrolTask[] = [];
+let lastId = 60_000;
+const newId = () => ++lastId;
+
+const worksheetsOf = (mustCount: number) => [
+  ...['食品安全检查表', '服务质量检查表', '设备设施检查表'].map((name) => ({
+    id: newId(),
+    name,
+    isFree: mustCount > 0,
+    isChosen: mustCount === 0,
+  })),
+  { id: newId(), name: '红线问题检查表', isFree: false, isChosen: true },
+];
+
+type NewPatrol = Pick<PatrolTask, 'taskName' | 'shopId' | 'inspectorId'> & Partial<PatrolTask>;
+
+export const addPatrol = (task: NewPatrol) => {
+  const { mustCount = 0 } = task;
+  const added: PatrolTask = {
+    taskId: newId(),
+    taskSubType: 'NORMAL',
+    taskStatus: 'WAITING_START',
+    signType: 'SYSTEM',
+    beginTime: dayjs().startOf('day').toDate(),
+    expiredTime: dayjs().add(3, 'day').endOf('day').toDate(),
+    mustCount,
+    worksheets: worksheetsOf(mustCount),
+    ...task,
+  };
+  patrolTasks.push(added);
+  return added;
+};
+
+export const findPatrol = (taskId: unknown) => {
+  const task = patrolTasks.find((each) => String(each.taskId) === String(taskId));
+  if (!task) throw new Refusal('任务不存在');
+  return task;
+};
+
+export const shopOf = ({ shopId }: Pick<PatrolTask, 'shopId'>) => {
+  const { shopName } = shops.find((shop) => shop.shopId === shopId) ?? { shopName: '' };
+  return { shopId, shopName };
+};
+
+const findOwn = (user: SampleUser, taskId: unknown) => {
+  const task = findPatrol(taskId);
+  if (task.inspectorId !== user.id) throw new Refusal('任务已转给他人，请刷新列表');
+  return task;
+};
+
+const noteOf = (note: Omit<SignNote, 'time'>): SignNote => {
+  if (!findFile(note.image)) throw new Refusal('照片不存在，请重新拍摄');
+  return { ...note, time: new Date() };
+};
+
+/** Signs in for all of the tasks or none. A second request for the same, after a lost answer, changes nothing. */
+export const signIn = (user: SampleUser, taskIds: unknown[], note: Omit<SignNote, 'time'>) => {
+  const tasks = taskIds.map((id) => findOwn(user, id));
+  const signedIn = noteOf(note);
+  if (tasks.some(({ taskStatus }) => taskStatus !== 'WAITING_START' && taskStatus !== 'RUNNING')) {
+    throw new Refusal('任务状态已变化，请刷新列表');
+  }
+  for (const task of tasks) {
+    task.signedIn ??= signedIn;
+    task.taskStatus = 'RUNNING';
+  }
+};
+
+export const signOut = (user: SampleUser, taskId: unknown, note: Omit<SignNote, 'time'>) => {
+  const task = findOwn(user, taskId);
+  if (!task.signedIn) throw new Refusal('请先签到');
+  task.signedOut ??= noteOf(note);
+};
+
+/** Under the system's own rule users sign in and out. */
+const needsSignOut = ({ signType }: PatrolTask) => signType === 'SYSTEM' || signType === 'SIGN_IN_OUT';
+
+/** Submits the report of a patrol; the shop still has to confirm it. */
+export const submitPatrol = (user: SampleUser, taskId: unknown) => {
+  const task = findOwn(user, taskId);
+  if (task.taskStatus === 'AUDITING') return;
+  if (task.taskStatus !== 'RUNNING') throw new Refusal('任务状态已变化，请刷新列表');
+  if (needsSignOut(task) && !task.signedOut) throw new Refusal('请先签离');
+  task.taskStatus = 'AUDITING';
+  task.submitTime = new Date();
+};
+
+export const withdrawPatrol = (user: SampleUser, taskId: unknown) => {
+  const task = findOwn(user, taskId);
+  if (task.taskStatus !== 'AUDITING' && task.taskStatus !== 'COMPLETED')
+    throw new Refusal('任务未提交，不能撤回');
+  task.taskStatus = 'RUNNING';
+  task.submitTime = undefined;
+};
+
+export const chooseWorksheets = (taskId: unknown, worksheetIds: number[]) => {
+  const task = findPatrol(taskId);
+  const chosen = task.worksheets.filter(({ id, isFree }) => isFree && worksheetIds.includes(id));
+  if (task.mustCount && chosen.length !== task.mustCount)
+    throw new Refusal(`请选择${task.mustCount}个检查表`);
+  for (const worksheet of task.worksheets) {
+    worksheet.isChosen = !worksheet.isFree || chosen.includes(worksheet);
+  }
+  task.mustCount = 0;
+};
+
+const idOf = (account: string) => users.find((user) => user.account === account)?.id ?? 0;
+
+/** Gives a user a patrol out of the samples. */
+export const addSample = (
+  account: string,
+  { count = 1, begun, ...sample }: PatrolSample,
+  taskName?: string,
+) => {
+  const note = { time: new Date(), image: '', latitude: 0, longitude: 0, distance: 0 };
+  const add = (position: number) =>
+    addPatrol({
+      ...sample,
+      ...(begun && { signedIn: note }),
+      taskName: `${taskName ?? sample.taskName}${count > 1 ? position + 1 : ''}`,
+      inspectorId: idOf(account),
+    });
+  return Array.from({ length: count }, (_, position) => add(position));
+};
+
+for (const [account, samples] of Object.entries(patrols)) {
+  for (const sample of samples) addSample(account, sample);
+}

@@ -1,0 +1,81 @@
+/** The tasks and reports of second-party auditors. */
+import { pageOf } from '../disinfection/answers';
+import { patrolRows } from '../patrolRows';
+import { type PatrolTask, patrolTasks, shopOf } from '../patrolTasks';
+import { body, give, service } from '../service';
+import { personOf } from '../staff';
+
+export const routes = service();
+
+interface Filters {
+  pageNo: number;
+  pageSize: number;
+  startDate?: string;
+  endDate?: string;
+  shopIds?: unknown[];
+  taskStatus?: string | null;
+  reportStatus?: string | null;
+}
+
+const isWithin = (date: Date, { startDate, endDate }: Filters) =>
+  (!startDate || date >= new Date(startDate)) && (!endDate || date <= new Date(endDate));
+
+const isOfShop = ({ shopId }: PatrolTask, { shopIds }: Filters) =>
+  !shopIds?.length || shopIds.map(String).includes(shopId);
+
+routes.post('/jx-api/supplier/patrol/task-center/list-by-shop', async (c) => {
+  const filters = await body<Filters>(c, 'pageNo', 'pageSize');
+  const found = patrolTasks.filter(
+    (task) =>
+      task.inspectorId === c.get('user').id &&
+      isWithin(task.beginTime, filters) &&
+      isOfShop(task, filters) &&
+      (!filters.taskStatus || task.taskStatus === filters.taskStatus),
+  );
+  return give(c, pageOf(patrolRows(found), filters));
+});
+
+const reportStatusOf = ({ taskStatus }: PatrolTask) =>
+  taskStatus === 'COMPLETED' ? 'CONFIRMED' : 'WAITING_CONFIRM';
+
+const reportOf = (task: PatrolTask) => ({
+  id: task.taskId + 100_000,
+  baseTaskId: task.taskId,
+  baseTaskStatus: task.taskStatus,
+  reportStatus: reportStatusOf(task),
+  ...shopOf(task),
+  taskName: task.taskName,
+  score: 90 - (task.taskId % 7) * 1.5,
+  process: [
+    {
+      operatorName: personOf(task.inspectorId)?.nickname,
+      createTime: task.submitTime ?? task.beginTime,
+      operateAction: 'SUBMITTED',
+    },
+  ],
+  worksheetItemCount: 40,
+  unqualifiedCount: task.taskId % 5,
+  waitAuditCount: task.taskId % 2,
+  worksheetNameList: task.worksheets.filter(({ isChosen }) => isChosen).map(({ name }) => name),
+});
+
+const lists = {
+  'list-by-user': (task: PatrolTask, userId: number) => task.inspectorId === userId,
+  list: (task: PatrolTask, userId: number) => task.inspectorId === userId || task.taskName.includes('稽核'),
+};
+for (const [path, belongs] of Object.entries(lists)) {
+  routes.post(`/jx-api/supplier/app/patrolReport/${path}`, async (c) => {
+    const filters = await body<Filters>(c, 'pageNo', 'pageSize');
+    const { id, shopIds } = c.get('user');
+    const found = patrolTasks.filter(
+      (task) =>
+        ['AUDITING', 'COMPLETED'].includes(task.taskStatus) &&
+        shopIds.includes(task.shopId) &&
+        belongs(task, id) &&
+        isWithin(task.submitTime ?? task.beginTime, filters) &&
+        isOfShop(task, filters) &&
+        (!filters.reportStatus || reportStatusOf(task) === filters.reportStatus),
+    );
+    return give(c, pageOf(found.map(reportOf), filters));
+  });
+}

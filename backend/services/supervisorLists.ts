@@ -1,0 +1,147 @@
+/** What the main service tells brand staff of the work that waits for them. */
+import { rowOf as disinfectionRow, pageOf } from '../disinfection/answers';
+import { tasksOf as disinfectionsOf } from '../disinfection/tasks';
+import { oldPatrolRows } from '../patrolRows';
+import { type PatrolTask, patrolTasks, shopOf } from '../patrolTasks';
+import { reminders } from '../samples/reminders';
+import type { SampleUser } from '../samples/users';
+import { tasksOf as selfTasksOf } from '../selfTasks';
+import { body, give, Refusal, service } from '../service';
+
+export const routes = service();
+
+const isFoodSafety = ({ taskSubType }: PatrolTask) => taskSubType.startsWith('FOOD_SAFETY');
+const isOpen = ({ taskStatus }: PatrolTask) =>
+  ['WAITING_START', 'RUNNING', 'EXPIRED_RUNNING', 'WAITING_CONFIRM_ARRIVE'].includes(taskStatus);
+
+const patrolsOf = (user: SampleUser) => patrolTasks.filter(({ inspectorId }) => inspectorId === user.id);
+
+/** The user's open patrols by kind. */
+const openPatrols = (user: SampleUser) => {
+  const open = patrolsOf(user).filter(isOpen);
+  const toReview = open.filter(({ hasNeedReview }) => hasNeedReview);
+  const own = open.filter(({ hasNeedReview }) => !hasNeedReview);
+  return {
+    toReview,
+    patrols: own.filter((task) => !isFoodSafety(task)),
+    audits: own.filter(isFoodSafety),
+  };
+};
+
+/** The self-checks that shops have submitted. */
+const selfReports = (user: SampleUser) =>
+  selfTasksOf(user)
+    .filter(({ submitted }) => submitted)
+    .map((task) => ({
+      appStatisticTaskType: 'SELF_TASK',
+      taskId: task.id,
+      ...shopOf(task),
+      reportStatus: 'SUBMITTED',
+      taskName: task.taskName,
+      submitUserName: '门店员工',
+      submitTime: task.start,
+      expiredTime: task.end2,
+      sheetListNames: task.worksheets.map(({ name }) => name),
+    }));
+
+const openDisinfections = (user: SampleUser) =>
+  disinfectionsOf(user).filter(({ status }) => ['NEW', 'WAIT', 'RUNNING'].includes(status));
+
+const groupsOf = <Row>(rows: Row[]) => rows.map((row) => ({ taskResponse: [row] }));
+
+interface DayQuery {
+  queryType?: string;
+  firstQuery?: boolean;
+  keyByUserId?: string;
+  pageNo: number;
+  pageSize: number;
+}
+
+routes.post('/qv-api/corp/app/task/list', async (c) => {
+  const asked = await body<DayQuery>(c, 'pageNo', 'pageSize');
+  const user = c.get('user');
+  const keyByUserId = `schedule-${user.id}`;
+  if (asked.pageNo > 1 && asked.keyByUserId !== keyByUserId) throw new Refusal('列表已过期，请下拉刷新');
+  const { toReview, patrols, audits } = openPatrols(user);
+  const lists: Record<string, () => object[]> = {
+    ONLY_SELF_TASK: () => selfReports(user),
+    ONLY_PATROL_REPORT_FIRST_REVIEW: () => oldPatrolRows(toReview),
+    ONLY_PATROL_REPORT_SECOND_REVIEW: () => [],
+    ONLY_ROUTINES_TASK: () => [],
+    ONLY_PATROL_TASK: () => oldPatrolRows(patrols),
+    ONLY_FOOD_SAFETY_TASK: () => oldPatrolRows(audits),
+    ONLY_DISINFECTION_TASK: () =>
+      openDisinfections(user).map((task) => ({
+        appStatisticTaskType: 'DISINFECTION_TASK',
+        ...disinfectionRow(c, user, task),
+      })),
+  };
+  const rows = asked.queryType ? lists[asked.queryType]?.() : Object.values(lists).flatMap((load) => load());
+  return give(c, { list: pageOf(groupsOf(rows ?? []), asked).data, keyByUserId });
+});
+
+routes.post('/qv-api/corp/app/task/list/uncomplate', async (c) => {
+  const { queryType } = await body<{ queryType: string }>(c, 'queryType');
+  const { patrols, audits } = openPatrols(c.get('user'));
+  const tasks = queryType === 'FOOD_SAFETY_TASK' ? audits : patrols;
+  return give(c, groupsOf(oldPatrolRows(tasks)), 'data');
+});
+
+routes.post('/qv-api/corp/app/task/list/uncomplate/patrolReview', async (c) => {
+  const asked = await body<{ queryType: string; pageNo: number; pageSize: number }>(c, 'queryType', 'pageNo');
+  const isFirst = asked.queryType === 'ONLY_PATROL_REPORT_FIRST_REVIEW';
+  const { toReview } = openPatrols(c.get('user'));
+  return give(c, pageOf(groupsOf(oldPatrolRows(isFirst ? toReview : [])), asked).data);
+});
+
+routes.post('/jx-api/corp/app/wait-start/review/task/list', async (c) => {
+  const asked = await body<{ pageNo: number; pageSize: number }>(c, 'pageNo', 'pageSize');
+  const rows = openPatrols(c.get('user')).toReview.map((task) => ({
+    taskId: task.taskId,
+    hasNeedReview: true,
+    ...shopOf(task),
+    taskName: task.taskName,
+    submitUserName: '门店员工',
+    submitTime: task.beginTime,
+    expiredTime: task.expiredTime,
+    sheetListNames: task.worksheets.map(({ name }) => name),
+  }));
+  return give(c, pageOf(groupsOf(rows), asked).data);
+});
+
+routes.post('/qv-api/corp/app/task/count/sum', (c) => {
+  const user = c.get('user');
+  const { toReview, patrols, audits } = openPatrols(user);
+  return give(c, {
+    daySelfTaskCount: selfReports(user).length,
+    patrolTodayFirstReviewCount: toReview.length,
+    patrolTodaySecondReviewCount: 0,
+    dayRoutinesTaskCount: 0,
+    dayPatrolTaskCount: patrols.length,
+    dayFoodSafetyTaskCount: audits.length,
+    dayDisinfectionTaskCount: openDisinfections(user).length,
+    unfinishedTaskCount: toReview.length + patrols.length + audits.length,
+    patrolFirstReviewCount: toReview.length,
+    patrolSecondReviewCount: 0,
+    unfinishedPatrolTaskCount: patrols.length,
+    unfinishedFoodSafetyTaskCount: audits.length,
+  });
+});
+
+routes.get('/qv-api/corp/task-center/patrol/task/arrive/count', (c) => {
+  const coaching = patrolsOf(c.get('user')).filter(
+    (task) => task.taskSubType === 'FOOD_SAFETY_ARRIVE_SHOP' && isOpen(task),
+  );
+  return give(c, coaching.length);
+});
+
+routes.post('/qv-api/corp/app/rectification/task/count', (c) => give(c, reminders.rectifications));
+routes.get('/wy-api/corp/shop-recruit/count', (c) => give(c, reminders.recruits));
+routes.get('/qv-api/corp/task/report/appeal/wait-audit-count', (c) => give(c, { data: reminders.appeals }));
+routes.get('/qv-api/patrol/issues/item/food-safety/shops', (c) => {
+  const { shopIds } = c.get('user');
+  return give(
+    c,
+    reminders.foodSafetyShopIds.filter((id) => shopIds.includes(id)).map((shopId) => shopOf({ shopId })),
+  );
+});
