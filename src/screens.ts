@@ -51,12 +51,7 @@ const awaited = [
 
   'FoodSafeEditApply',
   'FoodSafeApplyDetail',
-  'DiagnoseWeekReport',
   'DiagnosisDetail',
-  'HistoryDiagnosisWeekly',
-  'TransferApplyFor',
-  'TransferApplyForDetail',
-  'TransferPersonnelSelect',
   'ExecuteConfirmList',
   'ExecuteTimeSelect',
   'TransferApplyList',
@@ -117,4 +112,9 @@ export const screens = {
   SecondAuditSignIn: () => require('./visit/secondAudit/SecondAuditSignIn').SecondAuditSignIn,
   SecondAuditSignout: () => require('./visit/secondAudit/SecondAuditSignout').SecondAuditSignout,
   ProfileScreen: () => require('./account/screens/ProfileScreen').ProfileScreen,
+  DiagnoseWeekReport: () => require('./diagnosis/screens/DiagnoseWeekReport').DiagnoseWeekReport,
+  HistoryDiagnosisWeekly: () => require('./diagnosis/screens/HistoryDiagnosisWeekly').HistoryDiagnosisWeekly,
+  TransferApplyFor: () => require('./transfer/patrol/TransferApplyFor').TransferApplyFor,
+  TransferApplyForDetail: () => require('./transfer/patrol/TransferApplyDetail').TransferApplyDetail,
+  TransferPersonnelSelect: () => require('./transfer/patrol/TransferPersonnelSelect').TransferPersonnelSelect,
 } satisfies ShellScreens & Record<string, ScreenLoader>;

@@ -153,6 +153,7 @@ function TimeControl({ option, value, onChange, initialValue, isBounded }: TimeC
     <Dropdown.Time
       {...common}
       method="Range"
+      titleFormat={mode ? undefined : 'M/D'}
       value={value as DateRange | undefined}
       initialValue={initialValue === undefined ? week : initialValue}
     />

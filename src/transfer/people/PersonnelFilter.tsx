@@ -21,6 +21,8 @@ interface PersonnelFilterProps extends ChooserProps {
   popupSheetRef: RefObject<PopupSheetHandle | null>;
   /** Stands above the search field. */
   extraHead?: ReactNode;
+  /** Another one empties the search field: the text meant other people. */
+  listKey?: string;
   onVisibleChange?: (visible: boolean) => void;
 }
 
@@ -31,6 +33,7 @@ const standardText = (person: Person) =>
 export const PersonnelFilter = ({
   popupSheetRef,
   extraHead,
+  listKey,
   onVisibleChange,
   onSelect,
   ...chooser
@@ -38,6 +41,7 @@ export const PersonnelFilter = ({
   <PopupSheet popupSheetRef={popupSheetRef} onVisibleChange={onVisibleChange}>
     {extraHead}
     <PersonnelSelect
+      key={listKey}
       {...chooser}
       onSelect={(person) => {
         onSelect(person);

@@ -11,7 +11,10 @@ interface TimeTitleProps
     Omit<
       TimePanelOptions,
       keyof BarPlace | keyof PanelSettings | 'method' | 'value' | 'diasbledDate' | 'onConfirm'
-    > {}
+    > {
+  /** How the title writes a date, where `mode` would take more room than there is. */
+  titleFormat?: string;
+}
 
 interface HeldValue<Value> {
   value?: Value | null;
@@ -41,6 +44,7 @@ export function DropdownTime(props: DropdownTimeProps) {
     diasbledDate,
     onConfirm,
     onCancel,
+    titleFormat,
     ...title
   } = props;
   const [chosen, change] = useControllableValue<TimeValue | null | undefined>(props, {
@@ -50,7 +54,7 @@ export function DropdownTime(props: DropdownTimeProps) {
   return (
     <PanelTitle
       {...title}
-      title={timeTitle(chosen, mode)}
+      title={timeTitle(chosen, mode, titleFormat)}
       open={(panel) =>
         DropdownTimePopup({
           ...panel,

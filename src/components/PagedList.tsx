@@ -1,0 +1,110 @@
+import { type ReactElement, type ReactNode, useEffect, useMemo, useState } from 'react';
+import { FlatList, Pressable, RefreshControl, View } from 'react-native';
+import { LibraryEmpty } from '@/ui/components/empty/LibraryEmpty';
+import { Loading } from '@/ui/components/loading/Loading';
+import { Text } from '@/ui/components/text/Text';
+import { LoadFailure } from './LoadFailure';
+
+/** An infinite query whose pages are lists of rows. */
+interface Pages<Row> {
+  data?: { pages: readonly (readonly Row[])[] };
+  isFetching: boolean;
+  isFetchingNextPage: boolean;
+  isError: boolean;
+  hasNextPage: boolean;
+  isFetchNextPageError: boolean;
+  fetchNextPage: () => Promise<unknown>;
+  refetch: () => Promise<unknown>;
+}
+
+interface PagedListProps<Row> {
+  query: Pages<Row>;
+  keyOf: (row: Row) => string | number;
+  /** Keep the same function: another one draws every row anew. */
+  renderRow: (row: Row) => ReactElement;
+  /** Leaves rows out; a page of none but such is followed by the next. */
+  isShown?: (row: Row) => boolean;
+  /** What the user is told when nothing could be loaded. */
+  failure: string;
+  /** Stands under the last row. */
+  endText?: string;
+  header?: ReactElement;
+  /** Shows that the list is loaded again in its place. */
+  hidesWhileLoading?: boolean;
+}
+
+const Footer = ({ children }: { children: ReactNode }) => (
+  <Text className="py-4 text-center text-sm text-hint">{children}</Text>
+);
+
+/** A long list that is loaded page by page, with all that may happen to it. */
+export function PagedList<Row>({
+  query,
+  keyOf,
+  renderRow,
+  isShown,
+  failure,
+  endText = '没有更多了～',
+  header,
+  hidesWhileLoading = false,
+}: PagedListProps<Row>) {
+  const { data, isFetching, isFetchingNextPage, isError, refetch } = query;
+  const { hasNextPage, isFetchNextPageError, fetchNextPage } = query;
+  const rows = useMemo(() => {
+    const all = data?.pages.flat() ?? [];
+    return isShown ? all.filter(isShown) : all;
+  }, [data, isShown]);
+  const [isPulled, setPulled] = useState(false);
+  const pull = async () => {
+    setPulled(true);
+    await refetch();
+    setPulled(false);
+  };
+
+  const isBarren = data !== undefined && rows.length === 0 && hasNextPage;
+  useEffect(() => {
+    if (isBarren && !isFetching && !isError) fetchNextPage();
+  }, [isBarren, isFetching, isError, fetchNextPage]);
+
+  const isFirst = data === undefined || isBarren;
+  if (isError && isFirst) {
+    return <LoadFailure reason={failure} isLoading={isFetching} onReload={refetch} />;
+  }
+  if (isFirst || (hidesWhileLoading && isFetching && !isFetchingNextPage)) {
+    return <Loading className="flex-1 justify-center" />;
+  }
+
+  const footer = () => {
+    if (!rows.length) return null;
+    if (isFetchNextPageError && !isFetching) {
+      return (
+        <Pressable accessibilityRole="button" className="active:opacity-60" onPress={() => fetchNextPage()}>
+          <Footer>加载更多失败，点此重试</Footer>
+        </Pressable>
+      );
+    }
+    if (hasNextPage) return isFetching ? <Footer>加载中～</Footer> : null;
+    return <Footer>{endText}</Footer>;
+  };
+  return (
+    <FlatList
+      data={rows}
+      keyExtractor={(row) => String(keyOf(row))}
+      renderItem={({ item }) => renderRow(item)}
+      contentContainerClassName="grow pt-3"
+      initialNumToRender={6}
+      onEndReachedThreshold={0.5}
+      onEndReached={() => {
+        if (hasNextPage && !isFetching && !isFetchNextPageError) fetchNextPage();
+      }}
+      refreshControl={<RefreshControl refreshing={isPulled} onRefresh={pull} />}
+      ListHeaderComponent={header}
+      ListEmptyComponent={
+        <View className="flex-1 justify-center">
+          <LibraryEmpty />
+        </View>
+      }
+      ListFooterComponent={footer()}
+    />
+  );
+}

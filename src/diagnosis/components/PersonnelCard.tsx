@@ -1,0 +1,32 @@
+import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { View } from 'react-native';
+import type { RouteParams } from '@/shell/routes/params';
+import { Text } from '@/ui/components/text/Text';
+import type { PersonnelDiagnosis } from '../diagnosisApi';
+import { LevelInfo } from './LevelInfo';
+
+/** One person with the levels of their shops; a count leads to the shops behind it. */
+export function PersonnelCard({ item: { user, alarmItems } }: { item: PersonnelDiagnosis }) {
+  const navigation = useNavigation();
+  const route = useRoute().params as RouteParams['DiagnoseWeekReport'];
+  return (
+    <View className="mx-3 mb-3 rounded-xl bg-white p-3">
+      <Text className="mb-2 font-medium">{`${user?.nickname ?? ''}（${user?.phone?.slice(-4) ?? ''}）`}</Text>
+      <LevelInfo
+        data={alarmItems}
+        isGrayUser={route.isGrayUser}
+        onItemPress={({ label, key }, { level, ...counted }) => {
+          const shops = {
+            title: label,
+            nickname: user?.nickname,
+            ids: counted[key] ?? [],
+            alarmLevel: level,
+          };
+          navigation.dispatch(
+            StackActions.push('DiagnoseWeekReport', { ...route, isPersonnelGoShop: true, ...shops }),
+          );
+        }}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,214 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import dayjs from 'dayjs';
+import { useLayoutEffect, useMemo, useState } from 'react';
+import { Pressable, View } from 'react-native';
+import { useQueryShops } from '@/shell/login/userApi';
+import type { RouteParams } from '@/shell/routes/params';
+import { useAuth } from '@/shell/stores/useAuth';
+import { TransferDetail } from '@/transfer/patrol/TransferDetail';
+import { Dropdown } from '@/ui/components/dropdown/Dropdown';
+import { LibraryTabs } from '@/ui/components/tabs/LibraryTabs';
+import { Text } from '@/ui/components/text/Text';
+import { DiagnosisList } from '../components/DiagnosisList';
+import { PersonnelCard } from '../components/PersonnelCard';
+import { ShopItem } from '../components/ShopItem';
+import { DiagnoseProvider } from '../DiagnoseProvider';
+import { type PersonnelDiagnosis, type ShopDiagnosis, useUserInfoList } from '../diagnosisApi';
+import { levelList, newLevelList } from '../LevelTag';
+import { weekText } from '../weekText';
+
+type Params = RouteParams['DiagnoseWeekReport'];
+
+const DiagnoseTabKeysEnum = { 门店: 'shop', 人员: 'personnel' } as const;
+
+/** What the user has chosen, for both tabs. */
+interface Filters {
+  alarmLevel?: string | null;
+  shopIds?: string | string[] | null;
+  userId?: string | number | null;
+}
+
+interface TabProps {
+  filters: Filters;
+  onChange: (change: Filters) => void;
+}
+
+const useParams = () => (useRoute().params ?? {}) as Params;
+
+const dayOf = (time?: string) => dayjs(time).format('YYYY-MM-DD');
+
+/** The diagnosis of a week by shop and by person, or the shops behind one person's count. */
+export function DiagnoseWeekReport() {
+  const { isTransferApply, isPersonnelGoShop, title } = useParams();
+  const navigation = useNavigation();
+  useLayoutEffect(() => {
+    if (isTransferApply) navigation.setOptions({ title: '转办申请详情' });
+    else if (isPersonnelGoShop) navigation.setOptions({ title: title ?? '' });
+  }, [navigation, isTransferApply, isPersonnelGoShop, title]);
+  return isTransferApply ? <TransferDetail /> : <Report />;
+}
+
+function Report() {
+  const { start, end, ids, alarmLevel, filterUserId, isPersonnelGoShop } = useParams();
+  const [filters, setFilters] = useState<Filters>({ alarmLevel });
+  const value = useMemo(() => {
+    // The services name the days in two ways.
+    const days = { start: dayOf(start), startDate: dayOf(start), end: dayOf(end), endDate: dayOf(end) };
+    const counted = isPersonnelGoShop && { ids: ids?.length ? ids : undefined, filterUserId };
+    return { params: { pageSize: 10, ...days, ...counted, ...filters } };
+  }, [start, end, ids, filterUserId, isPersonnelGoShop, filters]);
+  const tab = { filters, onChange: (change: Filters) => setFilters((held) => ({ ...held, ...change })) };
+  return (
+    <DiagnoseProvider value={value}>
+      <View className="flex-1 bg-page">
+        {isPersonnelGoShop ? (
+          <CountedShops {...tab} />
+        ) : (
+          <LibraryTabs divider>
+            <LibraryTabs.TabPane key={DiagnoseTabKeysEnum.门店} tab="门店" lazyRender>
+              <Shop {...tab} />
+            </LibraryTabs.TabPane>
+            <LibraryTabs.TabPane key={DiagnoseTabKeysEnum.人员} tab="人员" lazyRender>
+              <Personnel {...tab} />
+            </LibraryTabs.TabPane>
+          </LibraryTabs>
+        )}
+      </View>
+    </DiagnoseProvider>
+  );
+}
+
+/** Leads to the other weeks. */
+function WeekLabel() {
+  const { start, end, isGrayUser } = useParams();
+  const navigation = useNavigation();
+  return (
+    <Pressable
+      accessibilityRole="button"
+      className="h-full justify-center px-3 active:opacity-60"
+      onPress={() => navigation.navigate('HistoryDiagnosisWeekly', { isGrayUser })}
+    >
+      <Text className="text-xs text-primary">{weekText(start, end)}</Text>
+    </Pressable>
+  );
+}
+
+interface ShopChoiceProps {
+  value?: string;
+  onChange: (shopId?: string | null) => void;
+}
+
+function ShopChoice({ value, onChange }: ShopChoiceProps) {
+  const roleCategory = useAuth((state) => state.currentRole?.roleCategory);
+  const shops = useQueryShops({ queryKey: ['shops', roleCategory], params: { roleCategory } });
+  const options = useMemo(
+    () =>
+      shops.data?.map(({ shopId, shopName }) => ({ label: `${shopId} ${shopName}`, value: shopId })) ?? [],
+    [shops.data],
+  );
+  return (
+    <Dropdown.Item
+      search
+      cancellable
+      placeholder="全部门店"
+      loading={shops.isLoading}
+      options={options}
+      value={value}
+      onChange={onChange}
+    />
+  );
+}
+
+const idOfShop = ({ id }: ShopDiagnosis) => id;
+const idOfPerson = ({ user }: PersonnelDiagnosis) => user?.userId ?? '';
+
+function Shop({ filters, onChange }: TabProps) {
+  const { isGrayUser } = useParams();
+  const levels = isGrayUser ? newLevelList : levelList;
+  return (
+    <>
+      <Dropdown titleTextClassName="text-xs">
+        <Dropdown.Item
+          cancellable
+          placeholder="告警类型"
+          options={levels}
+          value={filters.alarmLevel}
+          onChange={(alarmLevel) => onChange({ alarmLevel })}
+        />
+        <ShopChoice value={[filters.shopIds ?? []].flat()[0]} onChange={(shopIds) => onChange({ shopIds })} />
+        <WeekLabel />
+      </Dropdown>
+      <DiagnosisList
+        url={
+          isGrayUser
+            ? '/jx-api/corp/diagnostic/period/statistic-by-shop'
+            : '/qv-api/corp/diagnostic/period/alarm-shops'
+        }
+        method="get"
+        itemComponent={ShopItem}
+        keyOf={idOfShop}
+      />
+    </>
+  );
+}
+
+function CountedShops({ filters, onChange }: TabProps) {
+  const { isGrayUser, nickname } = useParams();
+  return (
+    <>
+      <Dropdown titleTextClassName="text-xs">
+        <Text numberOfLines={1} className="flex-1 px-3 text-sm">
+          {nickname}
+        </Text>
+        <ShopChoice
+          value={[filters.shopIds ?? []].flat()[0]}
+          onChange={(shopId) => onChange({ shopIds: shopId ? [shopId] : undefined })}
+        />
+      </Dropdown>
+      <DiagnosisList
+        url={
+          isGrayUser
+            ? '/jx-api/corp/diagnostic/period/statistic-by-user/task-list'
+            : '/qv-api/corp/diagnostic/period/alarm-shops-by-user'
+        }
+        method="post"
+        itemComponent={ShopItem}
+        keyOf={idOfShop}
+      />
+    </>
+  );
+}
+
+function Personnel({ filters, onChange }: TabProps) {
+  const { isGrayUser } = useParams();
+  const { data: users } = useUserInfoList();
+  const people = useMemo(
+    () => users?.map(({ nickName = '', userId }) => ({ label: nickName, value: userId })) ?? [],
+    [users],
+  );
+  return (
+    <>
+      <Dropdown titleTextClassName="text-xs">
+        <Dropdown.Item
+          search
+          cancellable
+          placeholder="全部人员"
+          options={people}
+          value={filters.userId}
+          onChange={(userId) => onChange({ userId })}
+        />
+        <WeekLabel />
+      </Dropdown>
+      <DiagnosisList
+        url={
+          isGrayUser
+            ? '/jx-api/corp/diagnostic/period/statistic-by-user'
+            : '/qv-api/corp/diagnostic/period/alarm-shops-by-user-group'
+        }
+        method={isGrayUser ? 'post' : 'get'}
+        itemComponent={PersonnelCard}
+        keyOf={idOfPerson}
+      />
+    </>
+  );
+}

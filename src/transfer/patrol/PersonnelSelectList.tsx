@@ -1,0 +1,108 @@
+import dayjs from 'dayjs';
+import { memo, useState } from 'react';
+import { Pressable, View } from 'react-native';
+import { PagedList } from '@/components/PagedList';
+import { LevelInfo } from '@/diagnosis/components/LevelInfo';
+import { type PersonnelDiagnosis, useInfiniteDiagnosticRoleList } from '@/diagnosis/diagnosisApi';
+import type { ServiceId } from '@/selfCheck/types';
+import { cn } from '@/ui/cn';
+import {
+  Accordion,
+  AccordionContent,
+  AccordionItem,
+  AccordionTrigger,
+} from '@/ui/components/accordion/Accordion';
+import { RadioGroup, RadioGroupItem } from '@/ui/components/radioGroup/RadioGroupItem';
+import { Text } from '@/ui/components/text/Text';
+import { usePersistFn } from '@/ui/hooks/usePersistFn';
+import type { PermissionType } from '../patrolTransferApi';
+
+interface PersonnelSelectListProps {
+  filters: { pageSize: number; userId?: ServiceId };
+  permissionType: PermissionType;
+  start?: string;
+  end?: string;
+  filterUserId?: ServiceId;
+  isGrayUser?: boolean;
+  selectedId?: ServiceId;
+  setSelectUserId: (userId: number) => void;
+}
+
+const dayOf = (date?: string) => dayjs(date).format('YYYY-MM-DD');
+
+const hasAlarms = ({ alarmItems }: PersonnelDiagnosis) => !!alarmItems?.length;
+
+/** People to hand a diagnosis task to, with what their own shops were found to be. */
+export function PersonnelSelectList({
+  filters,
+  permissionType,
+  start,
+  end,
+  filterUserId,
+  isGrayUser = false,
+  selectedId,
+  setSelectUserId,
+}: PersonnelSelectListProps) {
+  const params = { ...filters, start: dayOf(start), end: dayOf(end), filterUserId, permissionType };
+  const query = useInfiniteDiagnosticRoleList({
+    queryKey: ['diagnosticRoleList', params, isGrayUser],
+    params,
+    isGrayer: isGrayUser,
+    staleTime: 30_000,
+  });
+  const select = usePersistFn((value: string) => setSelectUserId(Number(value)));
+  return (
+    <RadioGroup className="flex-1" value={String(selectedId)} onValueChange={select}>
+      <PagedList
+        query={query}
+        keyOf={({ user }) => user?.userId ?? ''}
+        isShown={hasAlarms}
+        renderRow={(person) => <Candidate person={person} onSelect={select} />}
+        failure="人员加载失败"
+        hidesWhileLoading
+      />
+    </RadioGroup>
+  );
+}
+
+interface CandidateProps {
+  person: PersonnelDiagnosis;
+  onSelect: (userId: string) => void;
+}
+
+const Candidate = memo(function Candidate({ person: { user, alarmItems }, onSelect }: CandidateProps) {
+  const id = String(user?.userId);
+  const [open, setOpen] = useState([id]);
+  const isOpen = open.length > 0;
+  return (
+    <View className="mx-3 mb-3 rounded-xl bg-white px-3">
+      <Accordion type="multiple" value={open} onValueChange={(next) => setOpen(next ?? [])}>
+        <AccordionItem value={id} className="border-b-0">
+          <AccordionTrigger
+            accessibilityLabel={isOpen ? '收起' : '展开'}
+            iconClassName={cn(!isOpen && 'fill-primary')}
+            rightSlot={
+              <Text className={cn('text-sm', isOpen ? 'text-hint' : 'text-primary')}>
+                {isOpen ? '收起' : '展开'}
+              </Text>
+            }
+          >
+            <Pressable
+              className="flex-row items-center gap-2 active:opacity-60"
+              hitSlop={{ top: 12, bottom: 12 }}
+              onPress={() => onSelect(id)}
+            >
+              <RadioGroupItem value={id} accessibilityLabel={user?.nickname} />
+              <Text className="shrink font-medium">
+                {`${user?.nickname ?? ''}（${user?.phone?.slice(-4) ?? ''}）`}
+              </Text>
+            </Pressable>
+          </AccordionTrigger>
+          <AccordionContent>
+            <LevelInfo data={alarmItems} />
+          </AccordionContent>
+        </AccordionItem>
+      </Accordion>
+    </View>
+  );
+});

@@ -1,0 +1,78 @@
+import { useIsFocused, useRoute } from '@react-navigation/native';
+import dayjs from 'dayjs';
+import { useMemo, useState } from 'react';
+import { View } from 'react-native';
+import { PagedList } from '@/components/PagedList';
+import type { RouteParams } from '@/shell/routes/params';
+import { formatUtc } from '@/task/formatUtc';
+import { LibraryTabs } from '@/ui/components/tabs/LibraryTabs';
+import { type TransferApplication, useInfiniteTransferApplicationList } from '../patrolTransferApi';
+import { ApplyForStatusEnum, ConfirmStatusesEnum, TransferApplyForTabKeys as Tab } from '../transferStates';
+import { ApplicationRow } from './ApplicationRow';
+import { type Filters, TypeFilter } from './TypeFilter';
+
+const tabs = [Tab.我处理的, Tab.权限外转办, Tab.我提交的];
+
+/** What a tab starts with; the other filters stay as they are. */
+const filtersOfTab = (tab: Tab): Partial<Filters> => ({
+  userId: undefined,
+  confirmStatuses: tab === Tab.权限外转办 ? [ConfirmStatusesEnum.待确认] : undefined,
+});
+
+const lastSevenDays = () => ({
+  startDate: formatUtc(dayjs().subtract(6, 'day').startOf('day')),
+  endDate: formatUtc(dayjs().endOf('day')),
+});
+
+const idOf = ({ id }: TransferApplication) => id;
+
+/** The applications that concern the user: to decide on, to take over, and their own. */
+export function TransferApplyFor() {
+  const params = useRoute().params as RouteParams['TransferApplyFor'];
+  const isFocused = useIsFocused();
+  const [tab, setTab] = useState(Tab.我处理的);
+  const [initial] = useState(lastSevenDays);
+  const [filters, setFilters] = useState<Filters>(() => ({
+    pageSize: 10,
+    ...initial,
+    status: params?.status ?? ApplyForStatusEnum.待审核,
+    ...filtersOfTab(tab),
+  }));
+  const query = useInfiniteTransferApplicationList({
+    queryKey: ['transferApplyForList', tab, filters],
+    params: { tabKey: tab, ...filters },
+    // Coming back from an application loads the list again.
+    enabled: isFocused,
+  });
+  const renderRow = useMemo(() => {
+    const { startDate: start, endDate: end } = filters;
+    return (application: TransferApplication) => (
+      <ApplicationRow application={application} tabKey={tab} start={start} end={end} />
+    );
+  }, [tab, filters]);
+  return (
+    <View className="flex-1 bg-page">
+      <LibraryTabs
+        divider
+        indicatorWidth={50}
+        activeKey={String(tab)}
+        onChange={(key) => {
+          const next: Tab = Number(key);
+          setTab(next);
+          setFilters((held) => ({ ...held, ...filtersOfTab(next) }));
+        }}
+      >
+        {tabs.map((key) => (
+          <LibraryTabs.TabPane key={String(key)} tab={Tab[key]} />
+        ))}
+      </LibraryTabs>
+      <TypeFilter
+        tab={tab}
+        filters={filters}
+        initial={initial}
+        onChange={(change) => setFilters((held) => ({ ...held, ...change }))}
+      />
+      <PagedList query={query} keyOf={idOf} renderRow={renderRow} failure="转办申请加载失败" />
+    </View>
+  );
+}

@@ -1,0 +1,144 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { RefreshControl, ScrollView, View } from 'react-native';
+import { ShopItem } from '@/diagnosis/components/ShopItem';
+import { AlarmLevelEnum } from '@/diagnosis/diagnosisEnums';
+import type { RouteParams } from '@/shell/routes/params';
+import { timeText } from '@/task/clock';
+import type { PopupHandle } from '@/ui/components/formSheet/Popup';
+import { Text } from '@/ui/components/text/Text';
+import { DecisionButtons } from '../DecisionButtons';
+import { showErrorParams } from '../dialogs';
+import { InfoLine } from '../InfoLine';
+import { type TransferApplication, useQueryTransferApplicationDetail } from '../patrolTransferApi';
+import { RecordGate } from '../RecordGate';
+import { TaskTransferReason } from '../reason/TaskTransferReason';
+import { TransferApplyForTabKeys } from '../transferStates';
+import { isMeant, useDecisions } from '../useDecisions';
+import { decisionsOn, isViewer } from './decisions';
+import { StatusLabel } from './StatusLabel';
+import { idsOf, useDecisionRequests } from './useDecisionRequests';
+import { useViewer } from './useViewer';
+
+/** An application to hand over a diagnosis task, with the diagnosis from which the task came. */
+export function TransferDetail() {
+  const { id, tabKey, isTransferApply } = useRoute().params as RouteParams['DiagnoseWeekReport'];
+  const query = useQueryTransferApplicationDetail({
+    params: { id: Number(id) },
+    enabled: !!isTransferApply && !!id,
+  });
+  const decisions = useDecisions(query);
+  return (
+    <RecordGate query={query} isOutdated={decisions.isOutdated} failure="转办申请加载失败">
+      {(application) => (
+        <Detail application={application} tabKey={tabKey} decisions={decisions} refetch={query.refetch} />
+      )}
+    </RecordGate>
+  );
+}
+
+interface DetailProps {
+  application: TransferApplication;
+  tabKey?: TransferApplyForTabKeys;
+  decisions: ReturnType<typeof useDecisions>;
+  refetch: () => Promise<unknown>;
+}
+
+function Detail({ application, tabKey, decisions, refetch }: DetailProps) {
+  const [isPulled, setPulled] = useState(false);
+  const pull = async () => {
+    setPulled(true);
+    await refetch();
+    setPulled(false);
+  };
+  return (
+    <View className="flex-1 bg-page">
+      <TransferInfo application={application} tabKey={tabKey} />
+      <ScrollView
+        contentContainerClassName="pt-3"
+        refreshControl={<RefreshControl refreshing={isPulled} onRefresh={pull} />}
+      >
+        {application.diagnosticInfo && <ShopItem item={application.diagnosticInfo} />}
+      </ScrollView>
+      <ActionBar application={application} tabKey={tabKey} decisions={decisions} />
+    </View>
+  );
+}
+
+const TransferInfo = ({ application, tabKey }: Pick<DetailProps, 'application' | 'tabKey'>) => {
+  const { applicant, createTime, reason, newInspector, rejectReason } = application;
+  const lines = [
+    { label: '申请时间', value: timeText(createTime, 'YYYY-MM-DD HH:mm:ss') },
+    { label: '申请原因', value: reason },
+    {
+      label: '转办人员',
+      value: tabKey === TransferApplyForTabKeys.我处理的 && newInspector?.nickname,
+    },
+    { label: '驳回原因', value: rejectReason },
+  ];
+  return (
+    <View className="bg-white p-4">
+      <View className="flex-row items-center justify-between gap-3">
+        <Text className="flex-1 text-lg font-medium">
+          {`${applicant?.nickname ?? ''}（${applicant?.phone?.slice(-4) ?? ''}）`}
+        </Text>
+        <StatusLabel application={application} tabKey={tabKey} />
+      </View>
+      <View className="mt-3 rounded-lg bg-page px-3 py-2">
+        {lines.map(({ label, value }) =>
+          value ? (
+            <InfoLine key={label} label={label}>
+              {value}
+            </InfoLine>
+          ) : null,
+        )}
+      </View>
+    </View>
+  );
+};
+
+function ActionBar({ application, tabKey, decisions }: Omit<DetailProps, 'refetch'>) {
+  const navigation = useNavigation();
+  const viewer = useViewer(tabKey);
+  const requests = useDecisionRequests(tabKey);
+  const reason = useRef<PopupHandle>(null);
+  const { isBusy, run, runFromSheet, send } = decisions;
+  const allowed = decisionsOn('DIAGNOSTIC', application, viewer);
+  if (!allowed.length) return null;
+
+  const ids = idsOf(application, application.id);
+  const agree = async () => {
+    const { diagnosticInfo, newInspector, applicant, taskId, id: applicationId } = application;
+    if (diagnosticInfo?.alarmLevel !== AlarmLevelEnum.橙色告警 && !isViewer(newInspector, viewer.userId)) {
+      const mode = { isTransferApplyAgree: true, filterUserId: applicant?.userId };
+      navigation.navigate('TransferPersonnelSelect', { ...mode, taskId, applicationId });
+      return;
+    }
+    if (!(await isMeant('确定同意转办申请？'))) return;
+    if (!ids) showErrorParams();
+    else await send(() => requests.agree(ids), { done: '操作成功', failed: '同意转办申请失败: ' });
+  };
+  const cancel = async () => {
+    if (!(await isMeant('确定取消转办申请？'))) return;
+    if (!ids) showErrorParams();
+    else await send(() => requests.cancel(ids), { done: '操作成功', failed: '取消转办申请失败: ' });
+  };
+  const reject = async (text: string) => {
+    const outcome = { done: '操作成功', failed: '驳回转办申请失败: ' };
+    if (!ids) showErrorParams();
+    else await runFromSheet(() => send(() => requests.reject({ ...ids, reason: text }), outcome));
+  };
+
+  const press = { 同意: () => run(agree), 取消: () => run(cancel), 驳回: () => reason.current?.onOpen() };
+  return (
+    <>
+      <DecisionButtons allowed={allowed} isBusy={isBusy} press={press} />
+      <TaskTransferReason
+        popupRef={reason}
+        title="转办驳回理由"
+        placeholder="请填写转办申请驳回的理由，最多150个字"
+        onConfirm={reject}
+      />
+    </>
+  );
+}

@@ -1,0 +1,116 @@
+import dayjs from 'dayjs';
+import { useMemo } from 'react';
+import { useUserInfoList } from '@/diagnosis/diagnosisApi';
+import type { ServiceId } from '@/selfCheck/types';
+import { formatUtc } from '@/task/formatUtc';
+import type { DateRange } from '@/ui/components/datePicker/RangeView';
+import { Dropdown } from '@/ui/components/dropdown/Dropdown';
+import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import {
+  type ApplyForStatus,
+  type ConfirmStatus,
+  permissionsOutsideStatusList,
+  TransferApplyForTabKeys as Tab,
+  TaskTypeEnum,
+  type TransferTaskType,
+  transferStatusList,
+} from '../transferStates';
+
+/** What narrows the lists down; one set for all tabs. */
+export interface Filters {
+  pageSize: number;
+  /** When the application was made, as UTC text. */
+  startDate: string;
+  endDate: string;
+  status?: ApplyForStatus | null;
+  confirmStatuses?: ConfirmStatus[];
+  /** The applicant. */
+  userId?: ServiceId | null;
+  taskType?: TransferTaskType | null;
+}
+
+interface TypeFilterProps {
+  tab: Tab;
+  filters: Filters;
+  /** The span that a reset restores. */
+  initial: Pick<Filters, 'startDate' | 'endDate'>;
+  onChange: (change: Partial<Filters>) => void;
+}
+
+const statuses = transferStatusList.map(({ label, value }) => ({ label, value: value as ApplyForStatus }));
+const handledStatuses = statuses.filter(({ value }) => value !== 'CANCELED');
+const taskTypes = Object.entries(TaskTypeEnum).map(([label, value]) => ({ label, value }));
+
+const wholeDays = ({ startDate, endDate }: Pick<Filters, 'startDate' | 'endDate'>): DateRange => [
+  dayjs(startDate).startOf('day').toDate(),
+  dayjs(endDate).endOf('day').toDate(),
+];
+
+const isTooLong = ([start, end]: DateRange) => {
+  const days = dayjs(end).startOf('day').diff(dayjs(start).startOf('day'), 'day');
+  if (days > 90) showToast({ title: '时间范围不能超过三个月', icon: 'none' });
+  return days > 90;
+};
+
+export function TypeFilter({ tab, filters, initial, onChange }: TypeFilterProps) {
+  const { data: users } = useUserInfoList();
+  const people = useMemo(
+    () => users?.map(({ nickName = '', userId }) => ({ label: nickName, value: userId })) ?? [],
+    [users],
+  );
+  const range = useMemo(() => wholeDays(filters), [filters]);
+  const reset = useMemo(() => wholeDays(initial), [initial]);
+  const today = useMemo(() => dayjs().endOf('day').toDate(), []);
+  const confirmations = {
+    options: permissionsOutsideStatusList,
+    value: filters.confirmStatuses ?? [],
+    onChange: (chosen: ConfirmStatus[]) => onChange({ confirmStatuses: chosen.length ? chosen : undefined }),
+  };
+  return (
+    <Dropdown titleTextClassName="text-xs">
+      {tab !== Tab.我提交的 && (
+        <Dropdown.Item
+          search
+          cancellable
+          placeholder="全部人员"
+          options={people}
+          value={filters.userId}
+          onChange={(userId) => onChange({ userId })}
+        />
+      )}
+      <Dropdown.Time
+        method="Range"
+        titleFormat="M/D"
+        value={range}
+        initialValue={reset}
+        max={today}
+        diasbledDate={isTooLong}
+        onConfirm={([start, end]) =>
+          onChange({
+            startDate: formatUtc(dayjs(start).startOf('day')),
+            endDate: formatUtc(dayjs(end).endOf('day')),
+          })
+        }
+      />
+      {tab === Tab.权限外转办 ? (
+        <Dropdown.Multiple placeholder="状态" {...confirmations} />
+      ) : (
+        <Dropdown.Item
+          cancellable
+          placeholder="状态"
+          options={tab === Tab.我处理的 ? handledStatuses : statuses}
+          value={filters.status}
+          onChange={(status) => onChange({ status })}
+        />
+      )}
+      <Dropdown.Item
+        cancellable
+        placeholder="任务类型"
+        options={taskTypes}
+        value={filters.taskType}
+        onChange={(taskType) => onChange({ taskType })}
+      />
+      {tab === Tab.我提交的 && <Dropdown.Multiple placeholder="第三巡检人状态" {...confirmations} />}
+    </Dropdown>
+  );
+}
