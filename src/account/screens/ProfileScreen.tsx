@@ -5,6 +5,7 @@ import { useAuth } from '@/shell/stores/useAuth';
 import { Button } from '@/ui/components/button/Button';
 import { showModal } from '@/ui/components/modal/showModal';
 import { Text } from '@/ui/components/text/Text';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { useLogout } from '../useLogout';
 import { useRoleSwitch } from '../useRoleSwitch';
 
@@ -18,11 +19,11 @@ export function ProfileScreen() {
   const current = useAuth((state) => state.currentRole);
   const switchRole = useRoleSwitch();
   const logout = useLogout();
+  const { run } = useRunOnce();
 
   const confirmLogout = async () => {
     const { confirm } = await showModal({ title: '提示', content: '是否确认退出登录？' });
-    // A failed request has told the user already, who then stays logged in.
-    if (confirm) await logout().catch(() => {});
+    if (confirm) await logout();
   };
 
   return (
@@ -49,7 +50,7 @@ export function ProfileScreen() {
               accessibilityRole="button"
               className="min-h-13 flex-row items-center justify-between gap-3 py-2 active:opacity-60"
               disabled={isCurrent}
-              onPress={() => switchRole(role).catch(() => {})}
+              onPress={() => run(() => switchRole(role))}
             >
               <Text className="flex-1">{role.roleName}</Text>
               <Text className={isCurrent ? 'text-sm text-primary' : 'text-sm text-muted-foreground'}>
@@ -71,7 +72,7 @@ export function ProfileScreen() {
           <Text className="text-sm text-muted-foreground">切换</Text>
         </Pressable>
       ) : null}
-      <Button variant="outline" className="mt-3 rounded-xl border-0" onPress={confirmLogout}>
+      <Button variant="outline" className="mt-3 rounded-xl border-0" onPress={() => run(confirmLogout)}>
         <Text className="text-danger">退出登录</Text>
       </Button>
     </ScrollView>

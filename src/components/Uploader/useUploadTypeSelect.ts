@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import type { CropMediaType, UploadSource } from '@/shell/media/types';
 import { ActionSheet } from '@/ui/components/sheet/ActionSheet';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { kitApp } from '@/ui/kitApp';
 import { exec } from './exec';
 
@@ -48,11 +49,8 @@ export function useUploadTypeSelect(
   customActions: readonly CustomAction[] = [],
 ) {
   const uploadInstance = useRef<UploadInstance>(null);
-  const isOpen = useRef(false);
-  const handlePressAdd = async (index?: number) => {
-    // A double tap must not open two sheets.
-    if (isOpen.current) return;
-    isOpen.current = true;
+  const { run } = useRunOnce();
+  const choose = async (index?: number) => {
     const builtIn = [names].flat().flatMap((pickerType): CustomAction[] => {
       const source = findSource(pickerType);
       if (!source) return [];
@@ -63,9 +61,8 @@ export function useUploadTypeSelect(
     });
     const actions = kitApp() === 'vorta' ? builtIn : [...builtIn, ...customActions];
     const chosen = await ActionSheet.Instance({ actions, cancelText: '取消' }).catch(() => undefined);
-    isOpen.current = false;
     const action = chosen && actions[chosen.index];
     exec(action?.onPress, ...(typeof index === 'number' ? [index] : []));
   };
-  return { uploadInstance, handlePressAdd };
+  return { uploadInstance, handlePressAdd: (index?: number) => run(() => choose(index)) };
 }

@@ -1,9 +1,10 @@
-import { type ReactNode, useRef } from 'react';
+import type { ReactNode } from 'react';
 import type { FieldError, FieldErrorsImpl, Merge } from 'react-hook-form';
 import { View } from 'react-native';
 import Animated, { Easing, FadeIn } from 'react-native-reanimated';
 import { Cell } from '@/ui/components/cell/Cell';
 import { Text } from '@/ui/components/text/Text';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import type { FieldProps } from './useField';
 
 const isRequired = (rules: FieldProps['rules']) => {
@@ -50,15 +51,9 @@ interface ChoiceCellProps extends UnitProps, ErrorTextProps {
 
 /** A row that shows a chosen value and opens its choice. */
 export function ChoiceCell({ title, lefUnit, rightUnit, children, choose, error }: ChoiceCellProps) {
-  const isOpen = useRef(false);
+  const { run } = useRunOnce();
   const press = () => {
-    // A double tap must not open the choice twice.
-    if (isOpen.current) return;
-    isOpen.current = true;
-    const end = () => {
-      isOpen.current = false;
-    };
-    choose().then(end, end);
+    run(() => choose().catch(() => {}));
   };
   return (
     <View>

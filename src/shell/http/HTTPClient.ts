@@ -56,7 +56,8 @@ export class HTTPClient {
       timeout: 60_000,
       paramsSerializer: { indexes: null },
     });
-    this.client.interceptors.request.use(addLogin);
+    // At once: the caller may be about to end the login.
+    this.client.interceptors.request.use(addLogin, null, { synchronous: true });
     this.client.interceptors.response.use(readReply, readFailure);
   }
 

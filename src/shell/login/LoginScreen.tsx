@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { Image, Keyboard, Pressable, View } from 'react-native';
 import logo from '@/assets/images/logo.png';
@@ -10,6 +10,7 @@ import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { Text } from '@/ui/components/text/Text';
 import { TextLink } from '@/ui/components/textLink/TextLink';
 import { Toast } from '@/ui/components/toast/Toast';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { Account, Code, Password } from '@/ui/icons/icons';
 import { Agreement } from './Agreement';
 import { FormInput } from './FormInput';
@@ -19,25 +20,23 @@ import { useCountdown } from './useCountdown';
 import { type LoginForm, useLogin } from './useLogin';
 import { useCaptcha, useSendSms } from './userApi';
 
-/** How long a notice stands, and how long a login that has been sent keeps the next one back. */
 const duration = 2000;
 
 const notice = (message: string) => Toast({ message, position: 'bottom', duration });
-
-const logFailure = (error: unknown) => console.warn(error);
 
 /** Logs in by account, password and picture code, or by phone and SMS code. */
 export function LoginScreen() {
   const { navigate } = useNavigation<NativeStackNavigationProp<AuthParams>>();
   const [accepted, setAccepted] = useState(false);
   const [isPhoneMode, setPhoneMode] = useState(false);
-  const { control, handleSubmit, getValues, resetField, setFocus, formState } = useForm<LoginForm>({
+  const { control, handleSubmit, getValues, resetField, setFocus } = useForm<LoginForm>({
     defaultValues: { account: '', password: '', code: '' },
   });
   const { countdown, isCountdownActive, start } = useCountdown(60);
   // A new picture makes the code already typed wrong, so only a press or a failed login brings one.
   const {
     data: captcha,
+    isFetching,
     isError: hasFailed,
     refetch: refetchCaptcha,
   } = useCaptcha({
@@ -48,7 +47,8 @@ export function LoginScreen() {
   });
   const { mutateAsync: sendSms } = useSendSms();
   const { passwordLogin, phoneLoginAccount } = useLogin();
-  const sentAt = useRef(0);
+  const { isBusy, run } = useRunOnce();
+  const { run: runSms } = useRunOnce();
 
   const onLogin = async (form: LoginForm) => {
     Keyboard.dismiss();
@@ -56,9 +56,6 @@ export function LoginScreen() {
       notice('请先同意隐私协议');
       return;
     }
-    // A double tap can be faster than the overlay that is to catch it.
-    if (Date.now() - sentAt.current < duration) return;
-    sentAt.current = Date.now();
     Toast.loading({ message: '登录中', overlay: true, duration });
     try {
       await (isPhoneMode ? phoneLoginAccount(form) : passwordLogin(form, captcha?.checkCodeKey));
@@ -139,16 +136,16 @@ export function LoginScreen() {
           {isPhoneMode && (
             <TextLink
               title={isCountdownActive ? `${countdown}秒后重发` : '获取验证码'}
-              onPress={() => sendCaptcha().catch(logFailure)}
+              onPress={() => runSms(sendCaptcha)}
             />
           )}
-          {!isPhoneMode && captcha?.url && (
+          {!isPhoneMode && captcha?.url && !hasFailed && (
             <Pressable accessibilityLabel="换一张图形验证码" onPress={() => refetchCaptcha()}>
               <Image source={{ uri: captcha.url }} style={{ width: 92, height: 36 }} resizeMode="contain" />
             </Pressable>
           )}
-          {!isPhoneMode && !captcha && hasFailed && (
-            <TextLink title="获取验证码" onPress={() => refetchCaptcha()} />
+          {!isPhoneMode && (!captcha || hasFailed) && (
+            <TextLink title="获取验证码" isBusy={isFetching} onPress={() => refetchCaptcha()} />
           )}
         </FormInput>
       </View>
@@ -160,11 +157,7 @@ export function LoginScreen() {
         title={isPhoneMode ? '账号密码登录' : '短信验证码登录'}
         onPress={switchMode}
       />
-      <SubmitButton
-        title="确认"
-        isBusy={formState.isSubmitting}
-        onPress={() => handleSubmit(onLogin)().catch(logFailure)}
-      />
+      <SubmitButton title="确认" isBusy={isBusy} onPress={() => run(handleSubmit(onLogin))} />
     </LoginBackground>
   );
 }

@@ -61,7 +61,7 @@ const fillIn = () => {
 beforeEach(async () => {
   // The cache drops the picture of the last test a moment after its screen has gone.
   await new Promise((resolve) => setTimeout(resolve));
-  jest.spyOn(console, 'warn').mockImplementation();
+  jest.spyOn(console, 'log').mockImplementation();
   useAuth.setState(useAuth.getInitialState(), true);
   storage.clearAll();
 });
@@ -153,7 +153,8 @@ test.each([
   await press('确认');
   await waitFor(() => expect(to(userApiPaths.getCaptcha)).toHaveLength(2));
   expect(useAuth.getState()).toMatchObject({ user: undefined, loginStatus: status });
-  expect(console.warn).toHaveBeenCalledWith(
+  expect(console.log).toHaveBeenCalledWith(
+    '操作失败',
     expect.objectContaining({ message: expect.stringMatching(/^登录失败：.+失败：服务繁忙$/) }),
   );
 });

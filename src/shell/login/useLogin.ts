@@ -1,4 +1,5 @@
 import { stepError } from '@/http/stepError';
+import { watchLogin } from '../loginEnd';
 import { resetLogin } from '../resetLogin';
 import { useSwitchRole } from '../roles/useSwitchRole';
 import { useAuth } from '../stores/useAuth';
@@ -18,13 +19,14 @@ export function useLogin() {
   const { switchRole } = useSwitchRole();
 
   const getUserInfo = async () => {
+    const isOver = watchLogin();
     try {
       const user = await queryUser();
       if (user) useAuth.getState().setUser(user);
       await switchRole();
     } catch (cause) {
       // With a user stored only the loader is shown: the way back to the login screen is a sign-out.
-      if (useAuth.getState().user) resetLogin();
+      if (useAuth.getState().user && !isOver()) resetLogin();
       throw stepError('获取用户信息失败：', cause);
     }
   };

@@ -1,5 +1,5 @@
 import { type UseMutationOptions, useMutation } from '@tanstack/react-query';
-import { http, patience } from '../http/HTTPClient';
+import { type CallOptions, http, patience } from '../http/HTTPClient';
 import type { PushDeviceParam } from '../stores/usePushStore';
 
 export const deviceApiPaths = {
@@ -15,10 +15,12 @@ export const useBindDevice = (options?: UseMutationOptions<unknown, Error, PushD
     ...options,
   });
 
+export const unbindDevice = (device: PushDeviceParam, options?: CallOptions) =>
+  http.post(deviceApiPaths.deviceUnbind, device, { timeout: patience, ...options });
+
 /** Ends the notifications to this phone; it needs the login that they belong to. */
 export const useUnBindDevice = (options?: UseMutationOptions<unknown, Error, PushDeviceParam>) =>
   useMutation({
-    mutationFn: (device: PushDeviceParam) =>
-      http.post(deviceApiPaths.deviceUnbind, device, { timeout: patience }),
+    mutationFn: (device: PushDeviceParam) => unbindDevice(device),
     ...options,
   });

@@ -1,6 +1,7 @@
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render, waitFor } from '@testing-library/react-native';
+import { cookies } from '@/platform/cookies';
 import { host as crashes } from '@/platform/crashReporting/index.web';
 import { host } from '@/platform/hostBridge/index.web';
 import { host as updates } from '@/platform/hotUpdate/index.web';
@@ -11,6 +12,7 @@ import { playServices, type SentRequest } from '../../../jest/services';
 import { ApiProvider } from '../ApiProvider';
 import { useAuth } from '../stores/useAuth';
 import { usePrivilege } from '../stores/usePrivilege';
+import { usePushStore } from '../stores/usePushStore';
 import { useAliyunPush } from './useAliyunPush';
 import { useNativeRouter } from './useNativeRouter';
 
@@ -157,16 +159,22 @@ test('the phone is bound once for each user, not for each change of the record',
   );
 });
 
-test('the host starts the app at a route, or without the login that it has found invalid', async () => {
+test('the host starts the app at a route', async () => {
   host.setProperty('fromPath', { fromPath: 'TaskDetail' });
-  const { unmount } = open();
+  open();
   await waitFor(() => expect(place()[0]).toBe('TaskDetail'));
-  unmount();
+});
 
+test('a login that the host has found invalid ends whole, with the notifications of its user', async () => {
+  const clearCookies = jest.spyOn(cookies, 'clearAll');
+  usePushStore.getState().updateParams({ deviceUniqueNum: 'this-phone' });
   host.setProperty('fromPath', { fromPath: 'tokenInvalid' });
   open();
-  await waitFor(() => expect(useAuth.getState().loginStatus).toBe('logout'));
+  await waitFor(() => expect(useAuth.getState()).toMatchObject({ user: undefined, loginStatus: 'logout' }));
+  expect(clearCookies).toHaveBeenCalled();
   expect(storage.getString('APP_USER')).toBeUndefined();
+  const unbinding = sent.find(({ path }) => path === '/qv-api/user/device/unBind');
+  expect(unbinding?.headers.get('Authorization')).toBe('t');
 });
 
 test('the update of the repair app is confirmed when the host has seen it run', async () => {

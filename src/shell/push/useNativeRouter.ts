@@ -5,8 +5,9 @@ import { hostBridge } from '@/platform/hostBridge';
 import { hotUpdate } from '@/platform/hotUpdate';
 import { phone } from '@/platform/phone';
 import { settings } from '@/platform/settings';
-import { useAuth } from '../stores/useAuth';
+import { resetLogin } from '../resetLogin';
 import { usePushStore } from '../stores/usePushStore';
+import { unbindDevice } from './deviceApi';
 
 /** Tells the update service that the repair app's installed update runs. */
 const confirmRepairApp = () => {
@@ -14,12 +15,12 @@ const confirmRepairApp = () => {
   hotUpdate.markHealthy(key).catch(giveUp);
 };
 
-/** The user stays in memory; the root takes a stored user with this status for logged out. */
+/** Another app has found the login invalid. Notifications of its user must not come here any more. */
 const endLogin = () => {
-  useAuth.getState().setLogined('logout');
-  // Every change of the store writes its entry anew, so the entries go last.
-  useAuth.persist.clearStorage();
-  usePushStore.persist.clearStorage();
+  const { param } = usePushStore.getState();
+  // The service may refuse the login too; there is then nothing left to be done.
+  if (param.deviceUniqueNum) unbindDevice(param, { handleError: false }).catch(() => {});
+  resetLogin();
 };
 
 const readStartPath = async () => {

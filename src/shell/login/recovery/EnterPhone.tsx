@@ -1,6 +1,7 @@
 import { useForm } from 'react-hook-form';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { Text } from '@/ui/components/text/Text';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { Phone } from '@/ui/icons/icons';
 import { FormInput } from '../FormInput';
 import { useSendCode } from '../userApi';
@@ -10,7 +11,7 @@ import { StepTitle } from './StepTitle';
 export function EnterPhone({ onSent }: { onSent: (phone: string) => void }) {
   const { control, handleSubmit, watch, formState } = useForm({ defaultValues: { phone: '' } });
   const { mutateAsync: sendCode } = useSendCode();
-  const { errors, isSubmitting } = formState;
+  const { isBusy, run } = useRunOnce();
 
   const next = handleSubmit(async ({ phone }) => {
     await sendCode({ mobile: phone });
@@ -32,10 +33,9 @@ export function EnterPhone({ onSent }: { onSent: (phone: string) => void }) {
       <SubmitButton
         title="下一步"
         className="mt-10"
-        isBusy={isSubmitting}
-        disabled={!watch('phone') || !!errors.phone}
-        // The client has told the user of a refusal.
-        onPress={() => next().catch(() => {})}
+        isBusy={isBusy}
+        disabled={!watch('phone') || !!formState.errors.phone}
+        onPress={() => run(next)}
       />
     </>
   );

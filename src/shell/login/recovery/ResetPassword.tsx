@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { showModal } from '@/ui/components/modal/showModal';
 import { Text } from '@/ui/components/text/Text';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { Password } from '@/ui/icons/icons';
 import { FormInput } from '../FormInput';
 import { useResetPassword } from '../userApi';
@@ -17,18 +18,20 @@ const hints = [
 ];
 
 export function ResetPassword({ phone, code }: { phone: string; code: string }) {
-  const { goBack } = useNavigation();
+  const { goBack, isFocused } = useNavigation();
   const { control, handleSubmit, watch, getValues, formState } = useForm({
     defaultValues: { password: '', confirmation: '' },
   });
   const { mutateAsync: resetPassword } = useResetPassword();
   const { password, confirmation } = watch();
-  const { errors, isSubmitting } = formState;
+  const { isBusy, run } = useRunOnce();
+  const { errors } = formState;
   const isReady = password && confirmation && !errors.password && !errors.confirmation;
 
   const confirm = handleSubmit(async (form) => {
     await resetPassword({ code, mobile: phone, password: form.password });
-    showModal({ title: '提示', content: '重置密码成功', showCancel: false, success: () => goBack() });
+    await showModal({ title: '提示', content: '重置密码成功', showCancel: false });
+    if (isFocused()) goBack();
   });
   return (
     <>
@@ -67,10 +70,9 @@ export function ResetPassword({ phone, code }: { phone: string; code: string }) 
       <SubmitButton
         title="确认"
         className="mt-10"
-        isBusy={isSubmitting}
+        isBusy={isBusy}
         disabled={!isReady}
-        // The client has told the user of a refusal.
-        onPress={() => confirm().catch(() => {})}
+        onPress={() => run(confirm)}
       />
     </>
   );
