@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
 import { cn } from '@/ui/cn';
 import { useInsets } from '@/ui/hooks/useInsets';
@@ -16,14 +16,9 @@ interface ActionSheetViewProps {
 
 /** The panel of a bottom menu; its children are the rows. */
 export function ActionSheetView({ title, showRightIcon, onCancel, children }: ActionSheetViewProps) {
-  const [isOpen, setOpen] = useState(true);
   const { bottom } = useInsets();
-  const close = () => {
-    setOpen(false);
-    onCancel?.();
-  };
   return (
-    <PopupLayer show={isOpen} closeOnBack onClose={close} className="justify-end">
+    <PopupLayer show closeOnBack onClose={onCancel} className="justify-end">
       <View className="rounded-t-2xl bg-white" style={{ paddingBottom: bottom + 12 }}>
         {title ? (
           <View className="flex-row items-center justify-between gap-4 border-b border-track px-4">
@@ -34,7 +29,7 @@ export function ActionSheetView({ title, showRightIcon, onCancel, children }: Ac
                 accessibilityLabel="关闭"
                 hitSlop={12}
                 className="active:opacity-60"
-                onPress={close}
+                onPress={() => onCancel?.()}
               >
                 <AppIcon name="close-solid" className="size-5" />
               </Pressable>

@@ -1,6 +1,6 @@
 import { logFailure } from '../overlay/logFailure';
 import { openOverlay } from '../overlay/openOverlay';
-import { mountRootLayer } from '../overlay/rootLayer';
+import { rootLayer } from '../overlay/rootLayer';
 import { ActionSheetListItem, type ActionSheetListItemProps, type MenuItem } from './ActionSheetListItem';
 import { ActionSheetView } from './ActionSheetView';
 
@@ -14,39 +14,38 @@ export interface ActionSheetOptions extends Pick<ActionSheetListItemProps, 'menu
 }
 
 /** Lets the user pick from a bottom menu. The answer has no value when the menu was closed without a choice. */
-export async function actionSheet({
+export function actionSheet({
   title = '标题',
   menuItems = [],
   selectedValue,
   showRightIcon = true,
   ...row
 }: ActionSheetOptions = {}) {
-  try {
-    return await openOverlay<{ value?: string }>(
-      (view) => mountRootLayer(view).destroy,
-      ({ resolve, remove }) => {
-        const answer = (value?: string) => {
-          remove();
-          resolve({ value });
-        };
-        return (
-          <ActionSheetView title={title} showRightIcon={showRightIcon} onCancel={answer}>
-            {menuItems.map((item) => (
-              <ActionSheetListItem
-                key={`${item.value} ${item.name}`}
-                {...row}
-                name={item.name}
-                value={item.value}
-                checked={selectedValue !== undefined && selectedValue === item.value}
-                onPress={answer}
-              />
-            ))}
-          </ActionSheetView>
-        );
-      },
-    );
-  } catch (error) {
-    logFailure('actionSheet', error);
-    throw error;
-  }
+  return openOverlay<{ value?: string }>(rootLayer, {
+    onDismiss: ({ resolve }) => resolve({ value: undefined }),
+    asFailure: (error) => {
+      logFailure('actionSheet', error);
+      return error;
+    },
+    draw: ({ resolve, remove }) => {
+      const answer = (value?: string) => {
+        remove();
+        resolve({ value });
+      };
+      return (
+        <ActionSheetView title={title} showRightIcon={showRightIcon} onCancel={answer}>
+          {menuItems.map((item) => (
+            <ActionSheetListItem
+              key={`${item.value} ${item.name}`}
+              {...row}
+              name={item.name}
+              value={item.value}
+              checked={selectedValue !== undefined && selectedValue === item.value}
+              onPress={answer}
+            />
+          ))}
+        </ActionSheetView>
+      );
+    },
+  });
 }

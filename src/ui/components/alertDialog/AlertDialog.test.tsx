@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { host as button } from '@/platform/hardwareBack/index.web';
 import { Portal } from '../portal/Portal';
 import { AlertDialog } from './AlertDialog';
 
@@ -30,4 +31,11 @@ test('without a cancel button there is one way on', () => {
   render(<Portal.Host />);
   open({ description: '该物料已经过期', showCancel: false });
   expect(screen.getAllByRole('button')).toHaveLength(1);
+});
+
+test('the back button leaves the dialog and the screen beneath it', () => {
+  render(<Portal.Host />);
+  open({ title: '撤回任务' });
+  act(() => expect(button.press()).toBe(true));
+  expect(screen.getByText('撤回任务')).toBeOnTheScreen();
 });

@@ -3,8 +3,9 @@ import { ScrollView } from 'react-native';
 import { cn } from '@/ui/cn';
 import { kitApp } from '@/ui/kitApp';
 import { attachPropertiesToComponent, isFilled } from '@/ui/kitUtils';
-import { openInPortal } from '../portal/openInPortal';
+import { openOverlay } from '../overlay/openOverlay';
 import { Portal } from '../portal/Portal';
+import { portalLayer } from '../portal/portalLayer';
 import { LibrarySeparator } from '../separator/LibrarySeparator';
 import { Separator } from '../separator/Separator';
 import { Text } from '../text/Text';
@@ -29,17 +30,19 @@ export interface AlertDialogOptions {
 export type AlertDialogAnswer = 'confirm' | 'cancel';
 
 /** Asks for a decision. Only the dialog's own buttons end it. */
-export function Instance(options: AlertDialogOptions) {
-  return openInPortal<AlertDialogAnswer>(({ resolve, remove }) => (
-    <Dialog
-      {...options}
-      onAnswer={(answer) => {
-        resolve(answer);
-        remove();
-      }}
-    />
-  ));
-}
+export const Instance = (options: AlertDialogOptions) =>
+  openOverlay<AlertDialogAnswer>(portalLayer, {
+    onDismiss: ({ resolve }) => resolve('cancel'),
+    draw: ({ resolve, remove }) => (
+      <Dialog
+        {...options}
+        onAnswer={(answer) => {
+          resolve(answer);
+          remove();
+        }}
+      />
+    ),
+  });
 
 function Dialog({
   title,

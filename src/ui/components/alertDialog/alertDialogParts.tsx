@@ -1,6 +1,7 @@
-import type { Ref } from 'react';
+import { type Ref, useEffect } from 'react';
 import { View, type ViewProps } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
+import { hardwareBack } from '@/platform/hardwareBack';
 import { cn } from '@/ui/cn';
 import { ButtonBody, type ButtonBodyProps } from '../button/ButtonBody';
 import { Text, type TextProps } from '../text/Text';
@@ -9,8 +10,9 @@ interface PartProps extends ViewProps {
   ref?: Ref<View>;
 }
 
-/** Covers the screen behind the card while it is open, and takes the touches beside it. */
+/** Covers the screen behind the card while it is open, and takes the touches beside it and the back button. */
 export function AlertDialogRoot({ open = false, className, ...props }: PartProps & { open?: boolean }) {
+  useEffect(() => (open ? hardwareBack.add(() => true) : undefined), [open]);
   if (!open) return null;
   return (
     <Animated.View entering={FadeIn.duration(150)} className="absolute inset-0 bg-black/50">

@@ -1,5 +1,6 @@
 import { attachPropertiesToComponent } from '@/ui/kitUtils';
-import { openInPortal } from '../portal/openInPortal';
+import { openOverlay } from '../overlay/openOverlay';
+import { portalLayer } from '../portal/portalLayer';
 import { type DateAction, DateSheet, type DateSheetProps } from './DateSheet';
 import { type RangeAction, RangeSheet, type RangeSheetProps } from './RangeSheet';
 import { type DateRange, RangeView } from './RangeView';
@@ -16,28 +17,22 @@ export interface DateRangeResult {
 
 /** Opens a date wheel and gives the date with the way the sheet was closed. */
 const Instance = ({ onClosed, ...options }: DateSheetProps = {}) =>
-  openInPortal<DatePickerResult>(({ resolve, remove }) => (
-    <DateSheet
-      {...options}
-      onAnswer={(action, value) => resolve({ action, value })}
-      onClosed={() => {
-        onClosed?.();
-        remove();
-      }}
-    />
-  ));
+  openOverlay<DatePickerResult>(portalLayer, {
+    onClosed,
+    onDismiss: ({ resolve }) => resolve({ action: 'cancel', value: options.defaultValue ?? new Date() }),
+    draw: ({ resolve, remove }) => (
+      <DateSheet {...options} onAnswer={(action, value) => resolve({ action, value })} onClosed={remove} />
+    ),
+  });
 
 /** Opens the editor of a span and gives the pair with the way the sheet was closed. */
 const range = ({ onClosed, ...options }: RangeSheetProps = {}) =>
-  openInPortal<DateRangeResult>(({ resolve, remove }) => (
-    <RangeSheet
-      {...options}
-      onAnswer={(action, values) => resolve({ action, values })}
-      onClosed={() => {
-        onClosed?.();
-        remove();
-      }}
-    />
-  ));
+  openOverlay<DateRangeResult>(portalLayer, {
+    onClosed,
+    onDismiss: ({ resolve }) => resolve({ action: 'cancel', values: options.defaultValue ?? [null, null] }),
+    draw: ({ resolve, remove }) => (
+      <RangeSheet {...options} onAnswer={(action, values) => resolve({ action, values })} onClosed={remove} />
+    ),
+  });
 
 export const DatePicker = attachPropertiesToComponent(Instance, { range, RangeView });

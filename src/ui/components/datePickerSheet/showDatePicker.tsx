@@ -50,14 +50,15 @@ export function showDatePicker({
   ...callbacks
 }: ShowDatePickerOptions = {}) {
   const errMsg = 'showDatePicker:ok';
-  return openRootOverlay<DatePickerResult>('showDatePicker', callbacks, (answer) => (
+  const canceled = { errMsg, confirm: false, cancel: true };
+  return openRootOverlay<DatePickerResult>('showDatePicker', callbacks, canceled, (answer) => (
     <DatePickerSheet
       title={title}
       mode={mode}
       date={date}
       minDate={minDate}
       maxDate={maxDate}
-      onCancel={() => answer({ errMsg, confirm: false, cancel: true })}
+      onCancel={() => answer()}
       onConfirm={(picked) => answer({ errMsg, confirm: true, cancel: false, date: picked })}
     />
   ));

@@ -3,8 +3,8 @@ import { useMemo, useState } from 'react';
 import { Keyboard, View } from 'react-native';
 import { LibraryButton } from '../button/LibraryButton';
 import { logFailure } from '../overlay/logFailure';
+import { useShowing } from '../overlay/showOverlay';
 import { dismissedBy } from '../popup/dismissedBy';
-import { useSingleShow } from '../popup/useSingleShow';
 import { Text } from '../text/Text';
 import { asSelectionList, Tree, type TreeProps } from '../tree/Tree';
 import { indexTree, nodesOf } from '../tree/treeIndex';
@@ -52,17 +52,16 @@ export function DropdownSelectorMethod({
   onCancel,
   ...frame
 }: SelectorPanelOptions & { onClosed?: () => void }) {
-  const { visible, isOver, hide } = useSingleShow();
+  const { visible, end: endShowing } = useShowing();
   const [selection, setSelection] = useState(() => asSelectionList(defaultValue));
   const rows = useMemo(() => toTreeRows(options), [options]);
   const index = useMemo(() => indexTree(options), [options]);
 
-  const end = (tell: () => void) => {
-    if (isOver.current) return;
-    hide();
-    Keyboard.dismiss();
-    tell();
-  };
+  const end = (tell: () => void) =>
+    endShowing(() => {
+      Keyboard.dismiss();
+      tell();
+    });
   const dismiss = () => end(() => onCancel?.());
 
   const choose = (value: TreeSelection) =>

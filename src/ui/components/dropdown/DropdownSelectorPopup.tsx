@@ -1,4 +1,5 @@
-import { openInPortal } from '../portal/openInPortal';
+import { openOverlay, turnAway } from '../overlay/openOverlay';
+import { portalLayer } from '../portal/portalLayer';
 import type { TreeSelection, TreeValue } from '../tree/treeOption';
 import { DropdownSelectorMethod, type SelectorPanelOptions } from './DropdownSelectorMethod';
 import type { DropdownOption } from './dropdownOption';
@@ -21,18 +22,21 @@ export function DropdownSelectorPopup<Value extends TreeValue>(
   options: ValueOptions<Value> & { multiple?: false },
 ): Promise<Choice<Value | null, DropdownOption<Value>>>;
 export function DropdownSelectorPopup(options: SelectorPanelOptions) {
-  return openInPortal<Choice<TreeSelection, DropdownOption>>(({ resolve, reject, remove }) => (
-    <DropdownSelectorMethod
-      {...options}
-      onConfirm={(value, data) => {
-        options.onConfirm?.(value, data);
-        resolve({ value, data });
-      }}
-      onCancel={() => {
-        options.onCancel?.();
-        reject(new Error(''));
-      }}
-      onClosed={remove}
-    />
-  ));
+  return openOverlay<Choice<TreeSelection, DropdownOption>>(portalLayer, {
+    onDismiss: turnAway,
+    draw: (answer) => (
+      <DropdownSelectorMethod
+        {...options}
+        onConfirm={(value, data) => {
+          options.onConfirm?.(value, data);
+          answer.resolve({ value, data });
+        }}
+        onCancel={() => {
+          options.onCancel?.();
+          turnAway(answer);
+        }}
+        onClosed={answer.remove}
+      />
+    ),
+  });
 }

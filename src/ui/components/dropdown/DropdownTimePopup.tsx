@@ -3,10 +3,11 @@ import { ScrollView, View } from 'react-native';
 import { LibraryButton } from '../button/LibraryButton';
 import { type DateRange, RangeView } from '../datePicker/RangeView';
 import { DatePickerView } from '../datePickerView/DatePickerView';
+import { openOverlay, turnAway } from '../overlay/openOverlay';
+import { useShowing } from '../overlay/showOverlay';
 import { settleWheels } from '../pickerView/Wheel';
 import { dismissedBy } from '../popup/dismissedBy';
-import { useSingleShow } from '../popup/useSingleShow';
-import { openInPortal } from '../portal/openInPortal';
+import { portalLayer } from '../portal/portalLayer';
 import { Text } from '../text/Text';
 import { Toast } from '../toast/Toast';
 import type { PanelSettings } from './config';
@@ -44,20 +45,23 @@ export interface TimeResult {
 
 /** Opens the time panel and gives the first confirm or clear; a dismissal rejects with an error without a message. */
 export const DropdownTimePopup = (options: TimePanelOptions) =>
-  openInPortal<TimeResult>(({ resolve, reject, remove }) => (
-    <TimePanel
-      {...options}
-      onConfirm={(value) => {
-        options.onConfirm?.(value);
-        resolve(options.method === 'Range' ? { values: value } : { value });
-      }}
-      onCancel={() => {
-        options.onCancel?.();
-        reject(new Error(''));
-      }}
-      onClosed={remove}
-    />
-  ));
+  openOverlay<TimeResult>(portalLayer, {
+    onDismiss: turnAway,
+    draw: (answer) => (
+      <TimePanel
+        {...options}
+        onConfirm={(value) => {
+          options.onConfirm?.(value);
+          answer.resolve(options.method === 'Range' ? { values: value } : { value });
+        }}
+        onCancel={() => {
+          options.onCancel?.();
+          turnAway(answer);
+        }}
+        onClosed={answer.remove}
+      />
+    ),
+  });
 
 const empty: DateRange = [null, null];
 
@@ -76,7 +80,7 @@ function TimePanel({
   onCancel,
   ...frame
 }: TimePanelOptions & { onClosed: () => void }) {
-  const { visible, isOver, hide } = useSingleShow();
+  const { visible, isOver, end } = useShowing();
   const [now] = useState(() => new Date());
   const [range, setRange] = useState(Array.isArray(value) ? value : empty);
   const [date, setDate] = useState(value instanceof Date ? value : now);
@@ -87,24 +91,19 @@ function TimePanel({
   };
 
   const confirm = (held: TimeValue) => {
-    if (isOver.current) return;
+    if (isOver()) return;
     if (Array.isArray(held) && !held[1]) {
       Toast({ type: 'text', message: '请选择结束时间' });
       return;
     }
     if (diasbledDate?.(held)) return;
-    hide();
-    onConfirm?.(held);
+    end(() => onConfirm?.(held));
   };
   /** A clear leaves the panel open. */
   const clear = (emptied: TimeValue) => {
-    if (!isOver.current) onConfirm?.(emptied);
+    if (!isOver()) onConfirm?.(emptied);
   };
-  const dismiss = () => {
-    if (isOver.current) return;
-    hide();
-    onCancel?.();
-  };
+  const dismiss = () => end(onCancel);
 
   return (
     <DropdownPopup

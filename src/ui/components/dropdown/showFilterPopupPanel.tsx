@@ -1,6 +1,7 @@
 import { cn } from '@/ui/cn';
-import { useSingleShow } from '../popup/useSingleShow';
-import { Portal } from '../portal/Portal';
+import { openOverlay } from '../overlay/openOverlay';
+import { useShowing } from '../overlay/showOverlay';
+import { portalLayer } from '../portal/portalLayer';
 import type { PanelSettings } from './config';
 import { DropdownPopup, type DropdownPopupProps } from './DropdownPopup';
 import { DropdownTypeItems, type DropdownTypeItemsProps, type FilterReport } from './DropdownTypeItems';
@@ -20,17 +21,9 @@ export interface FilterPanelOptions
  * leaves the promise open.
  */
 export const showFilterPopupPanel = (options: FilterPanelOptions) =>
-  new Promise<FilterReport>((resolve) => {
-    const key = Portal.add(
-      <FilterPanel
-        {...options}
-        onReport={resolve}
-        onClose={() => {
-          Portal.remove(key);
-          options.onClose?.();
-        }}
-      />,
-    );
+  openOverlay<FilterReport>(portalLayer, {
+    onClosed: options.onClose,
+    draw: ({ resolve, remove }) => <FilterPanel {...options} onReport={resolve} onClose={remove} />,
   });
 
 interface FilterPanelProps extends FilterPanelOptions {
@@ -48,14 +41,14 @@ function FilterPanel({
   contentClassName,
   ...frame
 }: FilterPanelProps) {
-  const { visible, hide } = useSingleShow();
+  const { visible, end, isOver } = useShowing();
   return (
     <DropdownPopup
       {...frame}
       visible={visible}
       contentClassName={cn('px-4 py-5', contentClassName)}
-      onPressShade={hide}
-      onPressOverlay={hide}
+      onPressShade={() => end()}
+      onPressOverlay={() => end()}
     >
       <DropdownTypeItems
         options={options}
@@ -64,9 +57,11 @@ function FilterPanel({
         confirmText={confirmText}
         cancelText={cancelText}
         onValueChange={(report) => {
+          if (isOver()) return;
+          // Its failure leaves the panel open.
           onValueChange?.(report);
           onReport(report);
-          hide();
+          end();
         }}
       />
     </DropdownPopup>

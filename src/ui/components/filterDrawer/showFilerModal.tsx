@@ -1,4 +1,4 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { ScrollView, useWindowDimensions, View } from 'react-native';
 import type { Callbacks } from '@/ui/callbacks';
 import { cn } from '@/ui/cn';
@@ -6,6 +6,7 @@ import { useInsets } from '@/ui/hooks/useInsets';
 import { Button } from '../button/Button';
 import { PopupLayer } from '../modalPopup/Popup';
 import { type ModalResult, openRootOverlay } from '../overlay/openRootOverlay';
+import { useShowing } from '../overlay/showOverlay';
 import { Text } from '../text/Text';
 
 interface DrawerProps {
@@ -36,24 +37,21 @@ function FilterDrawer({
   className,
   onClosed,
 }: DrawerProps & { onClosed: () => void }) {
-  const [isOpen, setOpen] = useState(true);
+  const { visible, end } = useShowing();
   const [isStill, setStill] = useState(false);
-  const isLeaving = useRef(false);
   const { width } = useWindowDimensions();
   const insets = useInsets();
 
-  const close = (tell?: () => void) => {
-    if (isLeaving.current) return;
-    isLeaving.current = true;
-    setOpen(false);
-    setStill(false);
-    setTimeout(onClosed, leaving);
-    tell?.();
-  };
+  const close = (tell?: () => void) =>
+    end(() => {
+      setStill(false);
+      setTimeout(onClosed, leaving);
+      tell?.();
+    });
 
   return (
     <PopupLayer
-      show={isOpen}
+      show={visible}
       from="right"
       closeOnBack
       onOpened={() => setStill(true)}
@@ -88,9 +86,9 @@ function FilterDrawer({
 
 /** Opens a drawer of filters at the right. Which button closed it reaches the caller through `onOk` and `onReset`. */
 export const showFilerModal = ({ success, fail, complete, ...drawer }: ShowFilerModalOptions = {}) =>
-  openRootOverlay<ModalResult>('showFilerModal', { success, fail, complete }, (answer) => (
-    <FilterDrawer
-      {...drawer}
-      onClosed={() => answer({ errMsg: 'showFilerModal:ok', confirm: false, cancel: true })}
-    />
-  ));
+  openRootOverlay<ModalResult>(
+    'showFilerModal',
+    { success, fail, complete },
+    { errMsg: 'showFilerModal:ok', confirm: false, cancel: true },
+    (answer) => <FilterDrawer {...drawer} onClosed={() => answer()} />,
+  );

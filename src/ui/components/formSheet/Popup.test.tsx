@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { Keyboard, TextInput } from 'react-native';
 import { host as button } from '@/platform/hardwareBack/index.web';
+import { navigation, openScreens } from '../../../../jest/screens';
 import { Popup, type PopupHandle, type PopupProps } from './Popup';
 
 beforeEach(() => jest.useFakeTimers());
@@ -48,4 +49,18 @@ test('the back button closes an open sheet and keeps what was typed', () => {
   act(() => expect(button.press()).toBe(true));
   expect(sheet.current?.visible).toBe(false);
   expect(screen.getByPlaceholderText('请输入', { includeHiddenElements: true })).toBeTruthy();
+});
+
+const sheetOfScreen = createRef<PopupHandle>();
+const ScreenWithSheet = () => <Popup ref={sheetOfScreen} title="中止理由" />;
+
+test('a sheet under another screen leaves the back button to that', () => {
+  openScreens({ Main: ScreenWithSheet, WebView: '说明' }, [{ name: 'Main' }]);
+  act(() => sheetOfScreen.current?.onOpen());
+  act(() => navigation.navigate('WebView', { url: '' }));
+  act(() => expect(button.press()).toBe(false));
+  expect(sheetOfScreen.current?.visible).toBe(true);
+  act(() => navigation.goBack());
+  act(() => expect(button.press()).toBe(true));
+  expect(sheetOfScreen.current?.visible).toBe(false);
 });

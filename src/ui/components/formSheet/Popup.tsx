@@ -1,7 +1,7 @@
-import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { type ReactNode, type Ref, useContext, useImperativeHandle, useRef, useState } from 'react';
 import {
   Animated,
-  Easing,
   Keyboard,
   Pressable,
   ScrollView,
@@ -9,12 +9,12 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
-import { hardwareBack } from '@/platform/hardwareBack';
 import { phone } from '@/platform/phone';
 import { useDismiss } from '@/ui/hooks/useDismiss';
 import { useKeyboardHeight } from '@/ui/hooks/useKeyboardHeight';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { AppIcon } from '../appIcon/AppIcon';
+import { usePanel } from '../popup/usePanel';
 import { Text } from '../text/Text';
 
 export interface PopupHandle {
@@ -55,19 +55,12 @@ export function Popup({
   onCloseCallback,
 }: PopupProps) {
   const { height } = useWindowDimensions();
-  const [presence] = useState(() => new Animated.Value(0));
   const [isOpen, setOpen] = useState(false);
   const isOpenNow = useRef(false);
 
   const show = (visible: boolean) => {
     isOpenNow.current = visible;
     setOpen(visible);
-    Animated.timing(presence, {
-      toValue: visible ? 1 : 0,
-      duration: 300,
-      easing: Easing.out(Easing.cubic),
-      useNativeDriver: true,
-    }).start();
     onVisibleChange?.(visible);
   };
   const open = usePersistFn((value?: unknown) => {
@@ -89,13 +82,17 @@ export function Popup({
     }),
     [open, close],
   );
-  useEffect(() => {
-    if (!isOpen) return;
-    return hardwareBack.add(() => {
+  const navigation = useContext(NavigationContext);
+  const { presence } = usePanel({
+    visible: isOpen,
+    lazyRender: false,
+    onBack: () => {
+      // Another screen may lie over the one with the sheet.
+      if (navigation && !navigation.isFocused()) return false;
       close();
       return true;
-    });
-  }, [isOpen, close]);
+    },
+  });
 
   const dismiss = useDismiss(isOpen, () => {
     close();

@@ -15,9 +15,6 @@ export interface ShowModalOptions
   confirmText?: string;
 }
 
-const confirmed: ModalResult = { errMsg: 'showModal:ok', confirm: true, cancel: false };
-const canceled: ModalResult = { errMsg: 'showModal:cancel', confirm: false, cancel: true };
-
 const lines = (content: string | string[]) => {
   if (typeof content === 'string') return [content];
   if (Array.isArray(content)) return content;
@@ -36,18 +33,19 @@ export function showModal({
   complete,
   ...view
 }: ShowModalOptions = {}) {
-  return openRootOverlay<ModalResult>('showModal', { success, fail, complete }, (answer) => {
+  const canceled = { errMsg: 'showModal:cancel', confirm: false, cancel: true };
+  return openRootOverlay<ModalResult>('showModal', { success, fail, complete }, canceled, (answer) => {
     const confirm: ModalButton = {
       type: 'confirm',
       label: confirmText,
-      onPress: () => answer({ ...confirmed }),
+      onPress: () => answer({ errMsg: 'showModal:ok', confirm: true, cancel: false }),
     };
-    const cancel: ModalButton = { type: 'cancel', label: cancelText, onPress: () => answer({ ...canceled }) };
+    const cancel: ModalButton = { type: 'cancel', label: cancelText, onPress: () => answer() };
     return (
       <ModalView
         visible
         title={title}
-        onClose={() => answer({ ...canceled })}
+        onClose={() => answer()}
         buttons={showCancel ? [cancel, confirm] : [confirm]}
         {...view}
       >

@@ -1,9 +1,8 @@
-import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, Easing, StyleSheet, useWindowDimensions } from 'react-native';
-import { hardwareBack } from '@/platform/hardwareBack';
-import { usePersistFn } from '@/ui/hooks/usePersistFn';
+import type { ReactNode } from 'react';
+import { Animated, StyleSheet, useWindowDimensions } from 'react-native';
 import { Mask } from '../mask/Mask';
-import { Portal, useRaise } from '../portal/Portal';
+import { usePanel } from '../popup/usePanel';
+import { Portal } from '../portal/Portal';
 
 export interface PopupProps {
   show?: boolean;
@@ -40,37 +39,18 @@ export function PopupLayer({
   onOpened,
 }: PopupLayerProps) {
   const { width, height } = useWindowDimensions();
-  const [presence] = useState(() => new Animated.Value(0));
-  const [isDrawn, setDrawn] = useState(show);
-  if (show && !isDrawn) setDrawn(true);
-  const raise = useRaise();
-  useEffect(() => {
-    if (show) raise();
-  }, [show, raise]);
   const close = modalClose ? onClose : undefined;
-  const pressBack = usePersistFn(closeOnBack ? close : undefined);
-  const opened = usePersistFn(onOpened);
-  useEffect(() => {
-    if (!show) return;
-    return hardwareBack.add(() => {
-      pressBack();
+  const { presence, isDrawn } = usePanel({
+    visible: show,
+    movesInAtFirst: true,
+    destroyOnClosed: true,
+    duration: animation === 'none' ? 0 : undefined,
+    onOpened,
+    onBack: () => {
+      if (closeOnBack) close?.();
       return true;
-    });
-  }, [show, pressBack]);
-  useEffect(() => {
-    const movement = Animated.timing(presence, {
-      toValue: show ? 1 : 0,
-      duration: animation === 'none' ? 0 : 250,
-      easing: Easing.out(Easing.cubic),
-      useNativeDriver: true,
-    });
-    movement.start(({ finished }) => {
-      if (!finished) return;
-      if (show) opened();
-      else setDrawn(false);
-    });
-    return () => movement.stop();
-  }, [presence, show, animation, opened]);
+    },
+  });
   if (!isDrawn) return null;
   const away = { bottom: height, top: -height, left: -width, right: width }[from];
   const distance = presence.interpolate({ inputRange: [0, 1], outputRange: [away, 0] });

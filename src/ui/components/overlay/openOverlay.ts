@@ -1,36 +1,48 @@
 import type { ReactNode } from 'react';
+import { type OverlayLayer, showOverlay } from './showOverlay';
 
 /** What an overlay's view does with its caller's promise. Only the first answer counts. */
 export interface OverlayAnswer<Result> {
   resolve(result: Result): void;
   reject(reason: unknown): void;
-  /** Takes the view away. A promise that is still open is then rejected with "cancel". */
+  /** Takes the view away. */
   remove(): void;
 }
 
+/** Answers that the user has turned away, by an error without a message. */
+export const turnAway = ({ reject }: Pick<OverlayAnswer<unknown>, 'reject'>) => reject(new Error(''));
+
+export interface OverlayOptions<Result> {
+  draw: (answer: OverlayAnswer<Result>) => ReactNode;
+  /** Answers for a user who can do so no more: the view is gone. Without it the caller then hears nothing. */
+  onDismiss?: (answer: OverlayAnswer<Result>) => void;
+  /** Told that the view is gone. */
+  onClosed?: () => void;
+  /** The reason to reject with when the view cannot be drawn. */
+  asFailure?: (error: unknown) => unknown;
+}
+
 /**
- * Opens a view for one answer: mounts it, settles the promise once, and leaves the moment of removal to the
- * view, which may still play its closing. `mount` is the layer's own call and returns the removal.
+ * Opens a view in a layer for one answer. The moment of removal is the view's: it may still slide out. An overlay that
+ * cannot be drawn rejects.
  */
 export function openOverlay<Result>(
-  mount: (view: ReactNode) => () => void,
-  draw: (answer: OverlayAnswer<Result>) => ReactNode,
-): Promise<Result> {
+  layer: OverlayLayer,
+  { draw, onDismiss, onClosed, asFailure = (error) => error }: OverlayOptions<Result>,
+) {
   return new Promise<Result>((resolve, reject) => {
-    let unmount: (() => void) | undefined;
-    let removed = false;
-    const view = draw({
-      resolve,
-      reject,
-      remove: () => {
-        removed = true;
-        unmount?.();
-        unmount = undefined;
-        // An answer given in the same turn still counts.
-        queueMicrotask(() => reject('cancel'));
-      },
-    });
-    unmount = mount(view);
-    if (removed) unmount();
+    const fail = (error: unknown) => reject(asFailure(error));
+    let remove = () => {};
+    const answer = { resolve, reject, remove: () => remove() };
+    const onRemoved = () => {
+      onClosed?.();
+      // An answer given in the same turn still counts.
+      queueMicrotask(() => onDismiss?.(answer));
+    };
+    try {
+      remove = showOverlay(layer, draw(answer), { onRemoved, onFailure: fail });
+    } catch (error) {
+      fail(error);
+    }
   });
 }

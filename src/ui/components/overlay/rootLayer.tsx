@@ -1,6 +1,6 @@
-import type { ReactNode } from 'react';
 import { PortalLayer } from '../portal/Portal';
 import { mountOverlay } from './rootOverlay';
+import type { OverlayLayer } from './showOverlay';
 
-/** Mounts a root overlay for any content: what that content opens stands above the overlay. */
-export const mountRootLayer = (view: ReactNode) => mountOverlay(<PortalLayer>{view}</PortalLayer>);
+/** Above the whole app. What the content opens stands above it in turn. */
+export const rootLayer: OverlayLayer = (view) => mountOverlay(<PortalLayer>{view}</PortalLayer>).destroy;

@@ -1,10 +1,10 @@
 import { type PropsWithChildren, type ReactNode, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { logFailure } from './logFailure';
 
 /** A view that stands above the whole app. */
 export interface OverlayHandle {
-  update(view: ReactNode): void;
   /** Removes the view; a second call does nothing. */
   destroy(): void;
 }
@@ -24,8 +24,6 @@ export function mountOverlay(view: ReactNode): OverlayHandle {
   const key = lastKey;
   change([...overlays, { key, view }]);
   return {
-    update: (next) =>
-      change(overlays.map((overlay) => (overlay.key === key ? { key, view: next } : overlay))),
     destroy: () => {
       if (overlays.some((overlay) => overlay.key === key)) {
         change(overlays.filter((overlay) => overlay.key !== key));
@@ -34,8 +32,28 @@ export function mountOverlay(view: ReactNode): OverlayHandle {
   };
 }
 
-/** Takes away everything that stands above the app. */
-export const closeAllOverlays = () => change([]);
+const endings = new Set<() => void>();
+
+/** Has `end` called when all overlays are closed, until the removal that this returns. */
+export function endWithAll(end: () => void) {
+  endings.add(end);
+  return () => endings.delete(end);
+}
+
+/**
+ * Closes all that was opened over the app, for the end of the login. Who waits for an answer hears that the user has
+ * turned away. Short messages stay to be read.
+ */
+export function closeAllOverlays() {
+  for (const end of [...endings].reverse()) {
+    try {
+      end();
+    } catch (error) {
+      // Whatever a caller makes of its answer, the others are closed too.
+      logFailure('closeAllOverlays', error);
+    }
+  }
+}
 
 const subscribe = (listener: () => void) => {
   listeners.add(listener);

@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { attachPropertiesToComponent, type Interceptor } from '@/ui/kitUtils';
+import { openOverlay } from '../overlay/openOverlay';
 import {
   buildOptions,
   buildSelectedValue,
@@ -7,8 +8,8 @@ import {
   type PickerOption,
   type PickerValue,
 } from '../pickerView/columns';
-import { openInPortal } from '../portal/openInPortal';
 import { Portal } from '../portal/Portal';
+import { portalLayer } from '../portal/portalLayer';
 import { PickerComponent, type PickerSheetProps } from './PickerComponent';
 import { type Answering, useClosingSheet } from './useClosingSheet';
 
@@ -71,16 +72,17 @@ export function PickerMethod({
 
 /** Opens the picker and gives the user's choice, or the way it was closed without one. */
 const Instance = ({ onClosed, ...options }: PickerOptions) =>
-  openInPortal<PickerResult>(({ resolve, remove }) => (
-    <PickerMethod
-      {...options}
-      onAnswer={(action, values, columns) => resolve({ action, values, columns })}
-      onClosed={() => {
-        onClosed?.();
-        remove();
-      }}
-    />
-  ));
+  openOverlay<PickerResult>(portalLayer, {
+    onClosed,
+    onDismiss: ({ resolve }) => resolve({ action: 'cancel', values: [], columns: [] }),
+    draw: ({ resolve, remove }) => (
+      <PickerMethod
+        {...options}
+        onAnswer={(action, values, columns) => resolve({ action, values, columns })}
+        onClosed={remove}
+      />
+    ),
+  });
 
 const Component = (props: PickerSheetProps) => (
   <Portal>

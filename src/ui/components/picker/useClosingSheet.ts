@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { callInterceptor, type Interceptor } from '@/ui/kitUtils';
+import { useShowing } from '../overlay/showOverlay';
 import { settleWheels } from '../pickerView/Wheel';
 import { dismissedBy } from '../popup/dismissedBy';
-import { useSingleShow } from '../popup/useSingleShow';
 
 /** What a choosing sheet tells the call that opened it. */
 export interface Answering<Action extends string, Held extends unknown[]> {
@@ -27,22 +27,21 @@ interface ClosingSheet<Action extends string, Held extends unknown[]> extends An
 export function useClosingSheet<Action extends string, Held extends unknown[]>(
   sheet: ClosingSheet<Action | 'overlay', Held>,
 ) {
-  const { visible, hide } = useSingleShow();
+  const { visible, end, isOver } = useShowing();
   const [loading, setLoading] = useState(false);
   const close = usePersistFn((action: Action | 'overlay') => {
+    if (isOver()) return;
     settleWheels();
     setLoading(true);
     callInterceptor(sheet.beforeClose, {
       args: [action, ...sheet.read()],
       done: () => {
-        const held = sheet.read();
-        try {
+        setLoading(false);
+        end(() => {
+          const held = sheet.read();
           sheet.handlers[action]?.(...held);
           sheet.onAnswer?.(action, ...held);
-        } finally {
-          setLoading(false);
-          hide();
-        }
+        });
       },
       canceled: () => setLoading(false),
     });

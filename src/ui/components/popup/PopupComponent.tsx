@@ -1,14 +1,11 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Animated, Easing, type StyleProp, useWindowDimensions, type ViewStyle } from 'react-native';
-import { hardwareBack } from '@/platform/hardwareBack';
+import type { ReactNode } from 'react';
+import { Animated, type StyleProp, useWindowDimensions, type ViewStyle } from 'react-native';
 import { cn } from '@/ui/cn';
 import { useInsets } from '@/ui/hooks/useInsets';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
-import { useStateUpdate } from '@/ui/hooks/useStateUpdate';
-import { getNextZIndex } from '@/ui/kitUtils';
-import { useRaise } from '../portal/Portal';
 import { Overlay } from './Overlay';
-import { type PopupPosition, panelTransform, placementOf } from './placement';
+import { type PopupPosition, panelTransform } from './placement';
+import { usePanel } from './usePanel';
 
 export interface PopupComponentProps {
   /** Held by the owner: the panel never closes itself. */
@@ -54,8 +51,6 @@ const corners: Record<PopupPosition, string> = {
   right: 'rounded-l-2xl',
 };
 
-const easing = Easing.bezier(0.075, 0.82, 0.165, 1);
-
 /** A panel that moves in over the screen and out again, drawn where it is declared. */
 export function PopupComponent({
   visible = false,
@@ -67,7 +62,7 @@ export function PopupComponent({
   safeAreaInsetTop = false,
   lazyRender = true,
   destroyOnClosed = false,
-  duration = 300,
+  duration,
   onPressOverlay,
   onOpen,
   onOpened,
@@ -81,70 +76,30 @@ export function PopupComponent({
 }: PopupComponentProps) {
   const insets = useInsets();
   const window = useWindowDimensions();
-  const [placement] = useState(() => new Animated.Value(placementOf(visible)));
-  const [state, update] = useStateUpdate(() => ({
-    overlay: visible,
-    lazy: lazyRender && !visible,
-    zIndex: getNextZIndex(),
-  }));
   const pressOverlay = usePersistFn(onPressOverlay);
-  const open = usePersistFn(onOpen);
-  const opened = usePersistFn(onOpened);
-  const close = usePersistFn(onClose);
-  const closed = usePersistFn(onClosed);
-  const requestClose = usePersistFn(onRequestClose);
-  const raise = useRaise();
+  const { presence, isDrawn, zIndex } = usePanel({
+    visible,
+    position,
+    lazyRender,
+    destroyOnClosed,
+    duration,
+    onOpen,
+    onOpened,
+    onClose,
+    onClosed,
+    onBack: onRequestClose,
+  });
 
-  const isFirst = useRef(true);
-  // A change of position, duration or destroyOnClosed replays the current state.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: position is such a change.
-  useEffect(() => {
-    if (isFirst.current) {
-      isFirst.current = false;
-      return;
-    }
-    update(visible ? { lazy: false, overlay: true, zIndex: getNextZIndex() } : { overlay: false });
-    placement.setValue(placementOf(!visible));
-    if (visible) {
-      raise();
-      open();
-    } else {
-      close();
-    }
-    const movement = Animated.timing(placement, {
-      toValue: placementOf(visible),
-      duration,
-      easing,
-      useNativeDriver: true,
-    });
-    movement.start(({ finished }) => {
-      if (!finished) return;
-      if (visible) {
-        opened();
-      } else {
-        update({ lazy: destroyOnClosed });
-        closed();
-      }
-    });
-    return () => movement.stop();
-  }, [visible, position, duration, destroyOnClosed]);
-
-  // Registered at each opening only: a redraw must not bring an older panel before a newer one.
-  useEffect(
-    () => (visible ? hardwareBack.add(() => requestClose() ?? false) : undefined),
-    [visible, requestClose],
-  );
-
-  if (state.lazy) return null;
+  if (!isDrawn) return null;
   return (
     <>
       {overlay && (
         <Overlay
-          visible={state.overlay}
+          visible={visible}
           duration={duration}
           onPress={closeOnPressOverlay ? pressOverlay : undefined}
           overlayClassName={overlayClassName}
-          zIndex={state.zIndex}
+          zIndex={zIndex}
         />
       )}
       <Animated.View
@@ -157,12 +112,12 @@ export function PopupComponent({
         pointerEvents={position === 'center' ? 'box-none' : 'auto'}
         style={[
           {
-            zIndex: state.zIndex,
+            zIndex,
             paddingBottom: visible && safeAreaInsetBottom ? insets.bottom : 0,
             paddingTop: visible && safeAreaInsetTop ? insets.top : 0,
           },
           style,
-          { transform: panelTransform(position, placement, window) },
+          { transform: panelTransform(position, presence, window) },
         ]}
       >
         {children}

@@ -2,17 +2,13 @@ import type { Animated } from 'react-native';
 
 export type PopupPosition = 'center' | 'top' | 'bottom' | 'left' | 'right';
 
-/** The placement value of a panel: it moves between these two. */
-export const placementOf = (visible: boolean) => (visible ? 1 : 0);
-
 /** Moves a panel between its open place and one beyond the screen's edge; a panel in the centre grows instead. */
 export function panelTransform(
   position: PopupPosition,
-  placement: Animated.Value,
+  presence: Animated.Value,
   window: { width: number; height: number },
 ) {
-  const from = (distance: number) =>
-    placement.interpolate({ inputRange: [0, 1], outputRange: [distance, 0] });
+  const from = (distance: number) => presence.interpolate({ inputRange: [0, 1], outputRange: [distance, 0] });
   switch (position) {
     case 'top':
       return [{ translateY: from(-window.height) }];
@@ -23,6 +19,6 @@ export function panelTransform(
     case 'right':
       return [{ translateX: from(window.width) }];
     default:
-      return [{ scale: placement }];
+      return [{ scale: presence }];
   }
 }

@@ -10,12 +10,19 @@ import {
   useState,
   useSyncExternalStore,
 } from 'react';
+import { ErrorBoundary } from 'react-error-boundary';
 import { StyleSheet, View } from 'react-native';
 import { getNextZIndex } from '@/ui/kitUtils';
 
+interface Content {
+  view: ReactNode;
+  /** Told why the view could not be drawn. */
+  onFailure?: (error: unknown) => void;
+}
+
 interface Entry {
   key: string;
-  content: { view: ReactNode };
+  content: Content;
   /** Whose host draws the entry: the layer in which its `Portal` stands; the newest for a call. */
   layer?: string;
   /** The host that draws the entry; none while there is no host. */
@@ -50,7 +57,7 @@ const nextKey = () => {
 const update = (key: string, fields: Partial<Entry>) =>
   change(entries.map((entry) => (entry.key === key ? { ...entry, ...fields } : entry)));
 
-const mount = (key: string, content: Entry['content'], layer?: string) =>
+const mount = (key: string, content: Content, layer?: string) =>
   change([...entries, { key, content, layer, host: hostFor(layer), zIndex: getNextZIndex() }]);
 
 const remove = (key: string) => {
@@ -87,7 +94,9 @@ function EntryView({ entry: { key, content, zIndex } }: { entry: Entry }) {
       pointerEvents="box-none"
       {...{ onChangeCapture: redraw }}
     >
-      <EntryContext value={key}>{content.view}</EntryContext>
+      <ErrorBoundary fallback={null} onError={content.onFailure}>
+        <EntryContext value={key}>{content.view}</EntryContext>
+      </ErrorBoundary>
     </View>
   );
 }
@@ -130,10 +139,18 @@ export function PortalLayer({ children }: PropsWithChildren) {
   );
 }
 
-/** Draws its children in the portal host, above the screens, for as long as it is shown itself. */
+/**
+ * Draws its children in the portal host, above the screens, for as long as it is shown itself. What they fail of fails
+ * here, in the screen or overlay that declares them.
+ */
 function PortalRoot({ children }: PropsWithChildren) {
   const [key] = useState(nextKey);
-  const [content] = useState(() => ({ view: children }));
+  const [failure, setFailure] = useState<{ error: unknown }>();
+  if (failure) throw failure.error;
+  const [content] = useState<Content>(() => ({
+    view: children,
+    onFailure: (error) => setFailure({ error }),
+  }));
   // Hosts are drawn after what they show for: one that is drawn in this very turn has it already.
   content.view = children;
   const layer = useContext(LayerContext);

@@ -1,7 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useLayoutEffect, useState } from 'react';
 import { StyleSheet, Text, TextInput } from 'react-native';
-import { openOverlay } from '../overlay/openOverlay';
 import { openRootOverlay } from '../overlay/openRootOverlay';
 import { OverlayHost } from '../overlay/rootOverlay';
 import { PopupComponent } from '../popup/PopupComponent';
@@ -29,7 +28,7 @@ test('what is opened over a root overlay stands above it and outlives it', async
   );
   let close = (_: string) => {};
   await act(async () => {
-    openRootOverlay<string>('ask', {}, (answer) => {
+    openRootOverlay('ask', {}, '不', (answer) => {
       close = answer;
       return <Text>确认框</Text>;
     });
@@ -118,25 +117,4 @@ test('a field whose text the screen holds is never given the text before', () =>
   });
   expect(screen.getByText('过期')).toBeOnTheScreen();
   expect(onPutBack).not.toHaveBeenCalled();
-});
-
-test('an overlay that is taken away rejects a promise that is still open', async () => {
-  render(<Portal.Host />);
-  const open = (answer?: string) =>
-    openOverlay<string>(
-      (view) => {
-        const key = Portal.add(view);
-        return () => Portal.remove(key);
-      },
-      ({ resolve, remove }) => {
-        remove();
-        if (answer) resolve(answer);
-        return <Text>选择</Text>;
-      },
-    );
-  await act(async () => {
-    await expect(open()).rejects.toBe('cancel');
-    await expect(open('好')).resolves.toBe('好');
-  });
-  expect(texts()).toEqual([]);
 });

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { hardwareBack } from '@/platform/hardwareBack';
 import { host as button } from '@/platform/hardwareBack/index.web';
 import { imageFiles } from '@/platform/imageFiles';
-import { OverlayHost } from '../overlay/rootOverlay';
+import { closeAllOverlays, OverlayHost } from '../overlay/rootOverlay';
 import { hideToast } from '../toastOverlay/toastOverlay';
 import { previewImage, previewPdf, previewVideo } from './previews';
 
@@ -18,6 +18,8 @@ beforeEach(() => {
   readSize.mockResolvedValue({ width: 400, height: 300 });
   render(<OverlayHost />);
 });
+
+afterEach(() => act(() => closeAllOverlays()));
 
 test.each([
   ['previewImage', previewImage, '关闭', { confirm: false, cancel: true }],
@@ -77,4 +79,17 @@ test('a watermark lies over several pictures, and a broken one of them says so',
   }
   expect(screen.getByText('图片无法显示')).toBeOnTheScreen();
   expect(screen.getAllByLabelText('图片')).toHaveLength(1);
+});
+
+test('of two quick taps on a picture one opens it, and the other hears that it was closed', async () => {
+  const answers: unknown[] = [];
+  await act(async () => {
+    for (const tap of [1, 2])
+      previewImage({ url: '/a.jpg' }).then(({ cancel }) => answers.push([tap, cancel]));
+  });
+  expect(answers).toEqual([[2, true]]);
+  await act(async () => fireEvent.press(screen.getByLabelText('关闭')));
+  expect(answers).toHaveLength(2);
+  await act(async () => void previewImage({ url: '/a.jpg' }));
+  expect(screen.getAllByLabelText('关闭')).toHaveLength(1);
 });

@@ -3,7 +3,7 @@ import { Dimensions, View } from 'react-native';
 import type { Size } from '@/platform/imageFiles/types';
 import { PdfView } from '@/platform/pdfView';
 import { VideoView } from '@/platform/video';
-import type { Callbacks } from '@/ui/callbacks';
+import { type Callbacks, successHandler } from '@/ui/callbacks';
 import { resizeImage } from '@/ui/images/resizeImage';
 import { Carousel } from '../carousel/Carousel';
 import { type ModalResult, openRootOverlay, overlayFailure } from '../overlay/openRootOverlay';
@@ -41,20 +41,41 @@ export interface PreviewVideoOptions extends PreviewOptions, Watermark {
   url: string;
 }
 
+const closed = (name: string) => ({ errMsg: `${name}:ok`, confirm: false, cancel: true });
+
 /** Opens a viewer in the dark frame; `confirm` answers that the user wants the medium deleted. */
 const preview = (name: string, { showRemove, ...callbacks }: PreviewOptions, viewer: ReactNode) =>
-  openRootOverlay<ModalResult>(name, callbacks, (answer) => (
+  openRootOverlay<ModalResult>(name, callbacks, closed(name), (answer) => (
     <PreviewComponent
       showRemove={showRemove}
-      onClose={() => answer({ errMsg: `${name}:ok`, confirm: false, cancel: true })}
+      onClose={() => answer()}
       onRemove={() => answer({ errMsg: `${name}:ok`, confirm: true, cancel: false })}
     >
       {viewer}
     </PreviewComponent>
   ));
 
-/** Shows a picture to zoom into, or several to page through. */
-export async function previewImage({
+/** The media on show, or about to be. */
+const shown = new Set<string>();
+
+/** Lets the second of two quick taps open nothing; it is answered as if that had been closed at once. */
+const once =
+  <Options extends PreviewOptions & { url: string | readonly string[] }>(
+    name: string,
+    open: (options: Options) => Promise<ModalResult>,
+  ) =>
+  async (options: Options) => {
+    const medium = [name, options.url].join(' ');
+    if (shown.has(medium)) return successHandler(options)(closed(name));
+    shown.add(medium);
+    try {
+      return await open(options);
+    } finally {
+      shown.delete(medium);
+    }
+  };
+
+async function openImage({
   url,
   multi = false,
   selectedIndex = 0,
@@ -99,8 +120,7 @@ export async function previewImage({
   );
 }
 
-/** Shows the pages of a PDF document. */
-export function previewPdf({ url, ...options }: PreviewPdfOptions) {
+function openPdf({ url, ...options }: PreviewPdfOptions) {
   const { width, height } = Dimensions.get('window');
   return preview(
     'previewPdf',
@@ -114,8 +134,7 @@ export function previewPdf({ url, ...options }: PreviewPdfOptions) {
   );
 }
 
-/** Plays a video. */
-export function previewVideo({ url, watermarkText, watermarkColor, ...options }: PreviewVideoOptions) {
+function openVideo({ url, watermarkText, watermarkColor, ...options }: PreviewVideoOptions) {
   const { width, height } = Dimensions.get('window');
   return preview(
     'previewVideo',
@@ -129,3 +148,12 @@ export function previewVideo({ url, watermarkText, watermarkColor, ...options }:
     </WatermarkView>,
   );
 }
+
+/** Shows a picture to zoom into, or several to page through. */
+export const previewImage = once('previewImage', openImage);
+
+/** Shows the pages of a PDF document. */
+export const previewPdf = once('previewPdf', openPdf);
+
+/** Plays a video. */
+export const previewVideo = once('previewVideo', openVideo);

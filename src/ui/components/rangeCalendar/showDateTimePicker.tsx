@@ -47,11 +47,12 @@ export function showDateTimePicker({
   return openRootOverlay<DateTimePickerResult>(
     'showDateTimePicker',
     { success, fail, complete },
+    { ...passed, confirm: false, cancel: true },
     (answer) => (
       <RangeSheet
         {...calendar}
         title={title}
-        onCancel={() => answer({ ...passed, confirm: false, cancel: true })}
+        onCancel={() => answer()}
         onConfirm={(range) => answer({ ...passed, confirm: true, cancel: false, ...range })}
       />
     ),

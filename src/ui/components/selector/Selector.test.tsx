@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { host as button } from '@/platform/hardwareBack/index.web';
+import { closeAllOverlays } from '../overlay/rootOverlay';
 import { Portal } from '../portal/Portal';
 import { Selector } from './Selector';
 import type { SelectorOptions } from './SelectorInstance';
@@ -10,6 +11,7 @@ const options = [
 ];
 
 beforeEach(() => jest.useFakeTimers());
+afterEach(() => act(() => closeAllOverlays()));
 
 /** Opens the popup and notes, in order, what the caller hears. */
 function setUp(further: Partial<SelectorOptions> = {}) {
@@ -97,4 +99,25 @@ test('a value that is no list any more unticks all; the same list keeps the tick
   screen.rerender(draw(null));
   expect(screen.getByLabelText('李四')).not.toBeChecked();
   expect(screen.getByLabelText('张三')).not.toBeChecked();
+});
+
+test('two quick taps on the field open one popup', async () => {
+  render(
+    <>
+      <Selector.Text title="抄送人名称" options={options} value={1} />
+      <Portal.Host />
+    </>,
+  );
+  const field = screen.getByText('张三');
+  await act(async () => {
+    fireEvent.press(field);
+    fireEvent.press(field);
+  });
+  await settle();
+  expect(screen.getAllByText('抄送人名称')).toHaveLength(1);
+  await press('关闭');
+  await settle();
+  fireEvent.press(field);
+  await settle();
+  expect(screen.getByText('抄送人名称')).toBeOnTheScreen();
 });

@@ -1,6 +1,7 @@
 import { callInterceptor, type Interceptor } from '@/ui/kitUtils';
-import { useSingleShow } from '../popup/useSingleShow';
-import { openInPortal } from '../portal/openInPortal';
+import { openOverlay, turnAway } from '../overlay/openOverlay';
+import { useShowing } from '../overlay/showOverlay';
+import { portalLayer } from '../portal/portalLayer';
 import type { TreeOption, TreeSelection, TreeValue } from '../tree/treeOption';
 import { SelectorComponent, type SelectorProps } from './SelectorComponent';
 
@@ -25,27 +26,18 @@ export function SelectorMethod({
   onDismiss,
   ...popup
 }: SelectorMethodProps) {
-  const { visible, isOver, hide } = useSingleShow();
+  const { visible, isOver, end } = useShowing();
   return (
     <SelectorComponent
       {...popup}
       visible={visible}
       onChange={(...choice) => {
-        if (isOver.current) return;
-        callInterceptor(beforeChange, {
-          args: choice,
-          done: () => {
-            if (isOver.current) return;
-            onChange?.(...choice);
-            hide();
-          },
-        });
+        if (isOver()) return;
+        callInterceptor(beforeChange, { args: choice, done: () => end(() => onChange?.(...choice)) });
       }}
       onClose={() => {
         onClose?.();
-        if (isOver.current) return;
-        onDismiss?.();
-        hide();
+        end(onDismiss);
       }}
     />
   );
@@ -60,18 +52,19 @@ export function SelectorInstance<Value extends TreeValue>(
 ): Promise<Value | null>;
 export function SelectorInstance(options: SelectorOptions): Promise<TreeSelection>;
 export function SelectorInstance({ onChange, onClosed, ...options }: SelectorOptions) {
-  return openInPortal<TreeSelection>(({ resolve, reject, remove }) => (
-    <SelectorMethod
-      {...options}
-      onChange={(value, nodes) => {
-        onChange?.(value, nodes);
-        resolve(value);
-      }}
-      onDismiss={() => reject(new Error(''))}
-      onClosed={() => {
-        onClosed?.();
-        remove();
-      }}
-    />
-  ));
+  return openOverlay<TreeSelection>(portalLayer, {
+    onClosed,
+    onDismiss: turnAway,
+    draw: (answer) => (
+      <SelectorMethod
+        {...options}
+        onChange={(value, nodes) => {
+          onChange?.(value, nodes);
+          answer.resolve(value);
+        }}
+        onDismiss={() => turnAway(answer)}
+        onClosed={answer.remove}
+      />
+    ),
+  });
 }

@@ -1,5 +1,6 @@
 import { Pressable } from 'react-native';
 import { cn } from '@/ui/cn';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { Icon } from '../icon/Icon';
 import { LibrarySeparator } from '../separator/LibrarySeparator';
 import { Text } from '../text/Text';
@@ -30,13 +31,16 @@ export function SelectorText({
   containerClassName,
   textClassName,
 }: SelectorTextProps) {
+  const { run } = useRunOnce();
   const open = () => {
-    SelectorInstance({
-      title,
-      options,
-      value,
-      onChange: (next, nodes) => onChange?.(Array.isArray(next) ? next[0] : next, nodes),
-    }).catch(() => undefined);
+    run(() =>
+      SelectorInstance({
+        title,
+        options,
+        value,
+        onChange: (next, nodes) => onChange?.(Array.isArray(next) ? next[0] : next, nodes),
+      }).catch(() => undefined),
+    );
   };
   return (
     <Pressable

@@ -1,8 +1,10 @@
 import { useRef, useState } from 'react';
 import { kitApp } from '@/ui/kitApp';
 import { attachPropertiesToComponent, callInterceptor, type Interceptor } from '@/ui/kitUtils';
-import { useSingleShow } from '../popup/useSingleShow';
+import { type OverlayAnswer, openOverlay } from '../overlay/openOverlay';
+import { useShowing } from '../overlay/showOverlay';
 import { Portal } from '../portal/Portal';
+import { portalLayer } from '../portal/portalLayer';
 import { Text } from '../text/Text';
 import {
   ActionSheetAction,
@@ -45,18 +47,22 @@ export interface ActionSheetResult<Entry> {
 }
 
 /** Lets the user pick one entry. The cancel action rejects with an error whose message is "cancel". */
-function Instance<Entry extends ActionSheetEntry>(options: ActionSheetOptions<Entry>) {
-  return new Promise<ActionSheetResult<Entry>>((resolve, reject) => {
-    const key = Portal.add(
+const Instance = <Entry extends ActionSheetEntry>(options: ActionSheetOptions<Entry>) =>
+  openOverlay<ActionSheetResult<Entry>>(portalLayer, {
+    // In the repair app only a cancel tells it.
+    onClosed: kitApp() === 'vorta' ? undefined : options.onClosed,
+    onDismiss: cancelled,
+    draw: (answer) => (
       <Sheet
         {...options}
-        onChosen={resolve}
-        onCancelled={() => reject(new Error('cancel'))}
-        remove={() => Portal.remove(key)}
-      />,
-    );
+        onChosen={answer.resolve}
+        onCancelled={() => cancelled(answer)}
+        remove={answer.remove}
+      />
+    ),
   });
-}
+
+const cancelled = ({ reject }: Pick<OverlayAnswer<unknown>, 'reject'>) => reject(new Error('cancel'));
 
 interface SheetProps<Entry extends ActionSheetEntry> extends ActionSheetOptions<Entry> {
   onChosen: (result: ActionSheetResult<Entry>) => void;
@@ -77,7 +83,7 @@ function Sheet<Entry extends ActionSheetEntry>({
   remove,
 }: SheetProps<Entry>) {
   const isRepair = kitApp() === 'vorta';
-  const { visible, isOver, hide } = useSingleShow();
+  const { visible, isOver, end } = useShowing();
   const [entries] = useState(() =>
     actions.map((entry, index) => {
       const item: Entry | ActionSheetEntry = typeof entry === 'string' ? { name: entry } : entry;
@@ -88,7 +94,7 @@ function Sheet<Entry extends ActionSheetEntry>({
   const checked = useRef(new Set<number>());
 
   const choose = (item: Entry | ActionSheetEntry, index: number) => {
-    if (isOver.current || item.disabled || item.loading || checked.current.has(index)) return;
+    if (isOver() || item.disabled || item.loading || checked.current.has(index)) return;
     item.callback?.();
     checked.current.add(index);
     callInterceptor(beforeClose, {
@@ -96,48 +102,42 @@ function Sheet<Entry extends ActionSheetEntry>({
       canceled: () => checked.current.clear(),
       done: () => {
         checked.current.clear();
-        hide();
-        try {
-          onResponse?.('item', item, index);
-        } finally {
-          onChosen({ item, index });
-        }
+        end(() => {
+          try {
+            onResponse?.('item', item, index);
+          } finally {
+            onChosen({ item, index });
+          }
+        });
       },
     });
   };
 
-  const cancel = () => {
-    if (isOver.current) return;
-    if (isRepair) {
-      isOver.current = true;
-      remove();
-      onClosed?.();
+  const tellCancel = () => {
+    try {
+      onResponse?.('cancel');
+    } finally {
+      onCancelled();
     }
-    callInterceptor(beforeClose, {
-      args: ['cancel'],
-      // The repair app's sheet is gone by now: a refusal cannot keep its caller waiting.
-      canceled: isRepair ? onCancelled : undefined,
-      done: () => {
-        hide();
-        try {
-          onResponse?.('cancel');
-        } finally {
-          onCancelled();
-        }
-      },
-    });
   };
-
-  const closed = () => {
-    remove();
-    if (!isRepair) onClosed?.();
+  const cancel = () => {
+    if (isRepair) {
+      end(() => {
+        remove();
+        onClosed?.();
+        // The sheet is gone by now: a refusal cannot keep its caller waiting.
+        callInterceptor(beforeClose, { args: ['cancel'], canceled: onCancelled, done: tellCancel });
+      });
+    } else if (!isOver()) {
+      callInterceptor(beforeClose, { args: ['cancel'], done: () => end(tellCancel) });
+    }
   };
 
   const hasTitle = isGiven(title);
   const hasDescription = isGiven(description);
   const hasHeader = isRepair ? hasTitle && hasDescription : hasTitle || hasDescription;
   return (
-    <ActionSheetRoot open={visible} onClosed={closed}>
+    <ActionSheetRoot open={visible} onClosed={remove}>
       <ActionSheetContainer>
         {hasHeader && (
           <ActionSheetHeader>

@@ -1,4 +1,5 @@
-import { mountRootLayer } from '../overlay/rootLayer';
+import { type OverlayAnswer, openOverlay } from '../overlay/openOverlay';
+import { rootLayer } from '../overlay/rootLayer';
 import type { OverlayHandle } from '../overlay/rootOverlay';
 import { type SheetLook, SideBarSheet } from './SideBarSheet';
 
@@ -19,26 +20,30 @@ export interface SideBarAnswer {
  * Opens a sheet over the screen. With a menu the promise waits for the user. With content it resolves at once,
  * and the end of the sheet reaches the caller through the callbacks alone.
  */
-export const SideBar = <Value,>({ onModalConfirm, omModalCancel, ...look }: SideBarOptions<Value> = {}) =>
-  new Promise<SideBarAnswer>((resolve) => {
-    let isOver = false;
-    const end = (tell?: () => void, value?: string) => {
-      if (isOver) return;
-      isOver = true;
-      try {
-        tell?.();
-      } finally {
-        instance.destroy();
-        resolve({ value });
-      }
-    };
-    const instance = mountRootLayer(
-      <SideBarSheet<Value>
-        {...look}
-        onItemSelected={(value) => end(undefined, value)}
-        onConfirm={(value) => end(() => onModalConfirm?.(value))}
-        onCancel={() => end(omModalCancel)}
-      />,
-    );
-    if (!look.menuItems?.length) resolve({ instance });
+export function SideBar<Value>({ onModalConfirm, omModalCancel, ...look }: SideBarOptions<Value> = {}) {
+  let isOver = false;
+  const end = (answer: OverlayAnswer<SideBarAnswer>, tell?: () => void, value?: string) => {
+    if (isOver) return;
+    isOver = true;
+    try {
+      tell?.();
+    } finally {
+      answer.remove();
+      answer.resolve({ value });
+    }
+  };
+  return openOverlay<SideBarAnswer>(rootLayer, {
+    onDismiss: (answer) => end(answer, omModalCancel),
+    draw: (answer) => {
+      if (!look.menuItems?.length) answer.resolve({ instance: { destroy: () => end(answer) } });
+      return (
+        <SideBarSheet<Value>
+          {...look}
+          onItemSelected={(value) => end(answer, undefined, value)}
+          onConfirm={(value) => end(answer, () => onModalConfirm?.(value))}
+          onCancel={() => end(answer, omModalCancel)}
+        />
+      );
+    },
   });
+}

@@ -1,5 +1,6 @@
 import { attachPropertiesToComponent } from '@/ui/kitUtils';
-import { Portal } from '../portal/Portal';
+import { showOverlay } from '../overlay/showOverlay';
+import { portalLayer } from '../portal/portalLayer';
 import { type ToastHandle, type ToastOptions, ToastView } from './ToastView';
 
 export type { ToastHandle, ToastOptions } from './ToastView';
@@ -28,25 +29,21 @@ function Instance(argument: string | ToastOptions): ToastHandle {
 
   let view: ToastHandle | null = null;
   let message = options.message;
-  let isClosed = false;
-  const remove = () => {
-    if (isClosed) return;
-    isClosed = true;
-    Portal.remove(key);
-    onClose?.();
-  };
-  const key = Portal.add(
+  const remove = showOverlay(
+    portalLayer,
     <ToastView
       {...options}
       onReady={(drawn) => {
         view = drawn;
         if (drawn && message !== options.message) drawn.setMessage(message ?? '');
       }}
-      onClose={remove}
+      onClose={() => remove()}
     />,
+    // What was to be read at the end of a login can be; who waits for its work waits no more.
+    { onRemoved: onClose, outlivesLogin: type !== 'loading' },
   );
   return {
-    // Work that ends at once closes its toast before it is drawn.
+    // Work that ends at once closes its toast before it is seen.
     close: () => (view ? view.close() : remove()),
     setMessage: (next) => {
       message = next;

@@ -8,6 +8,7 @@ import { Icon } from '../icon/Icon';
 import { Image } from '../image/Image';
 import { Circular } from '../loading/Circular';
 import { Spinner } from '../loading/Spinner';
+import { useShowing } from '../overlay/showOverlay';
 import { PopupComponent, type PopupComponentProps } from '../popup/PopupComponent';
 import { Text } from '../text/Text';
 
@@ -66,7 +67,7 @@ function Picture({ type, loadingType, icon }: Pick<ToastOptions, 'type' | 'loadi
 const places = { top: 'justify-start', middle: 'justify-center', bottom: 'justify-end' };
 
 interface ToastViewProps extends ToastOptions {
-  /** Told how to reach the toast once it opens, and null when it is gone. */
+  /** Told how to reach the toast while it is seen, and null when it is not any more. */
   onReady: (view: ToastHandle | null) => void;
   onClose: () => void;
 }
@@ -87,19 +88,19 @@ export function ToastView({
   onClose,
   ...panel
 }: ToastViewProps) {
-  const [visible, setVisible] = useState(false);
+  const { visible, end } = useShowing();
   const [message, setMessage] = useState(firstMessage);
   useEffect(() => {
-    setVisible(true);
-    onReady({ close: () => setVisible(false), setMessage });
+    if (!visible) return;
+    onReady({ close: end, setMessage });
     return () => onReady(null);
-  }, [onReady]);
+  }, [visible, end, onReady]);
   useEffect(() => {
     if (duration === 0) return;
-    const timer = setTimeout(() => setVisible(false), duration);
+    const timer = setTimeout(end, duration);
     return () => clearTimeout(timer);
-  }, [duration]);
-  const close = () => setVisible(false);
+  }, [duration, end]);
+  const close = () => end();
   const isGuarded = forbidPress && !closeOnPress;
   return (
     <PopupComponent

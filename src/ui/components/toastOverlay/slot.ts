@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { mountOverlay, type OverlayHandle } from '../overlay/rootOverlay';
+import { endWithAll, mountOverlay, type OverlayHandle } from '../overlay/rootOverlay';
 
 /** What a hide call may take down: a toast stays when a loading box is hidden, and a work's box until it is done. */
 type SlotKind = 'toast' | 'loading' | 'permission' | 'work';
@@ -9,7 +9,7 @@ export const BrkToastRootSiblings: { current?: { handle: OverlayHandle; kind: Sl
   {};
 
 /** The boxes of all work under way, the newest last. It stands whenever the slot is free. */
-const boxes: ReactNode[] = [];
+const boxes = new Set<ReactNode>();
 
 /** Replaces what stands in the slot, for `duration` ms, or until the next call when it is not above 0. */
 export function showInSlot(view: ReactNode, kind: SlotKind, duration: number) {
@@ -26,18 +26,23 @@ export function showInSlot(view: ReactNode, kind: SlotKind, duration: number) {
 export function clearSlot() {
   BrkToastRootSiblings.current?.handle.destroy();
   BrkToastRootSiblings.current = undefined;
-  const box = boxes.at(-1);
+  const box = [...boxes].at(-1);
   if (box) showInSlot(box, 'work', 0);
 }
 
 /** Shows a box for as long as the work takes, except while something newer stands in the slot. */
 export async function holdSlot<Result>(box: ReactNode, work: () => Promise<Result>) {
-  boxes.push(box);
+  boxes.add(box);
   showInSlot(box, 'work', 0);
   try {
     return await work();
   } finally {
-    boxes.splice(boxes.indexOf(box), 1);
+    boxes.delete(box);
     if (BrkToastRootSiblings.current?.view === box) clearSlot();
   }
 }
+
+endWithAll(() => {
+  boxes.clear();
+  if (BrkToastRootSiblings.current?.kind !== 'toast') clearSlot();
+});

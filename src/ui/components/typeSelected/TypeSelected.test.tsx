@@ -57,6 +57,7 @@ test('a clear may leave no choice, and an unknown choice has nothing to clear', 
 
 test('a menu that could not be opened is opened by the next press', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  jest.spyOn(console, 'log').mockImplementation(() => undefined);
   const broken = { name: '坏的' };
   Object.defineProperty(broken, 'value', {
     configurable: true,

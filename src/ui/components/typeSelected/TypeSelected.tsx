@@ -1,7 +1,8 @@
-import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useImperativeHandle, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { cn } from '@/ui/cn';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import type { MenuItem } from '../actionSheet/ActionSheetListItem';
 import { actionSheet } from '../actionSheet/actionSheet';
 import { AppIcon } from '../appIcon/AppIcon';
@@ -58,7 +59,7 @@ export function TypeSelected({
 }: TypeSelectedProps) {
   const [initial] = useState(initValue);
   const [chosen, setChosen] = useState(initial);
-  const isOpen = useRef(false);
+  const { run } = useRunOnce();
   useImperativeHandle(ref, () => ({ onReset: setChosen }), []);
 
   const entry = menuItems.find((item) => item.value === chosen);
@@ -69,24 +70,14 @@ export function TypeSelected({
     onChange?.(value);
   });
 
-  const press = async () => {
-    if (isOpen.current) return;
-    if (onPress) {
-      onPress();
-      return;
-    }
-    isOpen.current = true;
-    try {
-      onBeforeOpen?.();
-      const answer = await actionSheet({
-        title: popupTitle === null ? null : popupTitle || title,
-        selectedValue: chosen,
-        menuItems,
-      }).catch(() => undefined);
-      if (answer) take(answer.value);
-    } finally {
-      isOpen.current = false;
-    }
+  const openMenu = async () => {
+    onBeforeOpen?.();
+    const answer = await actionSheet({
+      title: popupTitle === null ? null : popupTitle || title,
+      selectedValue: chosen,
+      menuItems,
+    });
+    take(answer.value);
   };
 
   const clear = () => {
@@ -98,7 +89,7 @@ export function TypeSelected({
     <Pressable
       accessibilityRole="button"
       className={cn('flex-row items-center gap-1.5 rounded-md bg-muted p-2 active:opacity-80', className)}
-      onPress={press}
+      onPress={() => (onPress ? onPress() : run(openMenu))}
     >
       <Text numberOfLines={1} className={cn('shrink text-sm font-normal', textClassName)}>
         {label || title}
