@@ -31,6 +31,24 @@ test('a page reads the login, titles the screen and asks the phone', async ({ pa
   await expect(frame.getByText(/当前位置：.*"longitude":121.437/)).toBeVisible();
 });
 
+test('a page receives the place that the user marks on the map, and stays as it is', async ({ page }) => {
+  const { frame, press } = await openPage(page);
+  await press('桥版本');
+  await press('地图选点');
+  await expect(page.getByText('南京东路地铁站2号口').last()).toBeVisible();
+  const map = await page.getByTitle('map').boundingBox();
+  if (!map) throw new Error('no map');
+  // The place lies to the north-west: dragging the map to the lower right brings it to the middle.
+  await page.mouse.move(map.x + 150, map.y + 150);
+  await page.mouse.down();
+  await page.mouse.move(map.x + 290, map.y + 265, { steps: 5 });
+  await page.mouse.up();
+  const place = page.getByRole('button').filter({ hasText: '南京东路地铁站2号口' });
+  await place.getByText('选择').click();
+  await expect(frame.getByText(/应用消息：.*"name":"南京东路地铁站2号口"/)).toBeVisible();
+  await expect(frame.getByText(/桥版本：/)).toBeVisible();
+});
+
 test('a page receives the photos that the user picks', async ({ page }) => {
   const { frame, press } = await openPage(page);
   const choosing = page.waitForEvent('filechooser');

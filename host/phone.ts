@@ -7,11 +7,13 @@ import type { AppState } from '@/platform/appState/types';
 import { host as button } from '@/platform/hardwareBack/index.web';
 import { host as bridge } from '@/platform/hostBridge/index.web';
 import { host as links } from '@/platform/links/index.web';
+import { host as map } from '@/platform/mapView/index.web';
 import { phone as kind } from '@/platform/phone/index.web';
 import { host as push } from '@/platform/push/index.web';
 import type { PushExtras } from '@/platform/push/types';
 import { host as scanView } from '@/platform/scanner/index.web';
 import type { ScannedProduct } from '@/platform/scanner/types';
+import { places } from '../backend/samples/places';
 import { layer } from './layer';
 import { changeSurroundings, feelSurroundings, type Whereabouts } from './surroundings';
 
@@ -148,6 +150,7 @@ export function startPhone(query: URLSearchParams) {
   const owner = isRepair ? window.parent.phone : phone;
   if (!isRepair) phone.begin();
   feelSurroundings();
+  map.places = places.map(({ id, name, ...position }) => ({ id, name, position }));
   bridge.onMessage((target, method, payload) => owner?.receive(target, method, payload));
   AppRegistry.runApplication(isRepair ? 'template' : 'qv_didozivur', {
     rootTag: layer('div'),

@@ -26,7 +26,6 @@ const awaited = [
   'EmployeeFaces',
   'EmployeeFaceDetail',
 
-  'MapSelection',
   'SupervisorPlanScreen',
   'SupervisorGallery',
 
@@ -111,6 +110,7 @@ export const screens = {
   SupervisorOptions: () => require('./visit/shopVisit/SupervisorOptions').SupervisorOptions,
   SecondAuditSignIn: () => require('./visit/secondAudit/SecondAuditSignIn').SecondAuditSignIn,
   SecondAuditSignout: () => require('./visit/secondAudit/SecondAuditSignout').SecondAuditSignout,
+  MapSelection: () => require('./visit/mapPicker/Map').MapScreen,
   ProfileScreen: () => require('./account/screens/ProfileScreen').ProfileScreen,
   DiagnoseWeekReport: () => require('./diagnosis/screens/DiagnoseWeekReport').DiagnoseWeekReport,
   HistoryDiagnosisWeekly: () => require('./diagnosis/screens/HistoryDiagnosisWeekly').HistoryDiagnosisWeekly,

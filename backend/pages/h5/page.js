@@ -38,6 +38,10 @@ const groups = {
     operation('自拍', 'image-picker', 'openFrontCamera'),
     operation('录像', 'image-picker', 'openCameraVideo'),
     operation('人脸开关', 'face-module', 'checkConfig', { shopId: '1001' }),
+    operation('地图选点', 'navigation', 'navigateTo', {
+      pathname: 'MapSelection',
+      data: { isSelectMap: true, url: location.hash.slice(1) },
+    }),
     visit('刷脸巡店', '1001'),
     visit('免刷脸巡店', '1002'),
     operation('设置标题', 'util-module', 'setTopTitle', { title: '工具标题' }),

@@ -4,6 +4,7 @@ import { pageAddress } from './pageAddress';
 test.each([
   [{ url: '/notice/detail', id: 5, title: 'a b' }, '#/notice/detail?id=5&title=a%20b'],
   [{ url: '/tasks', shopId: undefined }, '#/tasks'],
+  [{ url: '/tasks', id: 5, mapInfo: { name: 'a' }, isSelectMapFinish: true }, '#/tasks?id=5'],
   [{}, '#'],
   [undefined, '#'],
 ])('the page of %j', (params, hash) => {

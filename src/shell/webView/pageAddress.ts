@@ -9,8 +9,11 @@ export interface WebViewParams {
   [query: string]: unknown;
 }
 
-/** The address of the page that a route names; its other parameters are the page's query. */
-export function pageAddress({ url = '', ...query }: WebViewParams = {}) {
+/**
+ * The address of the page that a route names; its other parameters are the page's query. The place that the user
+ * has chosen for an open page comes as a message, and must not load the page anew.
+ */
+export function pageAddress({ url = '', mapInfo, isSelectMapFinish, ...query }: WebViewParams = {}) {
   if (query.customUrl) return query.customUrl;
   const pairs = Object.entries(query)
     .filter(([, value]) => value !== undefined)
