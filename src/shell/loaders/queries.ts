@@ -1,5 +1,6 @@
 import { type UseQueryOptions, useQuery } from '@tanstack/react-query';
 import { orNull } from '@/http/orNull';
+import { soundList, withTexts } from '@/http/sound';
 import { commonPaths } from '../commonPaths';
 import { http } from '../http/HTTPClient';
 
@@ -33,7 +34,10 @@ export const useQuerySolid = (options?: QueryOptions<PictureUploadConfig>) =>
   });
 
 /** The backend's switches. */
-export const loadSystemConfig = () => http.get<SystemConfigEntry[]>(commonPaths.systemConfig);
+export const loadSystemConfig = async () => {
+  const entries = await http.get<SystemConfigEntry[]>(commonPaths.systemConfig);
+  return entries && soundList<SystemConfigEntry>(entries).map((entry) => withTexts(entry, 'key', 'value'));
+};
 
 export const useSystemConfig = (options?: QueryOptions<SystemConfigEntry[]>) =>
   useQuery({

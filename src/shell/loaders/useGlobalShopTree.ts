@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { soundList } from '@/http/sound';
 import { useAuth } from '../stores/useAuth';
 import { type ShopTreeNode, useShopTreeStore } from '../stores/useShopTreeStore';
 import { type Organisation, useShopTree } from './queries';
@@ -7,7 +8,7 @@ import { useRefetchOnReturn } from './useRefetchOnReturn';
 const toNode = ({ id, name, headNickname, children }: Organisation): ShopTreeNode => ({
   label: headNickname ? `${name}（${headNickname}）` : name,
   value: String(id),
-  children: (children ?? []).map(toNode),
+  children: soundList<Organisation>(children).map(toNode),
 });
 
 /** Keeps the organisation from which list filters choose. */
@@ -17,6 +18,6 @@ export const useGlobalShopTree = () => {
   useRefetchOnReturn(refetch, enabled);
 
   useEffect(() => {
-    useShopTreeStore.getState().updateTree((data ?? []).map(toNode));
+    useShopTreeStore.getState().updateTree(soundList<Organisation>(data).map(toNode));
   }, [data]);
 };

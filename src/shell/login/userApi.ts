@@ -1,8 +1,10 @@
 import { type UseMutationOptions, type UseQueryOptions, useMutation, useQuery } from '@tanstack/react-query';
+import { soundText, withTexts } from '@/http/sound';
 import { device } from '@/platform/device';
 import { phone } from '@/platform/phone';
 import { http, patience } from '../http/HTTPClient';
 import { sha256 } from '../sha256';
+import { soundPrivileges, soundRoles, soundShops, soundUser } from '../stores/soundLogin';
 import type { PrivilegeInfo, RoleInfo, ShopInfoItem, UserInfo } from '../stores/types';
 
 export const userApiPaths = {
@@ -86,7 +88,8 @@ const loginByAccount = async (login: AccountLogin) => {
   const { fields, headers } = await readDevice();
   const body = { ...fields, ...login, password: sha256(login.password) };
   const reply = await http.post<LoginReply>(userApiPaths.loginAccount, body, { ...raw, headers });
-  return reply.data.result;
+  const { result } = reply.data;
+  return result && withTexts(result, 'token');
 };
 
 const loginByPhone = async (login: PhoneLogin): Promise<LoginReply> => {
@@ -96,7 +99,7 @@ const loginByPhone = async (login: PhoneLogin): Promise<LoginReply> => {
     { ...fields, ...login },
     { ...raw, headers },
   );
-  return { token: reply.data.result };
+  return { token: soundText(reply.data.result) };
 };
 
 const loadCaptcha = async (): Promise<Captcha> => {
@@ -109,7 +112,10 @@ const loadCaptcha = async (): Promise<Captcha> => {
   return { checkCodeKey, url: `data:image/png;base64,${checkCode}` };
 };
 
-const loadUser = async () => (await http.get<UserInfo>(userApiPaths.appUserInfo, raw)).data.result;
+const loadUser = async () => {
+  const { result } = (await http.get<UserInfo>(userApiPaths.appUserInfo, raw)).data;
+  return result && soundUser(result);
+};
 
 const loadRoles = async (): Promise<RoleReply> => {
   const reply = await http.post<{ roleInfoList?: RoleInfo[]; shopInfoList?: ShopInfoItem[] }>(
@@ -118,12 +124,12 @@ const loadRoles = async (): Promise<RoleReply> => {
     raw,
   );
   const { roleInfoList, shopInfoList, ...user } = reply.data.result ?? {};
-  return { roleList: roleInfoList, shopInfoList, user };
+  return { roleList: soundRoles(roleInfoList), shopInfoList: soundShops(shopInfoList), user };
 };
 
 const loadPrivileges = async (params?: PrivilegeParams): Promise<PrivilegeReply> => {
   const reply = await http.post<PrivilegeInfo[]>(userApiPaths.userPrivilege, params, raw);
-  return { privilegeList: reply.data.result };
+  return { privilegeList: soundPrivileges(reply.data.result) };
 };
 
 export const useLoginByAccount = (options?: MutationOptions<LoginReply | undefined, AccountLogin>) =>
@@ -165,7 +171,7 @@ export const useQueryShops = ({
 }: UseQueryOptions<ShopInfoItem[]> & { params?: object }) =>
   useQuery({
     queryFn: async () =>
-      (await http.post<ShopInfoItem[]>(userApiPaths.storeList, params, raw)).data.result ?? [],
+      soundShops((await http.post<ShopInfoItem[]>(userApiPaths.storeList, params, raw)).data.result),
     ...options,
   });
 

@@ -2,6 +2,7 @@ import { create } from 'zustand';
 import { createJSONStorage, persist } from 'zustand/middleware';
 import { cookies } from '@/platform/cookies';
 import { persistStorage, storage } from '@/platform/keyValueStore/storage';
+import { soundRoles, soundUser } from './soundLogin';
 import type { LoginStatus, RoleInfo, ShopInfoItem, UserInfo } from './types';
 
 interface AuthData {
@@ -37,11 +38,19 @@ const nobody: AuthData = {
   currentPrivilege: [],
 };
 
-/** A login that was cut off by the end of the app has no way on: it starts again at the login screen. */
-const withoutHalfLogin = (stored: Partial<AuthData>): Partial<AuthData> =>
-  stored.loginStatus === 'loading'
-    ? { ...stored, user: undefined, token: undefined, loginStatus: 'logout' }
-    : stored;
+/** The login as the phone has kept it. One that was cut off by the end of the app starts again at the login screen. */
+const restore = (stored: Partial<AuthData> | undefined): AuthData => {
+  const login = { ...nobody, ...stored };
+  const isHalf = login.loginStatus === 'loading';
+  return {
+    ...login,
+    ...(isHalf && { token: undefined, loginStatus: 'logout' }),
+    user: isHalf || !login.user ? undefined : soundUser(login.user),
+    currentRole: soundRoles([login.currentRole])[0],
+    currentRoleList: soundRoles(login.currentRoleList),
+    currentPrivilege: [login.currentPrivilege].flat().filter((code) => typeof code === 'string'),
+  };
+};
 
 /** The login: who uses the app, in which role, for which shop and with which rights. */
 export const useAuth = create<AuthState>()(
@@ -75,7 +84,7 @@ export const useAuth = create<AuthState>()(
         currentShopInfo: state.currentShopInfo,
         currentPrivilege: state.currentPrivilege,
       }),
-      merge: (stored, state) => ({ ...state, ...withoutHalfLogin((stored ?? {}) as Partial<AuthData>) }),
+      merge: (stored, state) => ({ ...state, ...restore(stored as Partial<AuthData> | undefined) }),
     },
   ),
 );

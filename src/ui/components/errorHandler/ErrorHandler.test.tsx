@@ -25,3 +25,18 @@ test('a screen that fails while drawing can be tried again, and may fail again',
   fireEvent.press(screen.getByText('重试'));
   expect(screen.getByText('门店列表')).toBeOnTheScreen();
 });
+
+test('a failure that comes with the login can be left by ending that', () => {
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  failure = '没有数据';
+  const logOut = () => {
+    failure = undefined;
+  };
+  render(
+    <ErrorHandler onLogout={logOut}>
+      <Content />
+    </ErrorHandler>,
+  );
+  fireEvent.press(screen.getByText('退出登录'));
+  expect(screen.getByText('门店列表')).toBeOnTheScreen();
+});

@@ -9,13 +9,18 @@ const log = (error: unknown) => {
   if (__DEV__) console.error(error);
 };
 
+interface ErrorHandlerProps {
+  /** Ends the login, for a failure that comes with it and so with every retry. */
+  onLogout?: () => void;
+}
+
 /** Shows a page with a retry instead of the children when drawing them fails. */
-export function ErrorHandler({ children }: PropsWithChildren) {
+export function ErrorHandler({ onLogout, children }: PropsWithChildren<ErrorHandlerProps>) {
   return (
     <ErrorBoundary
       onError={log}
       fallbackRender={({ error, resetErrorBoundary }) => (
-        <ErrorFallback error={error} resetError={resetErrorBoundary} />
+        <ErrorFallback error={error} resetError={resetErrorBoundary} onLogout={onLogout} />
       )}
     >
       {children}
@@ -23,13 +28,27 @@ export function ErrorHandler({ children }: PropsWithChildren) {
   );
 }
 
-export function ErrorFallback({ error, resetError }: { error: unknown; resetError: () => void }) {
+interface ErrorFallbackProps extends ErrorHandlerProps {
+  error: unknown;
+  resetError: () => void;
+}
+
+export function ErrorFallback({ error, resetError, onLogout }: ErrorFallbackProps) {
+  const logOut = () => {
+    onLogout?.();
+    resetError();
+  };
   return (
     <View className="flex-1 items-center justify-center gap-4 bg-white p-4">
       <Text className="text-center">出了问题：{errorText(error)}</Text>
       <Button className="min-h-10 min-w-40 rounded-lg" onPress={resetError}>
         <Text className="text-lg text-white">重试</Text>
       </Button>
+      {onLogout && (
+        <Button variant="outline" className="min-h-10 min-w-40 rounded-lg" onPress={logOut}>
+          <Text className="text-lg">退出登录</Text>
+        </Button>
+      )}
     </View>
   );
 }

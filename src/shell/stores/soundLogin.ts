@@ -1,0 +1,26 @@
+import { soundList, soundText, withTexts } from '@/http/sound';
+import type { PrivilegeInfo, PrivilegeItem, RoleInfo, ShopInfoItem, UserInfo } from './types';
+
+/**
+ * What the user service says of a login is kept from one start of the app to the next, and read before any screen is
+ * drawn. One odd value would close the app for good.
+ */
+export const soundUser = (user: UserInfo): UserInfo => ({
+  ...withTexts(user, 'nickName', 'userName', 'mobile'),
+  ...('brandBaseInfos' in user && { brandBaseInfos: soundList(user.brandBaseInfos) }),
+});
+
+export const soundRoles = (roles: unknown) =>
+  soundList<RoleInfo>(roles).map((role) => withTexts(role, 'roleName', 'roleCategory'));
+
+export const soundShops = (shops: unknown) =>
+  soundList<ShopInfoItem>(shops).map((shop) => withTexts(shop, 'shopName'));
+
+export const soundPrivileges = (privileges: unknown) =>
+  soundList<PrivilegeInfo>(privileges).map((entry) => ({
+    ...withTexts(entry, 'roleCategory'),
+    principalPrivilegeList: soundList<PrivilegeItem>(entry.principalPrivilegeList).flatMap((item) => {
+      const url = soundText(item.url);
+      return url ? [{ ...item, url }] : [];
+    }),
+  }));
