@@ -51,10 +51,6 @@ const awaited = [
   'FoodSafeEditApply',
   'FoodSafeApplyDetail',
   'DiagnosisDetail',
-  'ExecuteConfirmList',
-  'ExecuteTimeSelect',
-  'TransferApplyList',
-  'ApplyDetail',
 
   'LicenseScreen',
   'LicenseExample',
@@ -117,4 +113,8 @@ export const screens = {
   TransferApplyFor: () => require('./transfer/patrol/TransferApplyFor').TransferApplyFor,
   TransferApplyForDetail: () => require('./transfer/patrol/TransferApplyDetail').TransferApplyDetail,
   TransferPersonnelSelect: () => require('./transfer/patrol/TransferPersonnelSelect').TransferPersonnelSelect,
+  ExecuteConfirmList: () => require('./transfer/strategy/ExecuteConfirmList').ExecuteConfirmList,
+  ExecuteTimeSelect: () => require('./transfer/strategy/ExecuteTimeSelect').ExecuteTimeSelect,
+  TransferApplyList: () => require('./transfer/strategy/TransferApplyList').TransferApplyList,
+  ApplyDetail: () => require('./transfer/strategy/ApplyDetail').ApplyDetail,
 } satisfies ShellScreens & Record<string, ScreenLoader>;

@@ -91,7 +91,8 @@ export function PagedList<Row>({
       data={rows}
       keyExtractor={(row) => String(keyOf(row))}
       renderItem={({ item }) => renderRow(item)}
-      contentContainerClassName="grow pt-3"
+      // A content that fills the view whatever it holds never tells that its end is in sight.
+      contentContainerClassName={rows.length ? 'pt-3' : 'grow pt-3'}
       initialNumToRender={6}
       onEndReachedThreshold={0.5}
       onEndReached={() => {

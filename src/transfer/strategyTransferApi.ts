@@ -1,5 +1,6 @@
 import { useMutation, useQuery } from '@tanstack/react-query';
 import type { ShopDiagnosis } from '@/diagnosis/diagnosisApi';
+import { orNull } from '@/http/orNull';
 import type { ServiceId } from '@/selfCheck/types';
 import { http } from '@/shell/http/HTTPClient';
 import { failsOffline, type MutationOptions, type QueryOptions } from '@/task/taskApi/options';
@@ -186,4 +187,13 @@ export const useTransferUserList = (options?: QueryOptions<Person[]>) =>
     ...options,
     queryKey: ['TransferUserList', 'strategy'],
     queryFn: getTransferInspectorUser,
+  });
+
+/** An application, or a task that came to the user. */
+export const useTransferRecord = (id?: ServiceId) =>
+  useQuery({
+    queryKey: ['transferConfirmDetail', id],
+    queryFn: () => orNull(getTransferConfirmDetail(id ?? '')),
+    enabled: !!id,
+    ...failsOffline,
   });

@@ -154,6 +154,7 @@ function TimeControl({ option, value, onChange, initialValue, isBounded }: TimeC
       {...common}
       method="Range"
       titleFormat={mode ? undefined : 'M/D'}
+      titleClassName="flex-[1.4]"
       value={value as DateRange | undefined}
       initialValue={initialValue === undefined ? week : initialValue}
     />

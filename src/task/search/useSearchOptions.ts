@@ -2,7 +2,7 @@ import { useMemo, useState } from 'react';
 import { useShopTreeStore } from '@/shell/stores/useShopTreeStore';
 import { failsOffline } from '../taskApi/options';
 import { useGroupShop } from '../taskApi/taskCenterApi';
-import type { SearchOption } from './Search';
+import type { SearchOption, SearchValue } from './Search';
 
 interface Settings<Params> {
   defaultParams?: Params;
@@ -16,13 +16,13 @@ interface Settings<Params> {
   shopLabelSeparator?: string;
 }
 
-/** The organisation whose shops are offered; the other members mean nothing here. */
-type Filters = { groupId?: string | number | null };
-
 const noOptions: readonly SearchOption[] = [];
 
-/** Holds the filters of a list, and gives the controls that most of its kind share. */
-export function useSearchOptions<Params extends Filters>({
+/**
+ * Holds the filters of a list, and gives the controls that most of its kind share. Of the filters it knows
+ * `groupId` alone, the organisation whose shops are offered.
+ */
+export function useSearchOptions<Params extends SearchValue>({
   defaultParams,
   customOptions = noOptions,
   includeGroup = true,
@@ -34,7 +34,7 @@ export function useSearchOptions<Params extends Filters>({
   const [params, onChange] = useState(() => ({ ...defaultParams }) as Params);
   const shopTree = useShopTreeStore((state) => state.shopTree);
   const { data: shops, isLoading } = useGroupShop({
-    params: { fightGroupId: params.groupId ? Number(params.groupId) : null },
+    params: { fightGroupId: Number(params.groupId) || null },
     enabled: includeShop,
     ...failsOffline,
   });

@@ -1,8 +1,6 @@
 import { useMemo } from 'react';
 import { useAuth } from '@/shell/stores/useAuth';
-import { dismissedBy } from '@/ui/components/popup/dismissedBy';
-import { Popup } from '@/ui/components/popup/Popup';
-import { Text } from '@/ui/components/text/Text';
+import { BottomPopup } from '../BottomPopup';
 import { useTransferUserList } from '../strategyTransferApi';
 import { useOpening } from '../useOpening';
 import { nameOf, type Person, PersonList } from './PersonList';
@@ -26,23 +24,9 @@ export const TransferPersonSelectPopup = ({
   onClose,
   ...chooser
 }: TransferPersonSelectPopupProps) => (
-  <Popup
-    visible={visible}
-    position="bottom"
-    round
-    destroyOnClosed
-    safeAreaInsetBottom
-    className="h-4/5"
-    {...dismissedBy(onClose)}
-  >
-    <Popup.Header
-      leftExtra={<Text className="text-base font-medium">{title}</Text>}
-      className="border-b border-rule"
-      onClose={onClose}
-    />
+  <BottomPopup visible={visible} title={title} className="h-4/5" onClose={onClose}>
     <Colleagues {...chooser} visible={visible} onClose={onClose} />
-    <Popup.KeyboardShim />
-  </Popup>
+  </BottomPopup>
 );
 
 function Colleagues({ visible, userData, onSelect, onClose }: TransferPersonSelectPopupProps) {

@@ -1,8 +1,6 @@
 import { Keyboard, type TextInputProps, View } from 'react-native';
-import { dismissedBy } from '@/ui/components/popup/dismissedBy';
-import { Popup } from '@/ui/components/popup/Popup';
-import { Text } from '@/ui/components/text/Text';
 import { Textarea } from '@/ui/components/textarea/Textarea';
+import { BottomPopup } from '../BottomPopup';
 import { ReasonButtons } from './ReasonButtons';
 import { useReason } from './useReason';
 
@@ -39,20 +37,7 @@ export function TransferReasonPopup({
     onClose();
   };
   return (
-    <Popup
-      visible={visible}
-      position="bottom"
-      round
-      destroyOnClosed
-      safeAreaInsetBottom
-      onOpen={startOpening}
-      {...dismissedBy(cancel)}
-    >
-      <Popup.Header
-        leftExtra={<Text className="text-base font-medium">{title || '备注'}</Text>}
-        className="border-b border-rule"
-        onClose={cancel}
-      />
+    <BottomPopup visible={visible} title={title || '备注'} onOpen={startOpening} onClose={cancel}>
       <View className="px-4 pt-4">
         <Textarea
           className="h-32"
@@ -66,7 +51,6 @@ export function TransferReasonPopup({
       <View className="pb-4">
         <ReasonButtons confirmText={confirmText} onCancel={cancel} onConfirm={confirm} />
       </View>
-      <Popup.KeyboardShim />
-    </Popup>
+    </BottomPopup>
   );
 }

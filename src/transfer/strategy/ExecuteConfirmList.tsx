@@ -1,0 +1,107 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useInfiniteQuery } from '@tanstack/react-query';
+import dayjs from 'dayjs';
+import { memo, useMemo } from 'react';
+import { View } from 'react-native';
+import { PagedList } from '@/components/PagedList';
+import { formatDateToUTC } from '@/shell/formatDateToUTC';
+import { Search, type SearchOption, type SearchValue } from '@/task/search/Search';
+import { useSearchOptions } from '@/task/search/useSearchOptions';
+import { failsOffline } from '@/task/taskApi/options';
+import { TaskTransferStatus } from '@/task/taskApi/rectificationApi';
+import { getTransferConfirmList, type TransferConfirmItem } from '../strategyTransferApi';
+import { ExecuteItem } from './ExecuteItem';
+
+const pageSize = 10;
+
+interface Params extends SearchValue {
+  startDate: string;
+  endDate: string;
+  groupId?: string;
+  /** The one shop that is chosen. */
+  shopIds?: string[];
+  transferApplicationStatus?: TaskTransferStatus;
+}
+
+const lastMonth = (): Params => ({
+  startDate: formatDateToUTC(dayjs().subtract(1, 'month').startOf('day')),
+  endDate: formatDateToUTC(dayjs().endOf('day')),
+});
+
+const statusPanel: SearchOption = {
+  type: 'Button',
+  dataIndex: 'custom',
+  divider: true,
+  itemOptions: [
+    {
+      title: '状态',
+      titleKey: 'transferApplicationStatus',
+      items: [
+        { label: '待确认', value: TaskTransferStatus.待确认 },
+        { label: '转办待审核', value: TaskTransferStatus.转办待审核 },
+        { label: '已处理', value: TaskTransferStatus.已处理 },
+        { label: '已取消', value: TaskTransferStatus.已取消 },
+      ],
+    },
+  ],
+};
+
+const idOf = ({ id }: TransferConfirmItem) => id;
+const renderRow = (item: TransferConfirmItem) => <ExecuteItem ItemData={item} />;
+
+/** The tasks that came to the user, to confirm and to carry out. */
+export const ExecuteConfirmList = memo(function ExecuteConfirmList() {
+  const isFocused = useIsFocused();
+  const { options, params, onChange } = useSearchOptions<Params>({
+    defaultParams: useMemo(lastMonth, []),
+    shopLabelSeparator: '-',
+  });
+  const { startDate, endDate, groupId, shopIds, transferApplicationStatus } = params;
+  const value = {
+    time: [dayjs(startDate).toDate(), dayjs(endDate).toDate()],
+    groupId,
+    shopIds: shopIds?.[0],
+    custom: { transferApplicationStatus },
+  };
+  const change = (next: SearchValue) => {
+    const { time, groupId: group, shopIds: shop, custom } = next as unknown as typeof value;
+    const [start, end] = time;
+    onChange({
+      startDate: formatDateToUTC(dayjs(start).startOf('day')),
+      endDate: formatDateToUTC(dayjs(end).endOf('day')),
+      shopIds: shop ? [shop] : undefined,
+      groupId: group,
+      ...custom,
+    });
+  };
+
+  const query = useInfiniteQuery({
+    queryKey: ['ExecuteConfirmList', params],
+    queryFn: ({ pageParam }) => getTransferConfirmList({ ...params, pageSize, pageNo: pageParam }),
+    initialPageParam: 1,
+    getNextPageParam: (last, pages) => (last.length >= pageSize ? pages.length + 1 : undefined),
+    // Coming back from a task loads the list again.
+    enabled: isFocused,
+    ...failsOffline,
+  });
+  return (
+    <View className="flex-1 bg-page">
+      <Search
+        options={[...options, statusPanel]}
+        value={value}
+        onSearchParamsChange={change}
+        timeInitialValue={null}
+        hasTimeBounds={false}
+        titleTextClassName="text-[13px]"
+      />
+      <PagedList
+        query={query}
+        keyOf={idOf}
+        renderRow={renderRow}
+        failure="任务加载失败"
+        endText="没有更多数据了"
+        hidesWhileLoading
+      />
+    </View>
+  );
+});

@@ -1,0 +1,113 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { memo, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { ScreenFooter } from '@/components/ScreenFooter';
+import type { RouteParams } from '@/shell/routes/params';
+import { timeText } from '@/task/clock';
+import { SubmitButton } from '@/ui/components/button/SubmitButton';
+import { Text } from '@/ui/components/text/Text';
+import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { InfoLine } from '../InfoLine';
+import { RecordGate } from '../RecordGate';
+import { TransferReasonPopup } from '../reason/TransferReasonPopup';
+import {
+  type StrategyTransferDetail,
+  useMutationHandleSubmit,
+  useTransferRecord,
+} from '../strategyTransferApi';
+import { carryOut, useActions } from '../useDecisions';
+import { ChoiceRow } from './ChoiceRow';
+
+export const ShopTypeEnum = {
+  NORMAL: 'NORMAL',
+  ABNORMAL: 'ABNORMAL',
+  RECHECK: 'RECHECK',
+  BASE: 'BASE',
+} as const;
+
+export const ShopTypeCN: Readonly<Record<string, string>> = {
+  [ShopTypeEnum.NORMAL]: '常规门店',
+  [ShopTypeEnum.ABNORMAL]: '不合格门店',
+  [ShopTypeEnum.RECHECK]: '复检门店',
+  [ShopTypeEnum.BASE]: '作战基地',
+};
+
+/** Asks whether the shop can be reached within the period of a task that came to the user. */
+export const ExecuteTimeSelect = memo(function ExecuteTimeSelect() {
+  const { id } = (useRoute().params ?? {}) as RouteParams['ExecuteTimeSelect'];
+  const query = useTransferRecord(id);
+  return (
+    <RecordGate query={query} isOutdated={false} failure="任务加载失败">
+      {(record) => <PeriodQuestion record={record} />}
+    </RecordGate>
+  );
+});
+
+function PeriodQuestion({ record }: { record: StrategyTransferDetail }) {
+  const { taskId, shop, applicantInfo, newInspectorInfo, patrolShopType } = record;
+  const navigation = useNavigation();
+  const [isOnTime, setOnTime] = useState<boolean>();
+  const [isAsking, setAsking] = useState(false);
+  const [isSent, setSent] = useState(false);
+  const { isBusy, run, runFromSheet } = useActions();
+  const { mutateAsync: answer } = useMutationHandleSubmit();
+  const deadline = timeText(record.expiredTime, 'YYYY-MM-DD HH:mm');
+
+  const send = async (request: () => Promise<unknown>) => {
+    await carryOut(request, { done: '提交成功', failed: '提交失败: ' });
+    setSent(true);
+    if (navigation.isFocused()) navigation.navigate('ExecuteConfirm', undefined, { pop: true });
+  };
+  const submit = () => {
+    if (isOnTime === undefined) showToast({ title: '请选择执行时段', icon: 'none' });
+    else if (isOnTime) run(() => send(() => answer({ taskId, confirmedOnTime: true })));
+    else setAsking(true);
+  };
+  return (
+    <View className="flex-1 bg-white">
+      <ScrollView contentContainerClassName="gap-4 p-4">
+        <Text className="text-lg font-medium">{`${shop?.shopId ?? ''} ${shop?.shopName ?? ''}`}</Text>
+        <View className="rounded-lg bg-page px-3 py-2">
+          <InfoLine label="任务创建时间">{timeText(record.beginTime, 'YYYY-MM-DD HH:mm')}</InfoLine>
+          <InfoLine label="任务名称">{record.taskName}</InfoLine>
+          <InfoLine label="申请人员">{applicantInfo?.nickname}</InfoLine>
+          <InfoLine label="申请时间">{timeText(record.createTime, 'YYYY-MM-DD HH:mm')}</InfoLine>
+          {patrolShopType ? <InfoLine label="门店类型">{ShopTypeCN[patrolShopType]}</InfoLine> : null}
+        </View>
+        <View accessibilityRole="radiogroup">
+          <Text className="pb-1 font-medium">请确认以下哪个执行时段内能完成任务</Text>
+          <ChoiceRow
+            text={`${deadline}能完成到店`}
+            isChosen={isOnTime === true}
+            onPress={() => setOnTime(true)}
+          />
+          <ChoiceRow
+            text={`超过${deadline}内能完成到店`}
+            isChosen={isOnTime === false}
+            onPress={() => setOnTime(false)}
+          />
+        </View>
+        {newInspectorInfo?.nickname ? <Text>指派人员:{newInspectorInfo.nickname}</Text> : null}
+      </ScrollView>
+      <ScreenFooter>
+        <SubmitButton
+          size="default"
+          className="flex-1"
+          title="提交"
+          isBusy={isBusy}
+          disabled={isSent}
+          onPress={submit}
+        />
+      </ScreenFooter>
+      <TransferReasonPopup
+        visible={isAsking}
+        title="原因"
+        placeholder="请填写原因，最多150个字"
+        onConfirm={(reason) =>
+          runFromSheet(() => send(() => answer({ taskId, confirmedOnTime: false, reason })))
+        }
+        onClose={() => setAsking(false)}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,130 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useInfiniteQuery } from '@tanstack/react-query';
+import dayjs from 'dayjs';
+import { useMemo } from 'react';
+import { View } from 'react-native';
+import { PagedList } from '@/components/PagedList';
+import { useUserInfoList } from '@/diagnosis/diagnosisApi';
+import { formatDateToUTC } from '@/shell/formatDateToUTC';
+import { Search, type SearchOption, type SearchValue } from '@/task/search/Search';
+import { useSearchOptions } from '@/task/search/useSearchOptions';
+import { failsOffline } from '@/task/taskApi/options';
+import { CheckWayCNToEnEnum } from '@/task/vocabulary/taskCommonEnums';
+import { LibraryTabs } from '@/ui/components/tabs/LibraryTabs';
+import {
+  getTransferApproveList,
+  getTransferSubmitList,
+  type StrategyTransferApplication,
+} from '../strategyTransferApi';
+import { ApplyItem } from './ApplyItem';
+import { transferApplyStatusEnum, transferTabEnum } from './transferStatuses';
+
+const pageSize = 10;
+
+type Params = SearchValue & { startDate: string; endDate: string };
+
+const lastMonth = (): Params => ({
+  startDate: formatDateToUTC(dayjs().subtract(1, 'month').startOf('day')),
+  endDate: formatDateToUTC(dayjs().endOf('day')),
+  transferApplicationStatus: transferApplyStatusEnum.待审核,
+});
+
+const { 待确认: _, ...chosenStatuses } = transferApplyStatusEnum;
+
+const entriesOf = (codes: Readonly<Record<string, string>>) =>
+  Object.entries(codes).map(([label, value]) => ({ label, value }));
+
+const commonOptions: readonly SearchOption[] = [
+  {
+    dataIndex: 'transferApplicationStatus',
+    placeholder: '状态',
+    cancellable: true,
+    itemOptions: entriesOf(chosenStatuses),
+  },
+  {
+    dataIndex: 'taskType',
+    placeholder: '任务类型',
+    cancellable: true,
+    itemOptions: entriesOf({ 自检任务: 'SELF', 巡检任务: 'PATROL', 点评任务: 'REVIEW' }),
+  },
+  {
+    dataIndex: 'taskSubType',
+    placeholder: '巡检类型',
+    cancellable: true,
+    itemOptions: entriesOf({
+      到店巡检: CheckWayCNToEnEnum.到店巡检,
+      食安线下稽核: CheckWayCNToEnEnum.食安线下稽核,
+      诊断巡检: CheckWayCNToEnEnum.诊断巡检,
+      食安稽核到店辅导: CheckWayCNToEnEnum.食安稽核到店辅导,
+    }),
+  },
+];
+
+const idOf = ({ id }: StrategyTransferApplication) => id;
+const renderRow = (application: StrategyTransferApplication) => <ApplyItem item={application} />;
+
+/** The applications that the user decides on, and those that the user made. */
+export const TransferApplyList = () => (
+  <View className="flex-1 bg-page">
+    <LibraryTabs divider>
+      <LibraryTabs.TabPane key="approve" tab="我处理的" lazyRender>
+        <TransferApplyTab tab={transferTabEnum.我处理的} />
+      </LibraryTabs.TabPane>
+      <LibraryTabs.TabPane key="submit" tab="我提交的" lazyRender>
+        <TransferApplyTab tab={transferTabEnum.我提交的} />
+      </LibraryTabs.TabPane>
+    </LibraryTabs>
+  </View>
+);
+
+function TransferApplyTab({ tab }: { tab: transferTabEnum }) {
+  const isFocused = useIsFocused();
+  const isOwn = tab === transferTabEnum.我提交的;
+  const { data: users } = useUserInfoList({ enabled: !isOwn });
+  const customOptions = useMemo(() => {
+    if (isOwn) return commonOptions;
+    const people = users?.map(({ nickName = '', userId }) => ({ label: nickName, value: userId }));
+    const choice = { placeholder: '人员', search: true, cancellable: true, itemOptions: people };
+    return [{ dataIndex: 'userId', ...choice }, ...commonOptions];
+  }, [isOwn, users]);
+  const { options, params, onChange } = useSearchOptions<Params>({
+    defaultParams: useMemo(lastMonth, []),
+    customOptions,
+    includeGroup: false,
+    includeShop: false,
+  });
+  const { startDate, endDate, ...others } = params;
+  const value = { ...others, time: [dayjs(startDate).toDate(), dayjs(endDate).toDate()] };
+  const change = (next: SearchValue) => {
+    const [start, end] = next.time as (Date | null | undefined)[];
+    onChange({
+      ...next,
+      startDate: formatDateToUTC(dayjs(start ?? undefined).startOf('day')),
+      endDate: formatDateToUTC(dayjs(end ?? undefined).endOf('day')),
+    });
+  };
+
+  const load = isOwn ? getTransferSubmitList : getTransferApproveList;
+  const query = useInfiniteQuery({
+    queryKey: ['TransferList', params, tab],
+    queryFn: ({ pageParam }) => load({ ...params, pageNo: pageParam, pageSize }),
+    initialPageParam: 1,
+    getNextPageParam: (last, pages) => (last.length >= pageSize ? pages.length + 1 : undefined),
+    // Coming back from an application loads the list again.
+    enabled: isFocused,
+    ...failsOffline,
+  });
+  return (
+    <>
+      <Search options={options} value={value} onSearchParamsChange={change} />
+      <PagedList
+        query={query}
+        keyOf={idOf}
+        renderRow={renderRow}
+        failure="转办申请加载失败"
+        endText="没有更多数据了"
+        hidesWhileLoading
+      />
+    </>
+  );
+}
