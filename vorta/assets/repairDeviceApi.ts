@@ -1,0 +1,108 @@
+import { useMutation, useQuery } from '@tanstack/react-query';
+import { orNull } from '@/http/orNull';
+import { http } from '../http/HTTPClient';
+import { vortaPaths } from '../http/vortaPaths';
+import type { Id } from '../orders/types';
+import { loadRepairInfo, type RepairTarget } from './repairInfo';
+import type {
+  DeviceDetail,
+  DictEntry,
+  LibraryDevice,
+  MaterialCategory,
+  MaterialChangeRecord,
+  MaterialPic,
+  RepairInfo,
+  RepairRequest,
+  ShopDevice,
+  WarrantyCheck,
+  WarrantyQueryType,
+} from './types';
+
+const useList = <Data>(key: string, path: string, params?: object) =>
+  useQuery({
+    queryKey: params ? [key, params] : [key],
+    queryFn: () => orNull(http.get<Data | undefined>(path, { params })),
+  });
+
+/** The shop's devices by category. */
+export const useShopDevice = (params: { shopId?: Id }) =>
+  useList<MaterialCategory[]>('device_list', vortaPaths.SHOP_DEVICE, params);
+
+export const useDeviceSearch = (params: { shopId?: Id }) =>
+  useList<ShopDevice[]>('shop_device_all', vortaPaths.DEVICE_SEARCH, params);
+
+export const useDeviceDetail = (params: { id: Id }) =>
+  useList<DeviceDetail>('device_detail', vortaPaths.DEVICE_DETAIL, params);
+
+/** Whether a device or a facility is under warranty, which the service alone decides. */
+export const useDeviceWarrantyType = (params: { assetId: Id; type: WarrantyQueryType }) =>
+  useList<WarrantyCheck>('device_warranty_type', vortaPaths.DEVICE_WARRANTY_TYPE, params);
+
+/** The models that a shop can register, by category. */
+export const useDeviceLibrary = () =>
+  useList<MaterialCategory<LibraryDevice>[]>('device_library', vortaPaths.DEVICE_LIBRARY);
+
+export const useDeviceLibrarySearch = () =>
+  useList<LibraryDevice[]>('device_library_search', vortaPaths.DEVICE_LIBRARY_SEARCH);
+
+export const useErpDeviceDetail = (params: { fnumber: string }) =>
+  useList<LibraryDevice>('erp_device_detail', vortaPaths.ERP_DEVICE_DETAIL, params);
+
+export const useRepairInfo = (target: RepairTarget) =>
+  useQuery({
+    queryKey: ['repair_detail', target],
+    queryFn: async (): Promise<RepairInfo> => {
+      const { detail, ...info } = await loadRepairInfo<DeviceDetail>(vortaPaths.DEVICE_DETAIL, target);
+      return { deviceDetail: detail, ...info };
+    },
+  });
+
+const noEntries: (DictEntry & { label: string; value: string })[] = [];
+
+/** The entries of a dictionary, ready for a picker; none while it loads or when it fails. */
+export const useQueryDic = (params: { code: string }) => {
+  const { data, ...rest } = useQuery({
+    queryKey: ['dic_query', params],
+    queryFn: async () => {
+      const entries = await http.get<DictEntry[] | undefined>(vortaPaths.DICT_QUERY, { params });
+      if (!Array.isArray(entries)) return noEntries;
+      return entries.map((entry) => ({ ...entry, label: entry.enumValue, value: entry.enumCode }));
+    },
+  });
+  return { ...rest, data: data ?? noEntries };
+};
+
+export const useShopMaterialRecord = (filter: { materialId: Id; materialType: 'DEVICE' | 'FACILITY' }) =>
+  useQuery({
+    queryKey: ['shop_material_record', filter],
+    queryFn: () =>
+      orNull(http.post<MaterialChangeRecord[] | undefined>(vortaPaths.SHOP_MATERIAL_RECORD, filter)),
+  });
+
+interface DevicePhotos {
+  deviceMainPic?: MaterialPic;
+  deviceNamePlatePic?: MaterialPic;
+  deviceOtherPic?: MaterialPic;
+}
+
+export const useDeviceBind = () =>
+  useMutation({
+    mutationFn: (device: DevicePhotos & { fnumber: string; shopId?: Id }) =>
+      http.post<unknown>(vortaPaths.DEVICE_BIND, device),
+  });
+
+export const useDeviceUnBind = () =>
+  useMutation({ mutationFn: (device: { id: Id }) => http.post<unknown>(vortaPaths.DEVICE_UNBIND, device) });
+
+export const useDevicePic = () =>
+  useMutation({
+    mutationFn: (photos: DevicePhotos & { deviceId: Id }) =>
+      http.post<unknown>(vortaPaths.DEVICE_PIC, photos),
+  });
+
+/** Gives the new order's id. */
+export const useDeviceRepairAdd = () =>
+  useMutation({
+    mutationFn: (request: RepairRequest & { deviceId: Id }) =>
+      http.post<Id>(vortaPaths.DEVICE_REPAIR, request),
+  });

@@ -1,0 +1,73 @@
+import { useMutation, useQuery } from '@tanstack/react-query';
+import { useCallback, useEffect, useState } from 'react';
+import { orNull } from '@/http/orNull';
+import { http } from '../http/HTTPClient';
+import { vortaPaths } from '../http/vortaPaths';
+import { useAuth } from '../login/useAuth';
+import type { Id } from '../orders/types';
+import { loadRepairInfo, type RepairTarget } from './repairInfo';
+import type {
+  FacilityDetail,
+  MaterialCategory,
+  MaterialPic,
+  RepairInfo,
+  RepairRequest,
+  ShopFacility,
+} from './types';
+
+/** The shop's facilities by category; each screen keeps a list of its own. */
+export const useShopFacility = (queryKey: unknown[], params: { shopId?: Id }) =>
+  useQuery({
+    queryKey,
+    queryFn: () => orNull(http.get<MaterialCategory[] | undefined>(vortaPaths.FACILITY_LIST, { params })),
+  });
+
+export const useCategoryFacilities = (screenName: 'shop-facility' | 'select-facility') => {
+  const shopId = useAuth((state) => state.shopId);
+  const { data, isLoading, isRefetching, refetch } = useShopFacility([screenName, shopId], { shopId });
+  return { loading: isLoading, onRefresh: refetch, isRefetching, categoryWithFacilityList: data ?? [] };
+};
+
+export const useFacilitySearch = (params: { shopId?: Id }) =>
+  useQuery({
+    queryKey: ['facility_device_all', params],
+    queryFn: () => orNull(http.get<ShopFacility[] | undefined>(vortaPaths.FACILITY_SEARCH, { params })),
+  });
+
+/** Loads a facility anew for each screen that shows it, and again on `refresh`. */
+export const useFacilityDetail = ({ id }: { id: Id }) => {
+  const [{ data, loading }, setState] = useState<{ data?: FacilityDetail; loading: boolean }>({
+    loading: true,
+  });
+  const refresh = useCallback(async () => {
+    setState((state) => ({ ...state, loading: true }));
+    const detail = await http
+      .get<FacilityDetail | undefined>(vortaPaths.FACILITY_DETAIL, { params: { id } })
+      .catch(() => undefined);
+    setState((state) => ({ data: detail ?? state.data, loading: false }));
+  }, [id]);
+  useEffect(() => void refresh(), [refresh]);
+  return { data, loading, refresh };
+};
+
+export const useFacilityRepairInfo = (target: RepairTarget) =>
+  useQuery({
+    queryKey: ['repair_facility_detail', target],
+    queryFn: async (): Promise<RepairInfo> => {
+      const { detail, ...info } = await loadRepairInfo<FacilityDetail>(vortaPaths.FACILITY_DETAIL, target);
+      return { facilityDetail: detail, ...info };
+    },
+  });
+
+/** Gives the new order's id. */
+export const useFacilityRepairAdd = () =>
+  useMutation({
+    mutationFn: (request: RepairRequest & { facilityId: Id }) =>
+      http.post<Id>(vortaPaths.FACILITY_REPAIR, request),
+  });
+
+export const useFacilityPic = () =>
+  useMutation({
+    mutationFn: (photos: { facilityMainPic?: MaterialPic; facilityOtherPic?: MaterialPic; facilityId: Id }) =>
+      http.post<unknown>(vortaPaths.FACILITY_PIC, photos),
+  });

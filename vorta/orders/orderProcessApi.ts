@@ -1,0 +1,20 @@
+import { useQuery } from '@tanstack/react-query';
+import { orNull } from '@/http/orNull';
+import { http } from '../http/HTTPClient';
+import { vortaPaths } from '../http/vortaPaths';
+import type { AuditProcessNode, Id, OrderProgressItem } from './types';
+
+export const useOrderProgress = ({ id }: { id: Id }) =>
+  useQuery({
+    queryKey: ['order_progress', id],
+    queryFn: () =>
+      orNull(http.get<OrderProgressItem[] | undefined>(vortaPaths.ORDER_PROGRESS, { params: { id } })),
+  });
+
+/** The approvals of a receipt, once its id is known. */
+export const useAuditListProcess = (filter: { bizId?: Id; bizType: 'receipt' }) =>
+  useQuery({
+    queryKey: ['list_audit_process', filter],
+    queryFn: () => orNull(http.post<AuditProcessNode[] | undefined>(vortaPaths.LIST_AUDIT_PROCESS, filter)),
+    enabled: !!filter.bizId,
+  });
