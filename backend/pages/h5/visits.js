@@ -1,0 +1,39 @@
+/** Starts visits with any parameters, as the patrol pages do with those of their task. */
+import { call } from './bridge.js';
+import { login, seal } from './login.js';
+
+const form = document.getElementById('visit');
+
+form.onsubmit = async (event) => {
+  event.preventDefault();
+  const param = await seal(JSON.parse(form.elements.record.value));
+  await call('face-module', 'navigateTo', { param });
+};
+
+/** What the user still has to patrol; only brand staff has such a list. */
+const openPatrols = async () => {
+  const answer = await fetch('/qv-api/corp/app/task/list/uncomplate', {
+    method: 'POST',
+    headers: { 'User-Token': login?.BRK_VRANE_H5_TOKEN_V1 ?? '' },
+    body: JSON.stringify({ queryType: 'PATROL_TASK' }),
+  });
+  const { data } = await answer.json();
+  return (data ?? []).flatMap(({ taskResponse }) => taskResponse);
+};
+
+const showRecord = (shop) => {
+  const record = {
+    shopId: shop.shopId,
+    taskId: shop.items.map(({ id }) => id),
+    path: 'SupervisorSignIn',
+    isNew: true,
+    callBackUrl: '/patrol/shopcheck',
+  };
+  form.elements.record.value = JSON.stringify(record, null, 1);
+};
+
+for (const shop of await openPatrols()) {
+  const button = document.createElement('button');
+  Object.assign(button, { type: 'button', textContent: shop.shopName, onclick: () => showRecord(shop) });
+  document.getElementById('shops').append(button);
+}

@@ -1,0 +1,122 @@
+/** Brand staff visits a shop: from the sign-in on the spot to the sign-out with the report. */
+import { randomUUID } from 'node:crypto';
+import { type APIRequestContext, expect, type Page, test } from '@playwright/test';
+import { logIn, openLogin } from './logIn';
+
+test.use({ permissions: ['camera'] });
+
+const account = '20001';
+
+interface Patrol {
+  id: number;
+  taskName: string;
+  hasSigned: boolean;
+  displayStatus: string;
+}
+
+type Phone = NonNullable<Window['phone']>;
+
+/** Patrols that one test has for itself, and what the service's list says of them. */
+const addPatrols = async (request: APIRequestContext, sample: string, count = 1) => {
+  const name = `${sample} ${randomUUID().slice(0, 8)}`;
+  const form = { account, sample, name };
+  for (let added = 0; added < count; added += 1) await request.post('/dev/patrol', { form });
+  const headers = { 'User-Token': await openLogin(request, account) };
+  const read = async (): Promise<Patrol[]> => {
+    const data = { queryType: 'PATROL_TASK' };
+    const answer = await request.post('/qv-api/corp/app/task/list/uncomplate', { data, headers });
+    const groups: { taskResponse: { items: Patrol[] }[] }[] = (await answer.json()).data;
+    return groups
+      .flatMap(({ taskResponse }) => taskResponse)
+      .flatMap(({ items }) => items)
+      .filter(({ taskName }) => taskName === name);
+  };
+  return { ids: (await read()).map(({ id }) => id), read };
+};
+
+/** Starts a visit as a page of the companion web app does. */
+const enter = async (page: Page, visit: object, place: Parameters<Phone['setPlace']>[0]) => {
+  await logIn(page, account);
+  await page.evaluate((whereabouts) => window.phone?.setPlace(whereabouts), place);
+  await page.evaluate(() => window.phone?.notify({ appJump: 'h5', url: '/visit' }));
+  const frame = page.frameLocator('iframe[title=web-view]');
+  await frame.getByLabel('巡店参数').fill(JSON.stringify(visit));
+  await frame.getByRole('button', { name: '进入巡店' }).click();
+};
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
+
+const photograph = async (page: Page, verb: string) => {
+  await press(page, `拍照${verb}`);
+  await page.getByTitle('拍照').click();
+  await expect(page.getByText('重拍')).toBeVisible();
+};
+
+const refusal = (page: Page) => page.getByText('服务异常（500）');
+
+const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+
+test('a patrol is signed in, its worksheets are chosen and the task opens', async ({ page, request }) => {
+  const { ids, read } = await addPatrols(request, '选表巡检');
+  const [taskId] = ids;
+  await enter(
+    page,
+    {
+      shopId: 1002,
+      taskId,
+      path: 'SupervisorSignIn',
+      isNew: true,
+      isGrayUser: true,
+      selectorNumber: 2,
+      callNativeBackUrl: 'PatrolTaskDetailStrategy',
+    },
+    { shopId: '1002' },
+  );
+  await expect(page.getByText('已进入签到范围')).toBeVisible();
+  await photograph(page, '签到');
+  await press(page, '确定');
+  await page.getByRole('checkbox', { name: '食品安全检查表' }).click();
+  await page.getByRole('checkbox', { name: '设备设施检查表' }).click();
+  await press(page, '去巡店');
+  await expect(title(page, '任务详情-策略')).toBeVisible();
+  expect(await read()).toMatchObject([{ hasSigned: true, displayStatus: 'PROCESS' }]);
+});
+
+test('all patrols of a shop are signed in together, also after a refusal', async ({ page, request }) => {
+  const { ids, read } = await addPatrols(request, '到店巡检（跟随系统）', 2);
+  const visit = { shopId: '1002', taskId: ids, path: 'SupervisorSignIn', callBackUrl: '/patrol/shopcheck' };
+  await enter(page, visit, { shopId: '1002' });
+  await photograph(page, '签到');
+  await request.post('/dev/fault', { form: { fault: 'fail', path: '/sign-in/batch' } });
+  await press(page, '确定');
+  await expect(refusal(page)).toBeVisible();
+  await expect(refusal(page)).toBeHidden();
+  await press(page, '确定');
+  const pageOnTop = page.frameLocator('iframe[title=web-view]').last();
+  await expect(pageOnTop.getByText('#/patrol/shopcheck')).toBeVisible();
+  expect(await read()).toMatchObject([{ hasSigned: true }, { hasSigned: true }]);
+});
+
+test('who signs out with a report that is refused sends only the report again', async ({ page, request }) => {
+  const { ids, read } = await addPatrols(request, '进行中巡检（需签到签离）');
+  const visit = {
+    shopId: '1002',
+    taskId: ids[0],
+    path: 'SupervisorCheckout',
+    isNew: true,
+    isSubmitSignOutReport: true,
+    anchorPageName: 'PatrolTaskDetailStrategy',
+  };
+  await enter(page, visit, { shopId: '1002' });
+  await photograph(page, '签离');
+  await request.post('/dev/fault', { form: { fault: 'fail', path: '/patrol/submit' } });
+  await press(page, '确定');
+  await expect(refusal(page)).toBeVisible();
+  await expect(refusal(page)).toBeHidden();
+  const signOuts: string[] = [];
+  page.on('request', (sent) => sent.url().includes('sign-out') && signOuts.push(sent.url()));
+  await press(page, '确定');
+  await expect(page.getByRole('tab', { name: '我的' })).toBeVisible();
+  expect(signOuts).toEqual([]);
+  expect(await read()).toEqual([]);
+});
