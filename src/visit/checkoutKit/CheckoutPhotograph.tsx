@@ -86,7 +86,7 @@ export function CheckoutPhotograph({ onConfirm }: { onConfirm: (photo: UploadedF
         <Pressable
           role="button"
           disabled={isBusy}
-          className="absolute size-20 items-center justify-center rounded-full bg-black/60 active:opacity-60"
+          className="absolute bottom-4 size-20 items-center justify-center rounded-full bg-black/60 active:opacity-60"
           onPress={shoot}
         >
           <Icon name="camera" className="size-6 fill-white" />
