@@ -2,10 +2,11 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { camera } from '@/platform/camera';
 import { imageFiles } from '@/platform/imageFiles';
 import { objectStorage } from '@/platform/objectStorage';
-import { navigation, openScreens } from '../../jest/screens';
+import { openScreens } from '../../jest/screens';
 import { allowUploads, playServices } from '../../jest/services';
 import { PhotoScreen } from './PhotoScreen';
-import { findAnswer, useSelfStore } from './useSelfStore';
+import { selfAnswers } from './selfAnswers';
+import { findCheckItem, useSelfStore } from './useSelfStore';
 
 jest.mock('@/platform/camera');
 jest.mock('@/platform/imageFiles');
@@ -51,7 +52,7 @@ afterEach(async () => {
   jest.useRealTimers();
 });
 
-test('the ticked photos answer the item; a refused save leaves them ticked and can be repeated', async () => {
+test('the ticked photos answer the item, also when they cannot be saved at once', async () => {
   const replies = [{ code: 500, message: '服务器繁忙' }];
   const sent = playServices(({ method }) =>
     method === 'GET'
@@ -67,47 +68,15 @@ test('the ticked photos answer the item; a refused save leaves them ticked and c
   expect(screen.getByText('已选 1/3')).toBeOnTheScreen();
 
   await press('确定');
-  expect(screen.getByText('关联数据异常，请重试')).toBeOnTheScreen();
-  expect(screen.getAllByRole('checkbox')[0]).toBeChecked();
-
-  fireEvent.press(screen.getByText('确定'));
-  await press('确定');
   expect(screen.getByText('任务')).toBeOnTheScreen();
-  const saves = sent.filter(({ method }) => method === 'POST').map(({ body }) => body);
-  expect(saves).toHaveLength(2);
   // A photo that joined the item after the gallery was loaded stays with it.
-  expect(saves[1]).toEqual({
-    itemId: 11,
-    submitData: {
-      normalFlag: false,
-      otherReason: '滤网破损',
-      abnormalReasons: [],
-      text: '',
-      images: ['a', 'later'],
-    },
-  });
-  expect(findAnswer(11)?.images?.map(({ id }) => id)).toEqual(['a', 'later']);
-});
-
-test('a screen that opened during a save is not closed by it, and the photos can be saved again', async () => {
-  playServices(({ method }) => ({ code: 200, data: method === 'GET' ? [photo('a')] : undefined }));
-  await open('SELF');
-  fireEvent.press(screen.getByText('确定'));
-  act(() => navigation.navigate('Main'));
+  const images = ['a', 'later'];
+  expect(findCheckItem(11)?.entry.shopCheckContent?.images?.map(({ id }) => id)).toEqual(images);
+  selfAnswers.retry();
   await settle();
-  expect(screen.getByText('首页')).toBeOnTheScreen();
-  act(() => navigation.goBack());
-  await press('确定');
-  expect(screen.getByText('任务')).toBeOnTheScreen();
-});
-
-test('who has to log in again is told so, not to try again', async () => {
-  playServices(({ method }) =>
-    method === 'GET' ? { code: 200, data: [photo('a')] } : Response.json({}, { status: 401 }),
-  );
-  await open('SELF');
-  await press('确定');
-  expect(screen.getByText('当前用户未登录或登录已过期')).toBeOnTheScreen();
+  const saves = sent.filter(({ method }) => method === 'POST').map(({ body }) => body);
+  const submitData = { normalFlag: false, otherReason: '滤网破损', abnormalReasons: [], text: '', images };
+  expect(saves).toEqual(Array(2).fill({ itemId: 11, submitData }));
 });
 
 test('a gallery that could not be loaded does not look empty; an empty one saves nothing', async () => {

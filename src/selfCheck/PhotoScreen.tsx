@@ -1,9 +1,8 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { compact } from 'es-toolkit';
-import { useMemo, useState } from 'react';
+import { useMemo } from 'react';
 import { View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
-import { UnauthorizedError } from '@/http/errors';
 import { giveUp } from '@/http/stepError';
 import { useAndroidPermission } from '@/shell/hooks/useAndroidPermission';
 import { useFreshLocation } from '@/shell/location/usePositioning';
@@ -17,12 +16,11 @@ import { useTickedFiles, withTick } from '@/task/gallery/useTickedFiles';
 import { useQueryTaskImageAndVideo } from '@/task/taskApi/gallery';
 import { WorksheetType } from '@/task/vocabulary/taskConfigEnums';
 import { Button } from '@/ui/components/button/Button';
-import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { Loading } from '@/ui/components/loading/Loading';
 import { Text } from '@/ui/components/text/Text';
 import { Toast } from '@/ui/components/toast/Toast';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
-import { findAnswer, useSelfStore } from './useSelfStore';
+import { findCheckItem, useSelfStore } from './useSelfStore';
 import { useTaskDetail } from './useTaskDetail';
 
 /** The photos of a self-check task: to take new ones, and to choose those that answer a check item. */
@@ -34,7 +32,7 @@ export function PhotoScreen() {
 
   const location = useFreshLocation();
   const gallery = useQueryTaskImageAndVideo({ params: { taskId, taskType: 'SELF' } });
-  const held = useSelfStore(() => findAnswer(taskWorksheetItemId)?.images);
+  const held = useSelfStore(() => findCheckItem(taskWorksheetItemId)?.entry.shopCheckContent?.images);
   const attached = useMemo(() => compact(held ?? []), [held]);
   const [files, setFiles] = useTickedFiles(gallery.data, attached);
   const ticked = files.filter(({ checked }) => checked);
@@ -67,33 +65,25 @@ export function PhotoScreen() {
     }
   };
 
-  const [isSaving, setSaving] = useState(false);
-  const confirm = async () => {
+  const confirm = () => {
     if (!files.length) {
       showToast({ title: '请选择图片' });
       return;
     }
-    setSaving(true);
+    // What the gallery did not show could not be unticked.
+    const isOffered = (image: { id: string }) => files.some(({ id }) => id === image.id);
     try {
-      // Saved from nothing, an unknown answer would lose all but the photos.
-      if (!findAnswer(taskWorksheetItemId)) throw new Error('检查项不存在');
-      const offered = new Set(files.map(({ id }) => id));
-      await handleUpdateTaskItemData(
-        // What the gallery did not show could not be unticked.
+      handleUpdateTaskItemData(
         ({ images }) => ({
-          images: [...ticked, ...compact(images ?? []).filter(({ id }) => !offered.has(id))],
+          images: [...ticked, ...compact(images ?? []).filter((image) => !isOffered(image))],
         }),
         { taskWorksheetItemId },
       );
-      // Another screen may have opened during a slow save: this one is used again when that is left.
-      if (navigation.isFocused()) navigation.goBack();
-      else setSaving(false);
-    } catch (error) {
-      setSaving(false);
-      // Who has to log in first is told that.
-      if (error instanceof UnauthorizedError) return;
+    } catch {
+      // The item has left the screen below.
       showToast({ title: '关联数据异常，请重试', icon: 'none', position: 'bottom' });
     }
+    navigation.goBack();
   };
 
   return (
@@ -115,7 +105,9 @@ export function PhotoScreen() {
           <Text>拍照上传</Text>
         </Button>
         {isChoice && (
-          <SubmitButton size="default" className="flex-1" title="确定" isBusy={isSaving} onPress={confirm} />
+          <Button className="flex-1" onPress={confirm}>
+            <Text>确定</Text>
+          </Button>
         )}
       </View>
     </GalleryContextProvider>

@@ -26,6 +26,8 @@ export interface SelfTaskDetail {
   end2?: string | null;
   /** In the order they are shown. */
   worksheets?: SelfWorksheet[] | null;
+  /** What `performance.now()` said when it was asked for: answers given since may be missing. */
+  loadedSince?: number;
 }
 
 export interface SelfWorksheet {

@@ -1,4 +1,5 @@
 import { create } from 'zustand';
+import { emptyAtLoginEnd } from '@/shell/loginEnd';
 import type {
   SelfCategory,
   SelfCheckItem,
@@ -13,6 +14,8 @@ export type OpenTask = Partial<SelfTaskDetail>;
 
 interface SelfState {
   selfTaskDetail: OpenTask;
+  /** The screen whose task it is: a notification may open a task above another one. */
+  owner?: object;
   setSelfTaskDetail(task: OpenTask): void;
   resetSelfTaskDetail(): void;
   /** Merges fields into the answer of an item of a category, which is found by its index or else by its id. */
@@ -56,24 +59,11 @@ const changeCategory = (
   })),
 });
 
-/** The last answers of items that have left the screen, by the item's id: photos may still be on their way. */
-const earlierAnswers = new Map<number, ShopCheckContent>();
-
-const keepAnswers = ({ worksheets }: OpenTask) => {
-  for (const { categories } of worksheets ?? [])
-    for (const { items } of categories ?? [])
-      for (const { taskWorksheetItemId, shopCheckContent } of items ?? [])
-        earlierAnswers.set(taskWorksheetItemId, shopCheckContent ?? {});
-};
-
-/** The self-check task on screen, with the answers that the service has taken. */
+/** The self-check task on screen, with the answers as the user has given them last. */
 export const useSelfStore = create<SelfState>()((set, get) => ({
   selfTaskDetail: {},
-  setSelfTaskDetail: (selfTaskDetail) => {
-    keepAnswers(get().selfTaskDetail);
-    set({ selfTaskDetail });
-  },
-  resetSelfTaskDetail: () => get().setSelfTaskDetail({}),
+  setSelfTaskDetail: (selfTaskDetail) => set({ selfTaskDetail }),
+  resetSelfTaskDetail: () => set({ selfTaskDetail: {} }),
 
   updateWorksheet: (answer, taskWorksheetItemId, worksheetIndex, categoryIndex, itemIndex) => {
     const task = get().selfTaskDetail;
@@ -105,6 +95,7 @@ export const useSelfStore = create<SelfState>()((set, get) => ({
     });
   },
 }));
+emptyAtLoginEnd(useSelfStore);
 
 /** The task on screen as it is now. */
 export const shownTask = () => useSelfStore.getState().selfTaskDetail;
@@ -112,35 +103,29 @@ export const shownTask = () => useSelfStore.getState().selfTaskDetail;
 /** Whether the task with an id is the one on screen; a link gives the id as text. */
 export const isTaskShown = (id: ServiceId) => String(shownTask().id) === String(id);
 
-/** An item of the task on screen with its place in it, as they are now. */
-export const findCheckItem = (taskWorksheetItemId: number) => {
-  const worksheets = shownTask().worksheets ?? [];
-  for (const [worksheetIndex, worksheet] of worksheets.entries()) {
+/** An entry of the task on screen with its place in it, as they are now. */
+const findEntry = <Entry>(
+  entriesOf: (category: SelfCategory) => Entry[] | null | undefined,
+  isSought: (entry: Entry) => boolean,
+) => {
+  for (const [worksheetIndex, worksheet] of (shownTask().worksheets ?? []).entries()) {
     for (const [categoryIndex, category] of (worksheet.categories ?? []).entries()) {
-      const itemIndex =
-        category.items?.findIndex((item) => item.taskWorksheetItemId === taskWorksheetItemId) ?? -1;
-      const item = category.items?.[itemIndex];
-      if (item) return { item, worksheetIndex, categoryIndex, itemIndex };
+      const index = entriesOf(category)?.findIndex(isSought) ?? -1;
+      const entry = entriesOf(category)?.[index];
+      if (entry) return { entry, worksheetIndex, categoryIndex, index };
     }
   }
   return undefined;
 };
 
-/** The answer of an item, on screen or not, as the app knows it last; undefined when it was never loaded. */
-export const findAnswer = (taskWorksheetItemId: number) => {
-  const found = findCheckItem(taskWorksheetItemId);
-  return found ? (found.item.shopCheckContent ?? {}) : earlierAnswers.get(taskWorksheetItemId);
-};
+export const findCheckItem = (taskWorksheetItemId: number) =>
+  findEntry(
+    ({ items }) => items,
+    (item) => item.taskWorksheetItemId === taskWorksheetItemId,
+  );
 
-/** Notes an answer that the service has taken. */
-export const noteAnswer = (answer: ShopCheckContent, taskWorksheetItemId: number) => {
-  const place = findCheckItem(taskWorksheetItemId);
-  if (!place) {
-    earlierAnswers.set(taskWorksheetItemId, answer);
-    return;
-  }
-  const { worksheetIndex, categoryIndex, itemIndex } = place;
-  useSelfStore
-    .getState()
-    .updateWorksheet(answer, taskWorksheetItemId, worksheetIndex, categoryIndex, itemIndex);
-};
+export const findProduct = (taskItemId: ServiceId) =>
+  findEntry(
+    ({ validityDtos }) => validityDtos,
+    (product) => product.taskItemId === taskItemId,
+  );

@@ -1,16 +1,18 @@
 import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
-import { delay } from 'es-toolkit';
 import type { PropsWithChildren } from 'react';
 import { camera } from '@/platform/camera';
 import type { CameraAsset } from '@/platform/camera/types';
 import { imageFiles } from '@/platform/imageFiles';
 import { objectStorage } from '@/platform/objectStorage';
 import { ApiProvider } from '@/shell/ApiProvider';
+import { useLocation } from '@/shell/location/useLocation';
 import { useTakeSystemPhoto } from '@/shell/media/useTakeSystemPhoto';
+import { useAuth } from '@/shell/stores/useAuth';
 import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
 import { Portal } from '@/ui/components/portal/Portal';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { allowUploads, playServices, type SentRequest } from '../../jest/services';
+import { useItemCamera } from './controls/useItemCamera';
 import { useRecognizeResult } from './expiry/useRecognizeResult';
 import { useReorganize } from './expiry/useReorganize';
 import type { SelfCheckItem } from './types';
@@ -50,22 +52,21 @@ const wrapper = ({ children }: PropsWithChildren) => (
 /** Takes photos as the check item's own control does. */
 const open = () => {
   const { result, unmount } = renderHook(
-    () => ({ ...useTakeSystemPhoto({ waterMark: true }), ...useTakePhoto() }),
+    () => ({
+      shootPlain: useItemCamera(item),
+      shootMasked: useItemCamera(item, '油炸锅'),
+      ...useTakePhoto(),
+    }),
     { wrapper },
   );
-  const { takeSystemPhoto, takePhoto } = result.current;
-  const link = (uploadResponse: Parameters<Parameters<typeof takeSystemPhoto>[0] & object>[0]) =>
-    uploadResponse &&
-    void takePhoto({ worksheetType: 'SELF', taskId: 1, taskWorksheetItemId: 11, uploadResponse });
+  const { takePhoto, shootPlain, shootMasked } = result.current;
   return {
     takePhoto,
     unmount,
-    shoot: (fileName: string, mask?: string) => {
+    shoot: (fileName: string, isMasked = false) => {
       for (const launch of [launchCamera, launchCustomCamera])
         launch.mockResolvedValue({ assets: [shot(fileName)] });
-      return act(() =>
-        takeSystemPhoto(link, { watermark: { shopId: '1', latitude: 31, longitude: 121 } }, mask),
-      );
+      return act(isMasked ? shootMasked : shootPlain);
     },
   };
 };
@@ -82,7 +83,7 @@ const playBackend = (save: () => unknown = () => ({ code: 200 })) =>
     return { code: 200, data: { ...photo(originName), screenPhoto: originName.includes('翻拍') } };
   });
 
-const shownImages = () => findCheckItem(11)?.item.shopCheckContent?.images?.map(({ id }) => id);
+const shownImages = () => findCheckItem(11)?.entry.shopCheckContent?.images?.map(({ id }) => id);
 const savedAnswers = (sent: SentRequest[]) =>
   sent.filter(isSave).map(({ body }) => (body as { submitData: { images: string[] } }).submitData);
 
@@ -90,30 +91,34 @@ beforeEach(() => {
   jest.spyOn(console, 'log').mockImplementation(() => undefined);
   copy.mockImplementation(async (uri) => `${uri}.small`);
   asyncUploadFile.mockReset().mockResolvedValue(undefined);
+  useAuth.setState({ user: { shUserId: 1 }, currentShopInfo: { shopId: '1' } });
+  useLocation.setState({ location: { latitude: 31, longitude: 121 } });
   allowUploads();
   useSelfStore.setState({
     selfTaskDetail: { id: 1, worksheets: [{ worksheetId: 1, categories: [{ items: [item] }] }] },
   });
 });
-afterEach(() => act(() => hideToast()));
+afterEach(() =>
+  act(() => {
+    hideToast();
+    useAuth.setState({ user: undefined });
+  }),
+);
 
-test('a shot taken before the last one is saved joins it, and the typed reason stays', async () => {
-  const saves: ((reply: object) => void)[] = [];
-  const sent = playBackend(() => new Promise((resolve) => saves.push(resolve)));
+test('a shot taken before the last one is stored joins it, and the typed reason stays', async () => {
+  const sent = playBackend();
   const { shoot } = open();
   await shoot('a');
-  await shoot('b', '油炸锅');
-  await waitFor(() => expect(saves).toHaveLength(1));
-  await act(async () => saves[0]?.({ code: 200 }));
-  await waitFor(() => expect(saves).toHaveLength(2));
-  await act(async () => saves[1]?.({ code: 200 }));
-  expect(savedAnswers(sent).at(-1)).toEqual({
-    normalFlag: false,
-    abnormalReasons: [],
-    otherReason: '滤网破损',
-    text: '',
-    images: ['old', 'a', 'b'],
-  });
+  await shoot('b', true);
+  await waitFor(() =>
+    expect(savedAnswers(sent).at(-1)).toEqual({
+      normalFlag: false,
+      abnormalReasons: [],
+      otherReason: '滤网破损',
+      text: '',
+      images: ['old', 'a', 'b'],
+    }),
+  );
   expect(shownImages()).toEqual(['old', 'a', 'b']);
   expect(launchCustomCamera).toHaveBeenCalledWith(expect.objectContaining({ cameraMask: '油炸锅' }));
   expect(sent[0]?.body).toMatchObject({ originName: 'a', chromaticValue: 0.4, shopId: '1', latitude: 31 });
@@ -135,9 +140,11 @@ test.each([
 });
 
 test('a photo that fails on its way can be sent again from there, or be given up', async () => {
-  const replies: unknown[] = [{ code: 500, message: '服务器繁忙' }];
-  const sent = playBackend(() => replies.pop() ?? { code: 200 });
-  const { shoot } = open();
+  const links: unknown[] = [{ code: 500, message: '服务器繁忙' }];
+  playServices((request) =>
+    isSave(request) ? { code: 200 } : (links.pop() ?? { code: 200, data: photo('a') }),
+  );
+  const { shoot, takePhoto } = open();
   asyncUploadFile.mockRejectedValueOnce(new Error('expired'));
   await shoot('a');
   await waitFor(() => expect(screen.getByText('上传失败')).toBeOnTheScreen());
@@ -146,19 +153,20 @@ test('a photo that fails on its way can be sent again from there, or be given up
   expect(shownImages()).toEqual(['old']);
   await press('重试');
   await waitFor(() => expect(shownImages()).toEqual(['old', 'a']));
-  expect(sent.filter((request) => !isSave(request))).toHaveLength(1);
+  expect(asyncUploadFile).toHaveBeenCalledTimes(2);
 
-  replies.push({ code: 500, message: '检查表已提交' });
-  await shoot('b');
-  await waitFor(() => expect(screen.getByText('检查表已提交')).toBeOnTheScreen());
+  const stored = { bucket: 'photos', key: 'b', contentType: 'image/png' };
+  const place = { worksheetType: 'SELF', taskId: 1, taskWorksheetItemId: 11 } as const;
+  const photos = { ...place, uploadResponse: [stored] };
+  links.push({ code: 500, message: '任务已关闭' });
+  act(() => void takePhoto(photos));
+  await waitFor(() => expect(screen.getByText('任务已关闭')).toBeOnTheScreen());
   await press('取消');
   await waitFor(() => expect(screen.getByText('关联数据异常，请重试')).toBeOnTheScreen());
   expect(shownImages()).toEqual(['old', 'a']);
 
-  replies.push(Response.json({}, { status: 401 }));
-  await shoot('c');
-  await waitFor(() => expect(replies).toEqual([]));
-  await act(() => delay(0));
+  links.push(Response.json({}, { status: 401 }));
+  await act(() => takePhoto(photos));
   expect(screen.queryByText('重试')).toBeNull();
 });
 
@@ -288,7 +296,9 @@ test('products that are scanned without a network are asked about and sent again
   }
   await waitFor(() => expect(screen.getByText('效期没有保存，是否重试？')).toBeOnTheScreen());
   isOffline = false;
+  sent.length = 0;
   await press('重试');
   expect(screen.queryByText('重试')).toBeNull();
-  expect(sent).toHaveLength(4);
+  const records = sent.filter(({ method }) => method === 'POST');
+  expect(records).toHaveLength(2);
 });

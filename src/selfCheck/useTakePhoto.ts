@@ -1,19 +1,21 @@
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
+import { noop } from 'es-toolkit';
 import { useMemo } from 'react';
 import { UnauthorizedError } from '@/http/errors';
 import { stepError } from '@/http/stepError';
 import { files } from '@/platform/files';
 import { randomUuid } from '@/platform/random';
-import type { OssUploadItem, UploadedFile } from '@/shell/media/types';
+import type { OssUploadItem } from '@/shell/media/types';
 import { uploadPicture } from '@/shell/media/uploadFiles';
-import { eachUntilDone, untilDone } from '@/shell/untilDone';
+import { untilDone } from '@/shell/untilDone';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { productRecords } from './expiry/productTimes';
+import { matchProducts } from './expiry/recognition';
 import type { ScannedProduct } from './expiry/scannedProduct';
 import { useReorganize } from './expiry/useReorganize';
-import { notePending } from './pendingAnswers';
-import { saveAnswer } from './saveAnswer';
+import { addPhotos } from './selfAnswers';
 import type { ServiceId } from './types';
-import { findAnswer } from './useSelfStore';
+import { findProduct } from './useSelfStore';
 import { handleImageRelationTask, useTaskDetail } from './useTaskDetail';
 
 interface StoredPhotos {
@@ -30,18 +32,16 @@ interface ScannedPhotos {
   uploadResponse: ScannedProduct[];
 }
 
+/** Adds stored photos to the task, for as long as the user wants. */
+export const linkPhotos = (photos: OssUploadItem[], taskId: ServiceId) =>
+  untilDone(() => handleImageRelationTask(photos, taskId), '照片没有保存，是否重试？');
+
 const addToItem = async ({ uploadResponse, taskId, taskWorksheetItemId }: StoredPhotos) => {
-  let linked: UploadedFile[] | undefined;
-  const add = async () => {
-    linked ??= await handleImageRelationTask(uploadResponse, taskId);
-    const accepted = linked;
-    await saveAnswer(({ images }) => ({ images: [...(images ?? []), ...accepted] }), { taskWorksheetItemId });
-  };
+  const linked = linkPhotos(uploadResponse, taskId);
   try {
-    // Saved from nothing, an unknown answer would lose all but the photos.
-    if (!findAnswer(taskWorksheetItemId)) throw new Error('检查项不存在');
-    await notePending(untilDone(add, '照片没有保存，是否重试？'));
+    await addPhotos(taskWorksheetItemId, linked);
   } catch (error) {
+    linked.catch(noop);
     console.log('自检拍照', error);
     // Who has to log in first is told that.
     if (error instanceof UnauthorizedError) return;
@@ -64,10 +64,21 @@ export function useTakePhoto() {
     const takeScanned = async (products: ScannedProduct[]) => {
       // The user may turn to another worksheet while the pictures are being stored.
       const scannedFor = useReorganize.getState().items;
-      try {
-        const store = (product: ScannedProduct) => storePicture(client, product);
-        const stored = await eachUntilDone(products, store, '识别结果没有保存，是否重试？');
+      const storeAll = async () => {
+        const stores = products.map((product) =>
+          untilDone(() => storePicture(client, product), '识别结果没有保存，是否重试？'),
+        );
+        const outcomes = await Promise.allSettled(stores);
+        const stored = outcomes.flatMap((outcome) => (outcome.status === 'fulfilled' ? outcome.value : []));
         handleReorganizeImage(stored, 'VALIDITY', scannedFor);
+        // Given up by the user.
+        await Promise.all(stores);
+      };
+      const taken = storeAll();
+      for (const { taskItemId: id } of matchProducts(products, scannedFor))
+        if (findProduct(id)) productRecords.attach({ id }, taken, (product) => product, 0);
+      try {
+        await taken;
       } catch (error) {
         console.log('效期识别', error);
         throw stepError('效期识别', error);

@@ -1,21 +1,51 @@
 import { useNavigation } from '@react-navigation/native';
-import { isEmptyObject, noop } from 'es-toolkit';
+import { noop } from 'es-toolkit';
 import { useMemo } from 'react';
-import { handleRevokeWorkSheet, handleUpdateWorkSheetStatus, submitTask } from '@/task/taskApi/selfTasks';
+import { UnsavedAnswers } from '@/task/answering/createAnswers';
+import { sendOnce } from '@/task/answering/submits';
+import {
+  handleRevokeWorkSheet,
+  handleUpdateWorkSheetStatus,
+  loadTask,
+  submitKey,
+  submitTask,
+} from '@/task/taskApi/selfTasks';
+import { showModal } from '@/ui/components/modal/showModal';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
-import { useRecognizeResult } from './expiry/useRecognizeResult';
-import { allAnswersTaken } from './pendingAnswers';
+import { productRecords } from './expiry/productTimes';
+import { selfAnswers } from './selfAnswers';
 import type { ServiceId } from './types';
-import { isTaskShown, useSelfStore } from './useSelfStore';
+import { findCheckItem, isTaskShown, shownTask, useSelfStore } from './useSelfStore';
 import { useTaskRefresh } from './useTaskRefresh';
-import { markWorksheet } from './worksheetRules';
+import { isSame, markWorksheet } from './worksheetRules';
+
+/** Says which items of a worksheet hold up its submit, and why. */
+const showUnsaved = ({ items, message }: UnsavedAnswers<{ id: number }>) => {
+  const names = items.map(({ id }) => findCheckItem(id)?.entry.content ?? '');
+  showModal({
+    title: '检查表没有提交',
+    content: [`${items.length}个检查项没有保存：`, ...names, message],
+    showCancel: false,
+  });
+};
+
+/** Ends when the service has all that was given to a worksheet. */
+const allTaken = async (worksheetIndex: number) => {
+  const categories = shownTask().worksheets?.[worksheetIndex]?.categories ?? [];
+  const items = categories.flatMap((category) => category.items ?? []);
+  const products = categories.flatMap((category) => category.validityDtos ?? []);
+  await Promise.all([
+    selfAnswers.allTaken(items.map(({ taskWorksheetItemId }) => taskWorksheetItemId)),
+    productRecords.allTaken(products.map(({ taskItemId }) => taskItemId)),
+  ]);
+};
 
 /** The submits of a task and its worksheets, and what they wait for. */
 export const useTaskChanges = (id: ServiceId) => {
   const navigation = useNavigation();
   const { updateQueryTaskDetail, updateQueryTaskList } = useTaskRefresh();
   return useMemo(() => {
-    /** When it fails the task is loaded again: the service may have taken it, and its reply got lost. */
+    /** When it fails the task is loaded again: it may have been changed elsewhere. */
     const send = async (request: Promise<unknown>) => {
       try {
         await request;
@@ -24,29 +54,33 @@ export const useTaskChanges = (id: ServiceId) => {
         throw error;
       }
     };
-    /**
-     * Ends when the answers given so far are taken. Who has turned to another screen by then may be changing one: it
-     * fails, and says that no more is done.
-     */
-    const answersTaken = async () => {
-      await allAnswersTaken();
-      if (isTaskShown(id) && navigation.isFocused()) return;
-      showToast({ title: '检查表没有提交', icon: 'none' });
-      throw new Error('任务已离开');
-    };
     return {
-      answersTaken,
-      /** The same for scanned products; the task on screen has their expiry times then. */
-      scansTaken: async () => {
-        await answersTaken();
-        if (!isEmptyObject(useRecognizeResult.getState().productMap))
-          await updateQueryTaskDetail().catch(noop);
+      /**
+       * Ends when the service has all that was given to a worksheet. Who has turned to another screen by then no longer
+       * sees what would be missing: it fails, and says that no more is done.
+       */
+      answersTaken: async (worksheetIndex: number) => {
+        try {
+          await send(allTaken(worksheetIndex));
+        } catch (error) {
+          if (error instanceof UnsavedAnswers && navigation.isFocused()) showUnsaved(error);
+          throw error;
+        }
+        if (isTaskShown(id) && navigation.isFocused()) return;
+        showToast({ title: '检查表没有提交', icon: 'none' });
+        throw new Error('任务已离开');
       },
       sendTask: () => send(submitTask({ id })),
       /** Submits or withdraws a worksheet. */
       changeWorksheet: async (worksheetId: ServiceId, submitted: boolean) => {
         const change = submitted ? handleUpdateWorkSheetStatus : handleRevokeWorkSheet;
-        await send(change({ taskId: id, worksheetId }));
+        const isChanged = async () => {
+          const task = await loadTask({ taskId: id, filterSubmitted: false });
+          const worksheet = task?.worksheets?.find((each) => isSame(each.worksheetId, worksheetId));
+          return !!worksheet?.submitted === submitted;
+        };
+        const key = submitKey(id, submitted ? worksheetId : `${worksheetId} withdraw`);
+        await send(sendOnce(key, () => change({ taskId: id, worksheetId }), isChanged));
         // Noted also here: without it a failed refresh would have the user send the same again, which is refused.
         const { selfTaskDetail, setSelfTaskDetail } = useSelfStore.getState();
         if (isTaskShown(id)) setSelfTaskDetail(markWorksheet(selfTaskDetail, worksheetId, submitted));

@@ -7,15 +7,10 @@ import { queryTaskItemRemarkHistoryReq, submitTask } from '@/task/taskApi/selfTa
 import type { WorksheetType } from '@/task/vocabulary/taskConfigEnums';
 import { Toast } from '@/ui/components/toast/Toast';
 import { hideLoading, showToast } from '@/ui/components/toastOverlay/toastOverlay';
-import {
-  handleSubmitValidRecognize,
-  storeReorganize,
-  storeReorganizeResult,
-  takeScannedProducts,
-} from './expiry/recognition';
+import { storeReorganize, storeReorganizeResult, takeScannedProducts } from './expiry/recognition';
 import type { ScannedProduct } from './expiry/scannedProduct';
 import type { ReorganizeItem } from './expiry/useReorganize';
-import { saveAnswer } from './saveAnswer';
+import { changeAnswer } from './selfAnswers';
 import type { SelfCheckItem, ServiceId } from './types';
 import { createTaskRefresh } from './useTaskRefresh';
 
@@ -85,11 +80,10 @@ const createActions = (client: QueryClient) => {
 
   return {
     ...refreshes,
-    handleUpdateTaskItemData: saveAnswer,
+    handleUpdateTaskItemData: changeAnswer,
     handleUpdateValidTaskData,
     handleImageRelationTask,
     handleReorganizeImage,
-    handleSubmitValidRecognize,
     storeReorganize,
     storeReorganizeResult,
     initRadioSelectionGroup,

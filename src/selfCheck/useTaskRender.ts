@@ -15,7 +15,7 @@ import {
   flagOf,
 } from './answerRules';
 import { useRecognizeResult } from './expiry/useRecognizeResult';
-import { saveAnswer } from './saveAnswer';
+import { changeAnswer } from './selfAnswers';
 import type { SelfCheckItem, SelfWorksheet, ServiceId } from './types';
 import type { OpenTask } from './useSelfStore';
 import {
@@ -85,24 +85,24 @@ interface ItemJudgement extends Judgement {
 }
 
 /**
- * Saves a judgement, which clears the earlier reasons and the photos of another judgement. Photos may come before the
- * reason that goes with the same one: over a bad connection it is at times sent again.
+ * Judges an item, which clears the earlier reasons and the photos of another judgement. Photos taken before the first
+ * judgement stay with it.
  */
 const triggerUpdate = ({ item, judgement, reasons = [], otherReason }: ItemJudgement) => {
   const normalFlag = flagOf(judgement);
-  return saveAnswer(
+  return changeAnswer(
     (held) => ({
       normalFlag,
       abnormalReasons: reasons,
       otherReason,
-      images: (held.normalFlag ?? null) === normalFlag ? held.images : [],
+      images: [normalFlag, null].includes(held.normalFlag ?? null) ? held.images : [],
     }),
     item,
   );
 };
 
 const updateItemPhoto = (item: SelfCheckItem, dropped: Pick<UploadedFile, 'id'>) =>
-  saveAnswer(({ images }) => ({ images: images?.filter((image) => image?.id !== dropped.id) }), item);
+  changeAnswer(({ images }) => ({ images: images?.filter((image) => image?.id !== dropped.id) }), item);
 
 const rules = {
   renderWorksheetType,

@@ -73,8 +73,8 @@ export const calcNextIndex = ({ worksheets }: OpenTask) =>
 export const isFinished = ({ taskStatus }: OpenTask) =>
   taskStatus === TaskStatus.Completed || taskStatus === TaskStatus.Overdue;
 
-/** Whether all worksheets are submitted, but not the task. */
-export const isReadyToSubmit = (task: OpenTask) =>
+/** Whether the task is to be submitted: all its worksheets are, but not the task itself. */
+export const isTaskDue = (task: OpenTask) =>
   !!task.worksheets?.length && calcNextIndex(task) < 0 && !isFinished(task);
 
 /** The task with one worksheet submitted or withdrawn. */

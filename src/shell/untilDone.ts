@@ -1,8 +1,12 @@
 import { UnauthorizedError } from '@/http/errors';
 import { hideToast, showModal } from '@/ui/components/modal/showModal';
 import { errorText } from '@/ui/errorText';
+import { onLoginEnd } from './loginEnd';
+import { useAuth } from './stores/useAuth';
 
 const asked = new Map<string, ReturnType<typeof showModal>>();
+// Their dialogs are closed then, and never answered.
+onLoginEnd(() => asked.clear());
 
 /** Asks once for all that fail for the same reason: without a network each scanned product does. */
 const askForRetry = (reason: string, question: string) => {
@@ -16,35 +20,22 @@ const askForRetry = (reason: string, question: string) => {
 };
 
 /**
- * Repeats what fails for as long as the user wants, so that nothing they have given is lost. They are not asked about
- * what no longer counts.
+ * Repeats what fails for as long as the user wants, so that nothing they have given is lost. Answers of a task go
+ * through `createAnswers` instead, which asks nothing.
  */
-export const untilDone = async <Result>(
-  work: () => Promise<Result>,
-  question: string,
-  stillCounts = () => true,
-): Promise<Result> => {
+export const untilDone = async <Result>(work: () => Promise<Result>, question: string): Promise<Result> => {
+  const { user } = useAuth.getState();
   for (;;) {
     try {
       return await work();
     } catch (error) {
-      // The user has to log in first, and a dialog would stand before that.
-      if (error instanceof UnauthorizedError || !stillCounts()) throw error;
+      // The user has to log in first, and a dialog would stand before that; another one is not asked.
+      const isSameUser = useAuth.getState().user?.shUserId === user?.shUserId;
+      if (error instanceof UnauthorizedError || !isSameUser) throw error;
       // The dialog says what the toast does, and stays.
       hideToast();
       const { confirm } = await askForRetry(errorText(error), question);
       if (!confirm) throw error;
     }
   }
-};
-
-/** Does the work for all entries at once, each until it is done; ends when nothing is on its way any more. */
-export const eachUntilDone = async <Entry, Result>(
-  entries: readonly Entry[],
-  work: (entry: Entry) => Promise<Result>,
-  question: string,
-) => {
-  const results = entries.map((entry) => untilDone(() => work(entry), question));
-  await Promise.allSettled(results);
-  return Promise.all(results);
 };

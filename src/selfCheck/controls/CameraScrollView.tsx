@@ -1,5 +1,4 @@
-import { noop } from 'es-toolkit';
-import { memo, useMemo, useState } from 'react';
+import { memo, useMemo } from 'react';
 import { View } from 'react-native';
 import { Uploader } from '@/components/Uploader';
 import type { UploadedFile, UploadItem, UploadOrigin } from '@/shell/media/types';
@@ -13,8 +12,8 @@ interface CameraScrollViewProps {
   /** Adds a photo. */
   onPress: () => void;
   enable: boolean;
-  /** Removes a photo; the user is told of a failure. */
-  updateItemPhoto: (id: string, entry: UploadOrigin) => Promise<unknown> | undefined;
+  /** Removes a photo. */
+  updateItemPhoto: (id: string, entry: UploadOrigin) => unknown;
   /** The least number of photos. */
   limit?: number | null;
 }
@@ -36,21 +35,12 @@ export const CameraScrollView = memo(function CameraScrollView({
   updateItemPhoto,
   limit,
 }: CameraScrollViewProps) {
-  const [leaving, setLeaving] = useState<readonly string[]>([]);
-  const entries = useMemo(
-    () => images.filter(({ id }) => !leaving.includes(id)).map(toEntry),
-    [images, leaving],
-  );
+  const entries = useMemo(() => images.map(toEntry), [images]);
 
   const remove = async ({ origin }: UploadItem) => {
     if (!origin) return;
     const { confirm } = await showModal({ title: '提示', content: '确定删除该照片吗？' });
-    if (!confirm) return;
-    const id = String(origin.fileId);
-    setLeaving((ids) => [...ids, id]);
-    // A photo that could not be removed is shown again.
-    await updateItemPhoto(id, origin)?.catch(noop);
-    setLeaving((ids) => ids.filter((each) => each !== id));
+    if (confirm) updateItemPhoto(String(origin.fileId), origin);
   };
 
   return (

@@ -1,10 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
 import { Pressable } from 'react-native';
-import { untilDone } from '@/shell/untilDone';
 import { cn } from '@/ui/cn';
 import { Text } from '@/ui/components/text/Text';
-import { saveAnswer } from '../saveAnswer';
+import { changeAnswer } from '../selfAnswers';
 import type { SelfCheckItem } from '../types';
 
 interface FeedbackItemProps {
@@ -23,8 +22,7 @@ export const FeedbackItem = memo(function FeedbackItem({ schema, enable, ...edit
       ...editor,
       value,
       worksheetItemId: schema.worksheetItemId,
-      // Who has left the editor by then is asked too.
-      onSubmit: (text) => untilDone(() => saveAnswer({ text }, schema), '备注没有保存，是否重试？'),
+      onSubmit: (text) => void changeAnswer({ text }, schema),
     });
   return (
     <Pressable

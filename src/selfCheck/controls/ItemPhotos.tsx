@@ -2,17 +2,16 @@ import { useNavigation } from '@react-navigation/native';
 import { compact, uniqBy } from 'es-toolkit';
 import { useMemo } from 'react';
 import type { UploadedFile } from '@/shell/media/types';
-import { untilDone } from '@/shell/untilDone';
+import { useArriving } from '@/task/answering/hooks';
 import { takePhotoEnum } from '@/task/vocabulary/selfCheckTables';
 import { Tag } from '@/task/vocabulary/taskConfigEnums';
 import { actionSheet } from '@/ui/components/actionSheet/actionSheet';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
-import { saveAnswer } from '../saveAnswer';
+import { changeAnswer, selfAnswers } from '../selfAnswers';
 import type { SelfCheckItem } from '../types';
 import { shownTask } from '../useSelfStore';
 import { useTaskRender } from '../useTaskRender';
-import { showArriving, useArrivingPhotos } from './arrivingPhotos';
 import { CameraScrollView } from './CameraScrollView';
 import { useItemCamera } from './useItemCamera';
 
@@ -28,8 +27,7 @@ interface ItemPhotosProps {
 export function ItemPhotos({ item, images, cameraMask, enable }: ItemPhotosProps) {
   const navigation = useNavigation();
   const { updateItemPhoto } = useTaskRender();
-  const itemId = item.taskWorksheetItemId;
-  const arriving = useArrivingPhotos(itemId);
+  const arriving = useArriving(selfAnswers, item.taskWorksheetItemId);
   const { run } = useRunOnce();
   const shown = useMemo(() => compact(images ?? []), [images]);
 
@@ -38,16 +36,14 @@ export function ItemPhotos({ item, images, cameraMask, enable }: ItemPhotosProps
   const openGallery = () => {
     const { id: taskId } = shownTask();
     const callback = (chosen: UploadedFile[]) => {
-      const isNew = ({ id }: UploadedFile) => !shown.some((image) => image.id === id);
       // A photo that has joined the item since the gallery was opened was not there to be chosen.
-      const save = () =>
-        saveAnswer(
-          ({ images: held }) => ({
-            images: uniqBy([...chosen, ...compact(held ?? []).filter(isNew)], ({ id }) => id),
-          }),
-          item,
-        );
-      showArriving(itemId, chosen.filter(isNew).length, untilDone(save, '照片没有保存，是否重试？'));
+      const isNew = ({ id }: UploadedFile) => !shown.some((image) => image.id === id);
+      changeAnswer(
+        ({ images: held }) => ({
+          images: uniqBy([...chosen, ...compact(held ?? []).filter(isNew)], ({ id }) => id),
+        }),
+        item,
+      );
     };
     navigation.navigate('TaskGallery', { taskId, taskType: 'SELF', situationItemImages: shown, callback });
   };

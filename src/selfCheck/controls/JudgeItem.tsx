@@ -1,14 +1,45 @@
-import { memo, type ReactNode } from 'react';
+import { noop } from 'es-toolkit';
+import { memo, type ReactNode, useRef } from 'react';
 import { View } from 'react-native';
 import { ActionType } from '@/task/vocabulary/taskConfigEnums';
 import { Text } from '@/ui/components/text/Text';
-import { followUpOf } from '../answerRules';
+import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { usePersistFn } from '@/ui/hooks/usePersistFn';
+import { type Choice, choiceOf, followUpOf } from '../answerRules';
 import { StandardLinks } from '../StandardLinks';
+import { selfAnswers } from '../selfAnswers';
 import type { SelfCheckItem } from '../types';
+import { useTaskRender } from '../useTaskRender';
 import { FeedbackItem } from './FeedbackItem';
 import { ItemPhotos } from './ItemPhotos';
 import { JudgeButtons } from './JudgeButtons';
-import { useJudgement } from './useJudgement';
+import { askReason } from './reasonSheets';
+
+/** Two taps within this many ms are one. */
+const doubleTap = 300;
+
+/** Judges an item; the user is asked why it fails. */
+const useChoice = (item: SelfCheckItem) => {
+  const { triggerUpdate } = useTaskRender();
+  const lastChange = useRef(0);
+
+  const explain = async () => {
+    const why = await askReason(item);
+    if (!why) return;
+    const saved = triggerUpdate({ item, judgement: 'N', ...why });
+    if (why.otherReason) saved.then(() => showToast({ title: '提交成功', icon: 'none' }), noop);
+  };
+
+  return usePersistFn((judgement: Choice) => {
+    // The second tap of two takes nothing back.
+    if (!judgement && Date.now() - lastChange.current < doubleTap) return;
+    lastChange.current = Date.now();
+    triggerUpdate({ item, judgement });
+    if (judgement !== 'N' || !item.abnormalReasons?.length) return;
+    // A submit that was pressed in the same moment waits for the reason.
+    selfAnswers.attach({ id: item.taskWorksheetItemId }, explain(), (answer) => answer, 0);
+  });
+};
 
 const Line = ({ children }: { children: ReactNode }) => <Text className="text-sm text-body">{children}</Text>;
 
@@ -19,7 +50,9 @@ interface JudgeItemProps {
 
 /** A check item that passes or fails, with what its judgement asks for besides. */
 export const JudgeItem = memo(function JudgeItem({ schema, enable }: JudgeItemProps) {
-  const { judgement, reasons, otherReason, isNew, choose } = useJudgement(schema);
+  const choose = useChoice(schema);
+  const { normalFlag, abnormalReasons, otherReason, images } = schema.shopCheckContent ?? {};
+  const judgement = choiceOf(normalFlag);
   const followUp = followUpOf(schema, judgement);
   const hint = judgement === 'Y' ? schema.afterActionPhoneNormalMark : schema.afterActionPhoneAbnormalMark;
   return (
@@ -36,16 +69,11 @@ export const JudgeItem = memo(function JudgeItem({ schema, enable }: JudgeItemPr
       )}
       {followUp === ActionType.Photograph && (
         <>
-          {/* A new judgement clears the photos of the one before. */}
-          <ItemPhotos
-            item={schema}
-            images={isNew ? undefined : schema.shopCheckContent?.images}
-            enable={enable}
-          />
+          <ItemPhotos item={schema} images={images} enable={enable} />
           {schema.afterActionPhoneMark && hint ? <Line>{hint}</Line> : null}
         </>
       )}
-      {reasons?.map((reason) => (
+      {abnormalReasons?.map((reason) => (
         <Line key={reason}>{reason}</Line>
       ))}
       {otherReason ? <Line>{otherReason}</Line> : null}

@@ -7,12 +7,14 @@ import { objectStorage } from '@/platform/objectStorage';
 import { ApiProvider } from '@/shell/ApiProvider';
 import type { UploadedFile } from '@/shell/media/types';
 import type { RootParams } from '@/shell/routes/params';
+import { useAuth } from '@/shell/stores/useAuth';
+import { UnsavedMark } from '@/task/answering/UnsavedMark';
 import type { GalleryParams } from '@/task/gallery/routes';
 import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
 import { Portal } from '@/ui/components/portal/Portal';
 import { hideLoading } from '@/ui/components/toastOverlay/toastOverlay';
 import { allowUploads, playServices, type SentRequest } from '../../../jest/services';
-import { allAnswersTaken } from '../pendingAnswers';
+import { selfAnswers } from '../selfAnswers';
 import type { SelfCheckItem } from '../types';
 import { findCheckItem, useSelfStore } from '../useSelfStore';
 import { CameraItem } from './CameraItem';
@@ -65,11 +67,12 @@ type Control = typeof JudgeItem | typeof CameraItem;
 
 /** Shows an item as the store holds it. */
 const Row = ({ control: Control, enable }: { control: Control; enable: boolean }) => {
-  const item = useSelfStore(() => findCheckItem(11)?.item);
+  const item = useSelfStore(() => findCheckItem(11)?.entry);
   return item ? (
     <>
       <Control schema={item} enable={enable} />
       {item.actionType === 'PHOTOGRAPH' && <FeedbackItem schema={item} enable={enable} maxLength={30} />}
+      <UnsavedMark answers={selfAnswers} id={11} />
     </>
   ) : null;
 };
@@ -130,24 +133,28 @@ beforeEach(() => {
   mockNavigate.mockClear();
   jest.mocked(imageFiles).copy.mockImplementation(async (uri) => uri);
   jest.mocked(objectStorage).asyncUploadFile.mockResolvedValue(undefined);
+  useAuth.setState({ user: { shUserId: 1 } });
   allowUploads();
 });
 afterEach(async () => {
   await act(() => jest.runAllTimersAsync());
+  // What could not be saved ends with the login.
+  act(() => useAuth.setState({ user: undefined }));
   jest.useRealTimers();
 });
 
-test('a judgement that was not saved is not shown as given', async () => {
+test('a judgement that could not be saved stays, marked, until a press sends it again', async () => {
   const slow = later();
   const saves = playSaves(slow.promise);
   await open(judged);
   await press('合格');
   expect(marked()).toEqual(['合格']);
   await slow.answer(refused);
-  expect(marked()).toEqual([]);
   expect(screen.getByText('服务器繁忙')).toBeOnTheScreen();
-  await press('合格');
   expect(marked()).toEqual(['合格']);
+  expect(screen.getByText('未保存')).toBeOnTheScreen();
+  await press('重试');
+  expect(screen.queryByText('未保存')).toBeNull();
   expect(saves()).toEqual(Array(2).fill({ normalFlag: true, abnormalReasons: [], images: [], text: '' }));
 });
 
@@ -171,36 +178,28 @@ test('why an item fails has to be chosen where the template says so', async () =
   act(() => void button.press());
   await press('温度偏高');
   expect(screen.queryByText('请选择')).toBeNull();
-  expect(screen.queryByText('温度偏高')).toBeNull();
-  await press('重试');
   expect(screen.getByText('温度偏高')).toBeOnTheScreen();
+  await press('重试');
   expect(saves().slice(1)).toMatchObject(Array(2).fill({ abnormalReasons: ['温度偏高'] }));
 });
 
-test('a reason in own words stays in its sheet until it is saved', async () => {
-  const lost = later();
-  const saves = playSaves({ code: 200 }, refused, lost.promise);
-  await open({ ...judged, abnormalReasons: ['温度偏高'] });
+test('a reason in own words is not lost when it cannot be saved', async () => {
+  const saves = playSaves({ code: 200 }, refused);
+  await open({ ...judged, abnormalReasons: ['温度偏高'], abnormalMustSelectReason: true });
   await press('不合格');
   await press('其他');
+  expect(screen.queryByLabelText('关闭')).toBeNull();
   await press('确定');
   expect(screen.getByText('请填写其他原因')).toBeOnTheScreen();
   expect(saves()).toHaveLength(1);
 
   fireEvent.changeText(screen.getByPlaceholderText('填写原因'), '门封条老化');
   await press('确定');
-  await press('取消');
+  expect(screen.queryByText('其他原因')).toBeNull();
   expect(screen.queryByText('提交成功')).toBeNull();
-  expect(screen.getByDisplayValue('门封条老化')).toBeOnTheScreen();
-
-  // Who leaves the sheet while its save runs is asked as well when that fails.
-  await press('确定');
-  act(() => void button.press());
-  expect(screen.queryByDisplayValue('门封条老化')).toBeNull();
-  await lost.answer(refused);
-  await press('重试');
-  expect(screen.getByText('提交成功')).toBeOnTheScreen();
   expect(screen.getByText('门封条老化')).toBeOnTheScreen();
+  await press('重试');
+  expect(screen.queryByText('未保存')).toBeNull();
   expect(saves().at(-1)).toMatchObject({ normalFlag: false, otherReason: '门封条老化' });
 });
 
@@ -232,24 +231,8 @@ test('a photo taken before the reason could be saved stays with the failed item'
   await shoot();
   await lost.answer(refused);
   await wait();
-  await press('重试');
   expect(screen.getByLabelText('删除')).toBeOnTheScreen();
   expect(saves().at(-1)).toMatchObject({ abnormalReasons: ['温度偏高'], images: ['new'] });
-});
-
-test('a sheet that wants a reason lets the user go when none can be saved', async () => {
-  playSaves({ code: 200 }, refused);
-  await open({ ...judged, abnormalReasons: ['温度偏高'], abnormalMustSelectReason: true });
-  await press('不合格');
-  await press('其他');
-  expect(screen.queryByLabelText('关闭')).toBeNull();
-  fireEvent.changeText(screen.getByPlaceholderText('填写原因'), '门封条老化');
-  await press('确定');
-  await press('取消');
-  expect(screen.getByText('其他原因')).toBeOnTheScreen();
-  await press('取消');
-  expect(screen.queryByText('其他原因')).toBeNull();
-  expect(marked()).toEqual(['不合格']);
 });
 
 test('texts and photos leave the rest of the answer as it is', async () => {
@@ -262,12 +245,11 @@ test('texts and photos leave the rest of the answer as it is', async () => {
   expect(saves()).toEqual([
     { normalFlag: false, abnormalReasons: [], otherReason: '门封条老化', images: ['b'], text: '' },
   ]);
-  // A photo that could not be removed is there again.
   fireEvent.press(screen.getByLabelText('删除'));
   await wait();
   await press('确定');
-  expect(saves()).toHaveLength(2);
-  expect(screen.getByLabelText('删除')).toBeOnTheScreen();
+  expect(screen.queryByLabelText('删除')).toBeNull();
+  expect(screen.getByText('未保存')).toBeOnTheScreen();
 });
 
 test('photos are chosen from the task, also over a bad connection, and one that arrives meanwhile stays', async () => {
@@ -301,9 +283,10 @@ test('photos are chosen from the task, also over a bad connection, and one that 
   );
 });
 
-test('a photo is shown as on its way until it is saved, and a remark written meanwhile keeps it', async () => {
+test('a photo is shown as on its way until it is stored, and joins a remark written meanwhile', async () => {
   const slow = later();
-  const saves = playSaves(slow.promise);
+  const saves = playSaves();
+  jest.mocked(objectStorage).asyncUploadFile.mockReturnValueOnce(slow.promise.then(noop));
   launchCustomCamera.mockResolvedValue({ assets: [shot] });
   await open(
     { ...judged, actionType: 'PHOTOGRAPH', cameraMask: '油炸锅', shopCheckContent: { images: [photo('a')] } },
@@ -311,16 +294,18 @@ test('a photo is shown as on its way until it is saved, and a remark written mea
   );
   await shoot();
   expect(launchCustomCamera).toHaveBeenCalledWith(expect.objectContaining({ cameraMask: '油炸锅' }));
+  act(() => hideLoading());
   expect(screen.getByText('上传中...')).toBeOnTheScreen();
   await press('请填写');
-  const saved = opened('TaskRemark').onSubmit?.('已清洁');
-  await slow.answer({ code: 200 });
-  await act(async () => saved);
+  act(() => void opened('TaskRemark').onSubmit?.('已清洁'));
+  expect(screen.getByText('已清洁')).toBeOnTheScreen();
+  await wait();
+  await slow.answer({});
+  await wait();
   expect(screen.queryByText('上传中...')).toBeNull();
   expect(screen.getAllByLabelText('删除')).toHaveLength(2);
-  expect(screen.getByText('已清洁')).toBeOnTheScreen();
   expect(saves()).toMatchObject([
-    { images: ['a', 'new'], text: '' },
+    { images: ['a'], text: '已清洁' },
     { images: ['a', 'new'], text: '已清洁' },
   ]);
 });
@@ -335,7 +320,7 @@ test('a submit waits for a photo from the shot on', async () => {
   act(() => hideLoading());
   expect(screen.getByText('上传中...')).toBeOnTheScreen();
   const submit = jest.fn();
-  allAnswersTaken().then(submit);
+  selfAnswers.allTaken([11]).then(submit);
   await wait();
   expect(submit).not.toHaveBeenCalled();
   await slow.answer({});

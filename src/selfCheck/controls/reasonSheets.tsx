@@ -3,9 +3,23 @@ import { SideBar } from '@/ui/components/sideBarSheet/SideBar';
 import type { SelfCheckItem } from '../types';
 import { OtherReason } from './OtherReason';
 
-export const otherReasonRow = '其他';
+const otherReasonRow = '其他';
 
-/** Lets the user choose why an item fails; without an answer when they close the sheet, where they may. */
+/** Lets the user write why an item fails; without an answer when they close the sheet. */
+const writeReason = (isOptional: boolean) =>
+  new Promise<string | undefined>((resolve) => {
+    SideBar<string>({
+      title: '其他原因',
+      showCancel: false,
+      showConfirm: isOptional,
+      modalClose: isOptional,
+      children: <OtherReason />,
+      onModalConfirm: resolve,
+      omModalCancel: () => resolve(undefined),
+    });
+  });
+
+/** Asks why an item fails; without an answer when the user closes the sheet, where they may. */
 export const askReason = async ({ abnormalReasons, abnormalMustSelectReason }: SelfCheckItem) => {
   const isOptional = !abnormalMustSelectReason;
   const { value } = await SideBar({
@@ -16,20 +30,7 @@ export const askReason = async ({ abnormalReasons, abnormalMustSelectReason }: S
     modalClose: isOptional,
     menuItems: uniq([...(abnormalReasons ?? []), otherReasonRow]).map((name) => ({ name, value: name })),
   });
-  return value;
-};
-
-/** Lets the user write why an item fails; the sheet stays until `submit` has saved it. */
-export const writeOtherReason = (
-  { abnormalMustSelectReason }: SelfCheckItem,
-  submit: (reason: string) => Promise<unknown>,
-) => {
-  const isOptional = !abnormalMustSelectReason;
-  SideBar({
-    title: '其他原因',
-    showCancel: false,
-    showConfirm: isOptional,
-    modalClose: isOptional,
-    children: <OtherReason submit={submit} />,
-  });
+  if (value !== otherReasonRow) return value ? { reasons: [value] } : undefined;
+  const otherReason = await writeReason(isOptional);
+  return otherReason ? { otherReason } : undefined;
 };

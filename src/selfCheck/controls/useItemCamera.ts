@@ -1,17 +1,17 @@
 import { delay } from 'es-toolkit';
 import { useLocation } from '@/shell/location/useLocation';
+import type { UploadedFile } from '@/shell/media/types';
 import { useTakeSystemPhoto } from '@/shell/media/useTakeSystemPhoto';
 import { useAuth } from '@/shell/stores/useAuth';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { addPhotos } from '../selfAnswers';
 import type { SelfCheckItem } from '../types';
 import { shownTask } from '../useSelfStore';
-import { useTakePhoto } from '../useTakePhoto';
-import { showArriving } from './arrivingPhotos';
+import { linkPhotos } from '../useTakePhoto';
 
 /** Takes a photo for a check item, which is shown as on its way until it is part of the answer. */
 export const useItemCamera = ({ taskWorksheetItemId }: SelfCheckItem, cameraMask?: string | null) => {
   const { takeSystemPhoto } = useTakeSystemPhoto({ waterMark: true });
-  const { takePhoto } = useTakePhoto();
 
   return async () => {
     const { id: taskId } = shownTask();
@@ -21,12 +21,18 @@ export const useItemCamera = ({ taskWorksheetItemId }: SelfCheckItem, cameraMask
     // The menu that asked for the camera has to be gone first.
     await delay(100);
     try {
+      let linked: UploadedFile[] = [];
       await takeSystemPhoto(
-        (uploadResponse) =>
-          uploadResponse && takePhoto({ worksheetType: 'SELF', taskId, taskWorksheetItemId, uploadResponse }),
+        async (stored) => {
+          if (stored) linked = await linkPhotos(stored, taskId);
+        },
         { watermark },
         cameraMask ?? '',
-        (work) => showArriving(taskWorksheetItemId, 1, work),
+        (work) =>
+          addPhotos(
+            taskWorksheetItemId,
+            work.then(() => linked),
+          ),
       );
     } catch {
       showToast({ title: '拍照失败，请重试', icon: 'none' });

@@ -1,15 +1,18 @@
 import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { noop } from 'es-toolkit';
+import { Text } from 'react-native';
 import { host as scanner } from '@/platform/scanner/index.web';
+import { resetLogin } from '@/shell/resetLogin';
 import type { RootParams } from '@/shell/routes/params';
+import { useAuth } from '@/shell/stores/useAuth';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
 import { item, keepTask, loseReply, refuse, sheet, submitted } from '../../../jest/selfTask';
 import { useRecognizeResult } from '../expiry/useRecognizeResult';
 import { useReorganize } from '../expiry/useReorganize';
-import { saveAnswer } from '../saveAnswer';
-import { useSelfStore } from '../useSelfStore';
+import { changeAnswer } from '../selfAnswers';
+import { findCheckItem, findProduct, useSelfStore } from '../useSelfStore';
+import { useTaskRefresh } from '../useTaskRefresh';
 import { ShopTaskDetail } from './ShopTaskDetail';
 
 jest.mock('../review/TaskReviewCollection', () => ({ TaskReviewCollection: () => null }));
@@ -19,13 +22,19 @@ const press = async (text: string, time = 500) => {
   fireEvent.press(screen.getByText(text));
   await settle(time);
 };
+const slowly = () => new Promise((resolve) => setTimeout(() => resolve({ code: 200 }), 3000));
 const current = () => navigation.getCurrentRoute();
 const selected = () => useRecognizeResult.getState().worksheetIndex;
+
+const TaskList = () => {
+  const { updateQueryTaskDetail } = useTaskRefresh();
+  return <Text onPress={updateQueryTaskDetail}>刷新</Text>;
+};
 
 const open = async (params: Partial<RootParams['TaskDetail']> = {}) => {
   openScreens(
     {
-      Main: '任务列表',
+      Main: TaskList,
       TaskDetail: ShopTaskDetail,
       TaskDetailSubmit: '补填',
       TaskExternal: '外部',
@@ -39,10 +48,12 @@ const open = async (params: Partial<RootParams['TaskDetail']> = {}) => {
 beforeEach(() => {
   jest.useFakeTimers();
   jest.spyOn(console, 'log').mockImplementation();
+  useAuth.setState({ user: { shUserId: 1 } });
 });
 afterEach(async () => {
   act(() => hideToast());
   await jest.runAllTimersAsync();
+  act(resetLogin);
   jest.useRealTimers();
 });
 
@@ -164,31 +175,75 @@ test.each([
   ['taken', () => ({ code: 200 }), ['item/upload', 'worksheet/submit', 'submit']],
   ['refused', refuse('服务器繁忙'), ['item/upload']],
 ])('the submit waits for an answer that is then %s', async (_, reply, paths) => {
-  const { changes, faults } = keepTask([sheet(1)]);
+  const { changes, faults } = keepTask([
+    sheet(1, { categories: [{ items: [item(10, { content: '炸油' })] }] }),
+  ]);
   await open();
   faults['item/upload'] = [() => new Promise((resolve) => setTimeout(() => resolve(reply()), 3000))];
   const answer = { normalFlag: false };
-  act(() => void saveAnswer(answer, { taskWorksheetItemId: 10 }).catch(noop));
+  act(() => void changeAnswer(answer, { taskWorksheetItemId: 10 }));
   await press('提交', 2900);
   expect(changes()).toHaveLength(1);
   await settle(1000);
   expect(changes().map(([path]) => path)).toEqual(paths);
+  // It says what is still missing.
+  expect(screen.queryAllByText('炸油')).toHaveLength(paths.length === 1 ? 1 : 0);
 });
 
-test('the user gets on after a worksheet that was taken while the network failed', async () => {
+test('what was not saved is sent again by the submit', async () => {
+  const { changes, faults } = keepTask([sheet(1)]);
+  await open();
+  faults['item/upload'] = [refuse('服务器繁忙')];
+  act(() => void changeAnswer({ text: '25' }, { taskWorksheetItemId: 10 }));
+  await settle(1000);
+  await press('提交', 1000);
+  expect(changes().map(([path]) => path)).toEqual([
+    'item/upload',
+    'item/upload',
+    'worksheet/submit',
+    'submit',
+  ]);
+});
+
+test('an answer given while the task is loaded again is not overwritten by it', async () => {
+  const { faults } = keepTask([sheet(1)]);
+  await open();
+  const loaded = { id: 7, taskStatus: 'IN_PROGRESS', worksheets: [sheet(1, { name: '后厨' }), sheet(2)] };
+  faults.detail = [
+    () => new Promise((resolve) => setTimeout(() => resolve({ code: 200, data: loaded }), 3000)),
+  ];
+  fireEvent.press(screen.getByText('刷新', { includeHiddenElements: true }));
+  act(() => void changeAnswer({ text: '25' }, { taskWorksheetItemId: 10 }));
+  await settle(4000);
+  expect(screen.getByText('后厨')).toBeTruthy();
+  expect(findCheckItem(10)?.entry.shopCheckContent?.text).toBe('25');
+});
+
+test('the user gets on after a submit whose reply is lost, and nothing is sent twice', async () => {
   const { changes, faults } = keepTask([sheet(1), sheet(2)]);
   await open();
   faults.detail = [loseReply];
-  await press('提交并处理下一份');
+  await press('提交并处理下一份', 600);
   expect(selected()).toBe(1);
 
   faults['worksheet/submit'] = [loseReply];
-  await press('提交');
-  expect(screen.getByText('网络连接失败，请稍后重试')).toBeTruthy();
-  expect(screen.getByText('撤回检查表')).toBeTruthy();
-  await press('提交');
+  faults.submit = [loseReply];
+  await press('提交', 600);
   expect(changes().map(([path]) => path)).toEqual(['worksheet/submit', 'worksheet/submit', 'submit']);
+  expect(screen.getByText('任务提交成功')).toBeTruthy();
   expect(current()?.name).toBe('Main');
+});
+
+test('while nobody knows whether a worksheet was taken it is locked, and the next press finds out', async () => {
+  const { changes, faults } = keepTask([sheet(1), sheet(2)]);
+  await open();
+  faults['worksheet/submit'] = [loseReply];
+  faults.detail = [loseReply, loseReply];
+  await press('提交并处理下一份', 600);
+  expect(screen.getByText('没有收到提交的结果，请再按一次提交')).toBeTruthy();
+  await press('提交并处理下一份', 600);
+  expect(selected()).toBe(1);
+  expect(changes()).toHaveLength(1);
 });
 
 test('a submitted worksheet is withdrawn once and can be submitted again', async () => {
@@ -209,8 +264,6 @@ test('a task that cannot be loaded says why, and is loaded again', async () => {
   await press('重新加载');
   expect(screen.getByText('任务名称：开店自检')).toBeTruthy();
 });
-
-const slowly = () => new Promise((resolve) => setTimeout(() => resolve({ code: 200 }), 3000));
 
 test.each([
   ['submitted', [sheet(1)], '提交', ['worksheet/submit', 'submit']],
@@ -252,7 +305,7 @@ test.each([
   const { changes, faults } = keepTask([sheet(1)]);
   await open();
   faults['item/upload'] = [slowly];
-  act(() => void saveAnswer({ normalFlag: false }, { taskWorksheetItemId: 10 }).catch(noop));
+  act(() => void changeAnswer({ normalFlag: false }, { taskWorksheetItemId: 10 }));
   await press('提交');
   act(turnAway);
   await settle(3000);
@@ -307,7 +360,8 @@ describe('an expiry worksheet', () => {
     const at23 = new Date('2024-05-01T23:00:00+08:00').getTime() / 1000;
     act(() => scanner.send([`boomName:鸡翅,expirationTime:${at23},success:true`]));
     await settle();
-    expect(useRecognizeResult.getState().productMap.鸡翅).toMatchObject([{ itemStatus: 'NORMAL' }]);
+    await settle(100);
+    expect(findProduct(5)?.entry.expirationTimes).toMatchObject([{ status: 'VALID' }]);
     expect(changes()).toEqual([['validity/upload', { instant: '2024-05-01T15:00:00Z', itemId: 5 }]]);
   });
 });

@@ -4,6 +4,8 @@ import { Pressable, View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import { useFreshLocation } from '@/shell/location/usePositioning';
 import type { RootParams } from '@/shell/routes/params';
+import { SubmitCover } from '@/task/answering/SubmitCover';
+import { submitKey } from '@/task/taskApi/selfTasks';
 import { WorksheetType } from '@/task/vocabulary/taskConfigEnums';
 import { Loading } from '@/ui/components/loading/Loading';
 import { Image, List } from '@/ui/icons/signs';
@@ -51,10 +53,12 @@ function TaskExecution({ id, workSheetId, isDisabled = false }: RootParams['Task
   useFreshLocation();
   useClosingTime();
   const { isShown, isLoaded, failure, isLoading, reload } = useOpenTask(id, workSheetId);
-  const { isBusy, actions } = useSubmission(id, workSheetId);
+  const { isBusy, isPressed, actions } = useSubmission(id, workSheetId);
   useScanEvents(isShown);
   const [isRailShown, setRailShown] = useState(true);
   const [continueIdentify, setContinueIdentify] = useState(false);
+  const index = useRecognizeResult((state) => state.worksheetIndex);
+  const worksheetId = useSelfStore(({ selfTaskDetail }) => selfTaskDetail.worksheets?.[index]?.worksheetId);
   const hasRail = useSelfStore(({ selfTaskDetail }) => (selfTaskDetail.worksheets?.length ?? 0) > 1);
   useEffect(() => {
     if (!hasRail) setRailShown(true);
@@ -87,6 +91,8 @@ function TaskExecution({ id, workSheetId, isDisabled = false }: RootParams['Task
         )}
       </View>
       <BottomBar continueIdentify={continueIdentify} isBusy={isBusy} actions={actions} />
+      <SubmitCover submit={submitKey(id, worksheetId)} isPressed={isPressed} />
+      <SubmitCover submit={submitKey(id)} />
     </View>
   );
 }

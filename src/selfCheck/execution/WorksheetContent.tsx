@@ -1,5 +1,7 @@
 import { memo, useState } from 'react';
 import { Pressable, View } from 'react-native';
+import { useIsLocked, useIsSubmitting } from '@/task/answering/hooks';
+import { submitKey } from '@/task/taskApi/selfTasks';
 import { cn } from '@/ui/cn';
 import { Text } from '@/ui/components/text/Text';
 import { useRecognizeResult } from '../expiry/useRecognizeResult';
@@ -21,7 +23,11 @@ export const WorksheetContent = memo(function WorksheetContent({
   const [unFinishMode, setUnFinishMode] = useState(false);
   const index = useRecognizeResult((state) => state.worksheetIndex);
   const worksheets = useSelfStore(({ selfTaskDetail }) => selfTaskDetail.worksheets);
-  const enable = useSelfStore(({ selfTaskDetail }) => isEditable(selfTaskDetail, index));
+  const isOpen = useSelfStore(({ selfTaskDetail }) => isEditable(selfTaskDetail, index));
+  const taskId = useSelfStore(({ selfTaskDetail }) => selfTaskDetail.id);
+  const submit = submitKey(taskId ?? '', worksheets?.[index]?.worksheetId);
+  const isLockedBySubmit = useIsLocked(submit);
+  const isInDoubt = useIsSubmitting(submit) !== isLockedBySubmit;
   const worksheetType = worksheets?.[index]?.worksheetType;
   if (!worksheets || !worksheetType) return <View className="flex-1 bg-white" />;
   return (
@@ -41,12 +47,17 @@ export const WorksheetContent = memo(function WorksheetContent({
         />
         <Text className="text-sm text-body">只查看未填项</Text>
       </Pressable>
+      {isInDoubt && (
+        <Text className="bg-orange-wash px-3 py-2 text-xs text-orange">
+          没有收到提交的结果，请再按一次提交
+        </Text>
+      )}
       <TaskReviewCollection
         key={index}
         worksheets={worksheets}
         worksheetIndex={index}
         worksheetType={worksheetType}
-        enable={enable}
+        enable={isOpen && !isLockedBySubmit}
         unFinishMode={unFinishMode}
         setContinueIdentify={setContinueIdentify}
         isLocked={isLocked}

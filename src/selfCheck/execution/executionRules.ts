@@ -5,22 +5,19 @@ import {
   calculateWorksheetDisabled,
   calculateWorksheetSubmitted,
   isFinished,
-  isReadyToSubmit,
   isSame,
+  isTaskDue,
   renderSubmitButtonText,
   renderWorksheetType,
 } from '../worksheetRules';
 
-/**
- * What follows when a task is opened for one worksheet: that one is shown, and once it is submitted the next that is
- * open, or the task itself is due.
- */
+/** What a task that is opened for one worksheet shows: that one, and once it is submitted the next that is open. */
 export const followWorksheet = (task: OpenTask, workSheetId: ServiceId) => {
   const found = (task.worksheets ?? []).findIndex(({ worksheetId }) => isSame(worksheetId, workSheetId));
   const asked = Math.max(found, 0);
   const isDone = !!task.worksheets?.[asked]?.submitted && !isFinished(task);
   const next = isDone ? calcNextIndex(task) : asked;
-  return { index: next < 0 ? asked : next, isTaskDue: next < 0 };
+  return next < 0 ? asked : next;
 };
 
 /** Whether the answers of a worksheet can be changed. */
@@ -43,7 +40,7 @@ export const bottomBarOf = (task: OpenTask, index: number, isIdentifying: boolea
   const isOpen = !!task.worksheets?.[index] && !calculateWorksheetDisabled(task, index);
   const canWithdraw = text === '撤回检查表';
   // Reached when the service has refused the task after its last worksheet.
-  if (isReadyToSubmit(task) && (canWithdraw || !isOpen)) {
+  if (isTaskDue(task) && (canWithdraw || !isOpen)) {
     return { side: canWithdraw ? 'withdraw' : undefined, main: 'submitTask', submitText: '提交' };
   }
   if (canWithdraw) return { main: 'withdraw', submitText: '' };

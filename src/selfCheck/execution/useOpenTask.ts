@@ -1,14 +1,16 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { replaceEqualDeep, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useLayoutEffect, useState } from 'react';
-import { useQueryTaskDetail } from '@/task/taskApi/selfTasks';
+import { submitsLoaded } from '@/task/answering/submits';
+import { submitKey, useQueryTaskDetail } from '@/task/taskApi/selfTasks';
+import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { productRecords } from '../expiry/productTimes';
 import { useRecognizeResult } from '../expiry/useRecognizeResult';
 import { useReorganize } from '../expiry/useReorganize';
+import { selfAnswers } from '../selfAnswers';
 import type { SelfTaskDetail, ServiceId } from '../types';
 import { isTaskShown, shownTask, useSelfStore } from '../useSelfStore';
-
-/** The screen whose task the store holds: a notification may open a task above another one. */
-let shownBy: object | undefined;
+import { isEditable } from './executionRules';
 
 /** What the scans have found is measured by the worksheets; the closing time stays as it is. */
 const forgetScans = () => {
@@ -17,12 +19,23 @@ const forgetScans = () => {
   setExternalProductMap({});
 };
 
+/** Gives up what was not saved of worksheets that take no more answers, such as those a colleague has submitted. */
+const forgetClosed = (task: SelfTaskDetail) => {
+  const closed = (task.worksheets ?? []).filter((_, index) => !isEditable(task, index));
+  const items = closed.flatMap(
+    ({ categories }) => categories?.flatMap((category) => category.items ?? []) ?? [],
+  );
+  const lost = selfAnswers.forget(items.map(({ taskWorksheetItemId }) => taskWorksheetItemId));
+  if (lost.length)
+    showToast({ title: `检查表已关闭，${lost.length}个检查项没有保存`, icon: 'none', duration: 3000 });
+};
+
 /** Loads a task and keeps it in `useSelfStore` for as long as its screen is open. */
 export const useOpenTask = (id: ServiceId, workSheetId?: ServiceId | null) => {
   const navigation = useNavigation();
   const client = useQueryClient();
   const [me] = useState({});
-  const isShown = useCallback(() => shownBy === me, [me]);
+  const isShown = useCallback(() => useSelfStore.getState().owner === me, [me]);
   const { data, error, errorUpdateCount, fetchStatus, refetch } = useQueryTaskDetail({
     params: { taskId: id, filterSubmitted: !!workSheetId },
   });
@@ -38,12 +51,16 @@ export const useOpenTask = (id: ServiceId, workSheetId?: ServiceId | null) => {
       if (!task?.id || !(isShown() || navigation.isFocused())) return;
       // A scan for the task before may still be on its way.
       if (!isTaskShown(id)) useReorganize.getState().clear();
-      shownBy = me;
-      const { selfTaskDetail, setSelfTaskDetail } = useSelfStore.getState();
+      const { selfTaskDetail } = useSelfStore.getState();
+      const since = task.loadedSince ?? 0;
+      forgetClosed(task);
       // What has not changed stays the same object, so that it need not be drawn again.
-      setSelfTaskDetail(replaceEqualDeep(selfTaskDetail, task));
+      useSelfStore.setState({ owner: me, selfTaskDetail: replaceEqualDeep(selfTaskDetail, task) });
+      selfAnswers.loaded(since);
+      productRecords.loaded(since);
+      submitsLoaded(submitKey(id, ''), since);
     };
-    // Taken over at once: with the next drawing, an answer saved in between would be lost.
+    // Taken over at once, not with the next drawing: the answers given since are put over it here.
     const stopListening = client.getQueryCache().subscribe((event) => {
       const [name, taskId] = event.query.queryKey;
       const hasLoaded = event.type === 'updated' && event.action.type === 'success';
@@ -56,8 +73,7 @@ export const useOpenTask = (id: ServiceId, workSheetId?: ServiceId | null) => {
       stopListening();
       stopWatching();
       if (!isShown()) return;
-      shownBy = undefined;
-      useSelfStore.getState().resetSelfTaskDetail();
+      useSelfStore.setState({ owner: undefined, selfTaskDetail: {} });
       useRecognizeResult.getState().clear();
     };
   }, [client, id, isShown, me, navigation]);

@@ -3,7 +3,6 @@ import { useEffect } from 'react';
 import { scanner } from '@/platform/scanner';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { readScannedProduct, type ScannedProduct } from '../expiry/scannedProduct';
-import { notePending } from '../pendingAnswers';
 import { useTakePhoto } from '../useTakePhoto';
 
 /** Takes the products that are scanned while a task is open. */
@@ -12,12 +11,11 @@ export const useScanEvents = (isShown: () => boolean) => {
 
   const take = usePersistFn((readings: (ScannedProduct | string)[] = []) => {
     if (!isShown()) return;
-    const taken = takePhoto({
+    takePhoto({
       worksheetType: 'VALIDITY',
       validImageType: 'RECOGNIZE',
       uploadResponse: readings.map(readScannedProduct),
-    });
-    notePending(taken).catch(noop);
+    }).catch(noop);
   });
 
   useEffect(() => scanner.onProducts(take), [take]);

@@ -1,22 +1,22 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { noop } from 'es-toolkit';
-import { useCallback, useRef } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
+import { submitOnce } from '@/task/answering/submits';
+import { submitKey } from '@/task/taskApi/selfTasks';
 import { showModal } from '@/ui/components/modal/showModal';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import useDebounce from '@/ui/hooks/useDebounce';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
-import { handleSubmitValidRecognize } from '../expiry/recognition';
 import { useRecognizeResult } from '../expiry/useRecognizeResult';
 import type { ServiceId } from '../types';
 import { isTaskShown, shownTask, useSelfStore } from '../useSelfStore';
 import { useTaskChanges } from '../useTaskChanges';
 import { useTaskRefresh } from '../useTaskRefresh';
 import { useTaskRender } from '../useTaskRender';
-import { calcNextIndex } from '../worksheetRules';
+import { calcNextIndex, isTaskDue, markWorksheet } from '../worksheetRules';
 import { followWorksheet } from './executionRules';
-import { useLoadingBox } from './useLoadingBox';
 
 const select = (index: number) => useRecognizeResult.getState().setWorksheetIndex(index);
 
@@ -26,12 +26,10 @@ export const useSubmission = (id: ServiceId, workSheetId?: ServiceId | null) => 
   const { updateQueryTaskDetail, updateQueryTaskList, updateQueryDutyTaskList } = useTaskRefresh();
   const { validateSingleSelfSheetFeedback, validateValidSheetFeedback, renderSubmitButtonText } =
     useTaskRender();
-  const { answersTaken, scansTaken, sendTask, changeWorksheet, showChange } = useTaskChanges(id);
+  const { answersTaken, sendTask, changeWorksheet, showChange } = useTaskChanges(id);
   const { isBusy, run } = useRunOnce();
-  const coverDuring = useLoadingBox();
+  const [isPressed, setPressed] = useState(false);
   const hasTriedTask = useRef(false);
-
-  const refreshDetail = () => updateQueryTaskDetail().catch(noop);
 
   const changeAndRefresh = async (worksheetId: ServiceId, submitted: boolean) => {
     await changeWorksheet(worksheetId, submitted);
@@ -40,30 +38,25 @@ export const useSubmission = (id: ServiceId, workSheetId?: ServiceId | null) => 
 
   const submitTaskSheet = async () => {
     hasTriedTask.current = true;
-    await coverDuring(sendTask());
+    await sendTask();
     showToast({ title: '任务提交成功', icon: 'success', duration: 1500 });
     if (navigation.isFocused() && navigation.canGoBack()) navigation.goBack();
-    else refreshDetail();
+    else updateQueryTaskDetail().catch(noop);
     updateQueryTaskList().catch(noop);
     updateQueryDutyTaskList().catch(noop);
   };
 
-  /** Goes on to the next worksheet, or submits the task after the last one. */
-  const showNextSelfPanel = async () => {
-    const next = calcNextIndex(shownTask());
-    if (next < 0) await submitTaskSheet();
-    else select(next);
-  };
-
+  /** Submits a worksheet, and after the last one the task; else goes on to the next. */
   const submitWorksheet = async (index: number) => {
-    await answersTaken();
-    const { worksheets } = shownTask();
-    const worksheet = worksheets?.[index];
-    const isLast = !worksheets?.some((each) => each !== worksheet && !each.submitted);
-    if (worksheet && !worksheet.submitted) await changeAndRefresh(worksheet.worksheetId, true);
-    if (isTaskShown(id)) await showNextSelfPanel();
+    const worksheet = shownTask().worksheets?.[index];
+    if (!worksheet) return;
+    const submitted = markWorksheet(shownTask(), worksheet.worksheetId, true);
+    if (!worksheet.submitted) await changeAndRefresh(worksheet.worksheetId, true);
     // Who has left meanwhile counts on the task being submitted.
-    else if (isLast) await submitTaskSheet();
+    const task = isTaskShown(id) ? shownTask() : submitted;
+    const next = calcNextIndex(task);
+    if (isTaskDue(task)) await submitTaskSheet();
+    else if (isTaskShown(id) && next >= 0) select(next);
   };
 
   const askForMissing = (worksheetIndex: number, missing: { taskWorksheetItemId: number }[]) => {
@@ -79,33 +72,37 @@ export const useSubmission = (id: ServiceId, workSheetId?: ServiceId | null) => 
     });
   };
 
+  /** Runs a submit of the worksheet at a position, unless one is under way for whoever has opened the task. */
+  const runSubmit = (index: number, submit: () => Promise<void>) =>
+    run(async () => {
+      const worksheet = shownTask().worksheets?.[index];
+      if (!worksheet || !navigation.isFocused()) return;
+      await submitOnce(submitKey(id, worksheet.worksheetId), async () => {
+        await answersTaken(index);
+        await submit();
+      });
+    });
+
   const submitSelfSheet = useDebounce(
-    (index: number) =>
-      run(async () => {
-        if (!navigation.isFocused()) return;
-        Keyboard.dismiss();
-        await answersTaken();
+    async (index: number) => {
+      Keyboard.dismiss();
+      await runSubmit(index, async () => {
         const missing = validateSingleSelfSheetFeedback(shownTask(), index);
-        if (missing.length) {
-          askForMissing(index, missing);
-          return;
-        }
-        await coverDuring(submitWorksheet(index));
-      }),
+        if (missing.length) askForMissing(index, missing);
+        else await submitWorksheet(index);
+      });
+      setPressed(false);
+    },
     500,
     { maxWait: Number.POSITIVE_INFINITY },
   );
 
   const submitValidSheet = (worksheetIndex: number) =>
-    run(async () => {
-      await scansTaken();
+    runSubmit(worksheetIndex, async () => {
       const { worksheets } = shownTask();
-      if (validateValidSheetFeedback(worksheets, worksheetIndex)) {
+      if (validateValidSheetFeedback(worksheets, worksheetIndex))
         navigation.navigate('TaskExternal', { id, sheetCount: worksheets?.length ?? 0, worksheetIndex });
-        return;
-      }
-      await handleSubmitValidRecognize();
-      await submitWorksheet(worksheetIndex);
+      else await submitWorksheet(worksheetIndex);
     });
 
   const revokeSelfSheet = (index: number) =>
@@ -121,10 +118,9 @@ export const useSubmission = (id: ServiceId, workSheetId?: ServiceId | null) => 
     const task = shownTask();
     // Until this task is loaded, it is that of the screen below.
     if (!workSheetId || !isTaskShown(id) || !task.worksheets?.length) return;
-    const { index, isTaskDue } = followWorksheet(task, workSheetId);
-    select(index);
+    select(followWorksheet(task, workSheetId));
     // A refused task is the user's to send again.
-    if (isTaskDue && !hasTriedTask.current) run(submitTaskSheet);
+    if (isTaskDue(task) && !hasTriedTask.current) run(submitTaskSheet);
   });
 
   // What changes while another screen lies above is caught up on when the user comes back.
@@ -139,9 +135,13 @@ export const useSubmission = (id: ServiceId, workSheetId?: ServiceId | null) => 
 
   const actions = {
     submitTask: () => run(submitTaskSheet),
-    submitSelf: submitSelfSheet,
+    submitSelf: (index: number) => {
+      // Nothing is to be changed from now on.
+      setPressed(true);
+      submitSelfSheet(index);
+    },
     submitValid: submitValidSheet,
     withdraw: revokeSelfSheet,
   };
-  return { isBusy, actions };
+  return { isBusy, isPressed, actions };
 };

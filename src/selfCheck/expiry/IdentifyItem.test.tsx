@@ -34,7 +34,7 @@ function Card({ enable = true }) {
   const shown = useSelfStore(
     ({ selfTaskDetail }) => selfTaskDetail.worksheets?.[0]?.categories?.[0]?.validityDtos?.[0],
   );
-  return shown ? <IdentifyItem schema={shown} enable={enable} worksheetIndex={0} categoryIndex={0} /> : null;
+  return shown ? <IdentifyItem schema={shown} enable={enable} /> : null;
 }
 
 const open = (enable?: boolean) => {
@@ -68,7 +68,7 @@ const isRecord = ({ path }: SentRequest) => path.endsWith('/validity/upload');
 const records = (sent: SentRequest[]) => sent.filter(isRecord).map(({ body }) => body);
 
 /** Keeps what is recorded, and gives it back when the product is read. */
-const playBackend = ({ refuse = [] as string[] } = {}) => {
+const playBackend = ({ refuse = [] as string[], loseReply = false } = {}) => {
   const times: object[] = [];
   return playServices((request) => {
     const { path, body } = request;
@@ -81,6 +81,7 @@ const playBackend = ({ refuse = [] as string[] } = {}) => {
     if (isRecord(request)) {
       const { instant, imageId } = body as { instant: string; imageId?: string };
       times.push({ instant, imageId, status: dayjs(instant).isBefore(dayjs()) ? 'PAST_DUE' : 'VALID' });
+      if (loseReply) throw new Error('no reply');
     }
     return { code: 200, data: { ...product, expirationTimes: times } };
   });
@@ -175,6 +176,15 @@ test('a photo and a time outlast failures until the user gives up', async () => 
   expect(screen.getByText('待识别')).toBeOnTheScreen();
   await pick(ahead);
   await waitFor(() => expect(screen.getByText('效期正常')).toBeOnTheScreen());
+});
+
+test('a time whose reply was lost is recorded once', async () => {
+  const sent = playBackend({ loseReply: true });
+  open();
+  await pick(ahead);
+  await waitFor(() => expect(screen.getByText('效期正常')).toBeOnTheScreen());
+  expect(records(sent)).toHaveLength(1);
+  expect(screen.queryByText('重试')).toBeNull();
 });
 
 test('a saved time is shown although the product cannot be read back', async () => {

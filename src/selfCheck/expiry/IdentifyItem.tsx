@@ -38,12 +38,10 @@ const ExpiryRow = ({ row }: { row: IdentifyRow }) => {
 interface IdentifyItemProps {
   schema: ValidityDto;
   enable: boolean;
-  worksheetIndex: number;
-  categoryIndex: number;
 }
 
 /** A product of an expiry worksheet with its expiry times. */
-export const IdentifyItem = memo(function IdentifyItem({ schema, enable, ...place }: IdentifyItemProps) {
+export const IdentifyItem = memo(function IdentifyItem({ schema, enable }: IdentifyItemProps) {
   const recognized = useRecognizeResult((state) => state.productMap[schema.content]);
   const client = useQueryClient();
   const { isBusy, run } = useRunOnce();
@@ -69,7 +67,7 @@ export const IdentifyItem = memo(function IdentifyItem({ schema, enable, ...plac
             className="min-h-11"
             textClassName="text-xs"
             isBusy={isBusy}
-            onPress={() => run(() => enterExpiry(client, schema, place))}
+            onPress={() => run(() => enterExpiry(client, schema))}
           />
         )}
       </View>

@@ -8,8 +8,8 @@ import { useQueryTaskList } from '@/task/taskApi/taskLists';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices, type SentRequest } from '../../../jest/services';
-import { notePending } from '../pendingAnswers';
 import { useSelfStore } from '../useSelfStore';
+import { productRecords } from './productTimes';
 import { TaskExternalProduct } from './TaskExternalProduct';
 import { useRecognizeResult } from './useRecognizeResult';
 
@@ -134,11 +134,10 @@ test('a scan that is still on its way is waited for, and what it brings is asked
   choose('缺货', 0);
   choose('未售', 1);
   let finish = noop;
-  notePending(
-    new Promise<void>((resolve) => {
-      finish = resolve;
-    }),
-  );
+  const scan = new Promise<void>((resolve) => {
+    finish = resolve;
+  });
+  productRecords.attach({ id: 1 }, scan, (product) => product);
   await press('提交');
   act(() => recognized().setExternalProductMap({ 可乐: [{ taskItemId: 3 }] }));
   finish();
@@ -159,6 +158,23 @@ test('a task that is refused after its products were settled is told of on the l
   expect(screen.getByText('任务已关闭')).toBeOnTheScreen();
   expect(screen.queryByText('提交成功')).toBeNull();
   expect(route()).toBe('Task');
+});
+
+test('a task whose submit was taken without a reply is told of as submitted', async () => {
+  let isTaken = false;
+  const sent = playServices(({ path }) => {
+    if (path.endsWith('/detail')) return { code: 200, data: { id: 1, taskStatus: isTaken && 'COMPLETED' } };
+    if (!path.endsWith('/self-task/submit')) return { code: 200 };
+    isTaken = true;
+    throw new Error('no reply');
+  });
+  await open(1);
+  choose('缺货', 0);
+  choose('未售', 1);
+  await press('提交');
+  expect(screen.getByText('提交成功')).toBeOnTheScreen();
+  expect(posts(sent, '/self-task/submit')).toHaveLength(1);
+  expect(sent.at(-1)?.path).toMatch(/selfTaskCenter$/);
 });
 
 test('who turns back while the statuses are sent has not submitted the task', async () => {
@@ -192,7 +208,8 @@ test('products that expire today are named before the user goes on, also when th
   const sent = playServices(() => ({ code: 200 }));
   await open(2);
   await press('确定');
-  expect(posts(sent, '/validity/upload')).toHaveLength(1);
+  // They were recorded when they were scanned.
+  expect(posts(sent, '/validity/upload')).toEqual([]);
   const named = '可乐-2024-05-01 21:30:00薯条-2024-05-01 21:30:00';
   expect(screen.getByText(`以下物料今日内快过期请尽快使用: ${named}`)).toBeOnTheScreen();
   expect(route()).toBe('TaskExternal');

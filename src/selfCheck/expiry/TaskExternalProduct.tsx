@@ -31,9 +31,9 @@ export function TaskExternalProduct() {
   const { takePhotoPermission } = useScanValidImage();
   // A second tap comes before a slow phone shows its scan view.
   const scan = useDebounce(takePhotoPermission, 1000, { leading: true, trailing: false });
-  const { handleSubmitValidRecognize, handleUpdateValidTaskData, updateQueryTaskDetail } = useTaskDetail();
+  const { handleUpdateValidTaskData, updateQueryTaskDetail } = useTaskDetail();
   const { handleUpdateExtendValid } = useTaskRender();
-  const { scansTaken } = useTaskChanges(id);
+  const { answersTaken } = useTaskChanges(id);
   const { isBusy, run } = useRunOnce();
   const isLeft = useRef(false);
   const isWholeTask = sheetCount === 1;
@@ -67,7 +67,6 @@ export function TaskExternalProduct() {
     const { productMap } = useRecognizeResult.getState();
     const expiring = listExpiringToday(shownTask().worksheets?.[worksheetIndex], productMap);
     await handleUpdateExtendValid(products, statuses);
-    await handleSubmitValidRecognize();
     if (isLeft.current) {
       // Turning back has called the rest off.
       showTask();
@@ -95,8 +94,8 @@ export function TaskExternalProduct() {
   });
 
   const submit = async () => {
-    // They may date products of the list, or bring others.
-    await scansTaken();
+    // Scans on their way may date products of the list, or bring others.
+    await answersTaken(worksheetIndex);
     if (!isLeft.current) await taskExtendSubmitWorkSheet();
   };
 

@@ -1,10 +1,10 @@
 import { mapValues } from 'es-toolkit';
-import { eachUntilDone } from '@/shell/untilDone';
+import { untilDone } from '@/shell/untilDone';
 import { formatUtc } from '@/task/formatUtc';
-import { handleUpdateValidItem } from '@/task/taskApi/selfTasks';
-import { notePending } from '../pendingAnswers';
 import type { SelfWorksheet, ServiceId } from '../types';
+import { findProduct } from '../useSelfStore';
 import { expiryStatus } from './expiryStatus';
+import { prepareRecord, productRecords, withTime } from './productTimes';
 import type { ScannedProduct } from './scannedProduct';
 import { type ExternalProductMap, type RecognizedProduct, useRecognizeResult } from './useRecognizeResult';
 import { type ReorganizeItem, useReorganize } from './useReorganize';
@@ -26,7 +26,7 @@ export const storeReorganize = (worksheets: SelfWorksheet[] | null | undefined, 
 };
 
 /** The scanned products that are on a worksheet, by name and with the id that they have there. */
-const matchProducts = <Product extends ScannedProduct>(products: Product[], items: ReorganizeItem[]) =>
+export const matchProducts = <Product extends ScannedProduct>(products: Product[], items: ReorganizeItem[]) =>
   products.flatMap((product) => {
     const item = items.find(({ productName }) => productName === product.boomName);
     return item ? { ...product, boomName: item.productName, taskItemId: item.taskItemId } : [];
@@ -51,25 +51,31 @@ const expireDateOf = ({ expirationTime }: ScannedProduct) => {
 
 type DatedProduct = RecognizedProduct & { expireDate: number; taskItemId: ServiceId };
 
-/** Records expiry dates that were read. One that is given up in the end no longer looks recorded. */
-const recordDates = async (products: DatedProduct[]) => {
-  const unsaved = new Set(products);
-  const record = async (product: DatedProduct) => {
-    const { expireDate, taskItemId: itemId, imageId } = product;
-    await handleUpdateValidItem({ instant: formatUtc(expireDate), itemId, imageId });
-    unsaved.delete(product);
-  };
-  try {
-    await eachUntilDone(products, record, '效期没有保存，是否重试？');
-  } catch (error) {
-    const isUnsaved = (found: RecognizedProduct) =>
-      [...unsaved].some(
-        ({ taskItemId, expireDate }) => taskItemId === found.taskItemId && expireDate === found.expireDate,
-      );
-    const { productMap, setProductMap } = useRecognizeResult.getState();
-    setProductMap(mapValues(productMap, (found) => found.filter((product) => !isUnsaved(product))));
-    throw error;
-  }
+/** Records an expiry date that was read, for as long as the user wants. */
+const recordDate = ({ expireDate, taskItemId, imageId }: DatedProduct) => {
+  const instant = formatUtc(expireDate);
+  const record = prepareRecord(taskItemId, instant);
+  return untilDone(() => record(imageId), '效期没有保存，是否重试？').then(() => ({ instant, imageId }));
+};
+
+/** Records expiry dates. One that is given up in the end no longer looks recorded. */
+const recordDates = async (dated: DatedProduct[]) => {
+  const records = dated.map(async (product) => {
+    const { taskItemId: id, expireDate } = product;
+    const record = recordDate(product);
+    try {
+      // Of a task that was left nothing is shown any more.
+      await (findProduct(id) ? productRecords.attach({ id }, record, withTime) : record);
+    } catch (error) {
+      const isUnsaved = (found: RecognizedProduct) =>
+        found.taskItemId === id && found.expireDate === expireDate;
+      const { productMap, setProductMap } = useRecognizeResult.getState();
+      setProductMap(mapValues(productMap, (found) => found.filter((each) => !isUnsaved(each))));
+      throw error;
+    }
+  });
+  await Promise.allSettled(records);
+  await Promise.all(records);
 };
 
 /**
@@ -95,19 +101,5 @@ export const takeScannedProducts = (
     setExternalProductMap(undated);
     storeReorganizeResult(dated);
   }
-  return dated.length ? notePending(recordDates(dated)) : undefined;
-};
-
-/** A reading that succeeded but falls on the very end of the day has no status, and is left out. */
-const isClassified = ({ success, itemStatus }: RecognizedProduct) => !success || !!itemStatus;
-
-/** Records the expiry dates of all products found; fails as soon as one record fails. */
-export const handleSubmitValidRecognize = async () => {
-  const products = Object.values(useRecognizeResult.getState().productMap).flat();
-  await Promise.all(
-    products.filter(isClassified).map(({ expireDate, taskItemId }) => {
-      if (!expireDate || !taskItemId) return undefined;
-      return handleUpdateValidItem({ instant: formatUtc(expireDate), itemId: taskItemId });
-    }),
-  );
+  return dated.length ? recordDates(dated) : undefined;
 };

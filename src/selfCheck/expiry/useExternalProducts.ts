@@ -1,7 +1,8 @@
 import { useCallback, useState } from 'react';
-import { useSelfStore } from '../useSelfStore';
+import { findProduct } from '../useSelfStore';
 import type { ExternalStatus } from './ExternalItem';
 import { listExternalProducts } from './externalProducts';
+import { productRecords } from './productTimes';
 import { useRecognizeResult } from './useRecognizeResult';
 import { useTaskExtend } from './useTaskExtend';
 
@@ -31,14 +32,9 @@ export const useExternalProducts = (worksheetIndex: number) => {
 
   /** Shows what the service has taken, which a failed refresh would have the user send again. */
   const showStatuses = () => {
-    const { selfTaskDetail, updateValidItem } = useSelfStore.getState();
-    const categories = selfTaskDetail.worksheets?.[worksheetIndex]?.categories ?? [];
-    for (const [categoryIndex, { validityDtos }] of categories.entries()) {
-      for (const product of validityDtos ?? []) {
-        const { taskItemId } = product;
-        const status = list.statuses[list.products.findIndex((each) => each.taskItemId === taskItemId)];
-        if (status) updateValidItem({ ...product, status }, taskItemId, worksheetIndex, categoryIndex);
-      }
+    for (const [index, { taskItemId: id }] of list.products.entries()) {
+      const status = list.statuses[index];
+      if (status && findProduct(id)) productRecords.change({ id }, (product) => ({ ...product, status }));
     }
   };
   return { products: list.products, statuses: list.statuses, updateExternalValue, showStatuses };

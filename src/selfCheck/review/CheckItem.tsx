@@ -1,8 +1,10 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { UnsavedMark } from '@/task/answering/UnsavedMark';
 import { taskTagList } from '@/task/vocabulary/selfCheckTables';
 import { Text } from '@/ui/components/text/Text';
 import { StandardLinks } from '../StandardLinks';
+import { selfAnswers } from '../selfAnswers';
 import type { SelfCheckItem } from '../types';
 import { ItemAnswer } from './ItemAnswer';
 
@@ -49,5 +51,6 @@ export const CheckItem = ({ item, enable, hasCancel, children }: CheckItemProps)
     {item.content ? <Text className="text-[15px] leading-[22px] text-dark">{item.content}</Text> : null}
     {children}
     <ItemAnswer item={item} enable={enable} />
+    <UnsavedMark answers={selfAnswers} id={item.taskWorksheetItemId} />
   </View>
 );

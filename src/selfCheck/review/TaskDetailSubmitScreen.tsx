@@ -3,6 +3,7 @@ import { memo, useEffect, useMemo } from 'react';
 import { FlatList, type ListRenderItem, View } from 'react-native';
 import { ScreenFooter } from '@/components/ScreenFooter';
 import type { RootParams } from '@/shell/routes/params';
+import { SubmitCover } from '@/task/answering/SubmitCover';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import type { SelfCheckItem } from '../types';
 import { useSelfStore } from '../useSelfStore';
@@ -22,7 +23,7 @@ export function TaskDetailSubmitScreen() {
   const navigation = useNavigation();
   const { params } = useRoute<RouteProp<RootParams, 'TaskDetailSubmit'>>();
   const { worksheetIndex, taskWorksheetItemIds } = params;
-  const { isBusy, handleSubmitWorkSheet } = useCompletion(params);
+  const { key, isBusy, handleSubmitWorkSheet } = useCompletion(params);
   const worksheets = useSelfStore(({ selfTaskDetail }) => selfTaskDetail.worksheets);
   const hasWorksheets = !!worksheets?.length;
 
@@ -53,6 +54,7 @@ export function TaskDetailSubmitScreen() {
       <ScreenFooter>
         <SubmitButton className="flex-1" title="确认" isBusy={isBusy} onPress={handleSubmitWorkSheet} />
       </ScreenFooter>
+      <SubmitCover submit={key} />
     </View>
   );
 }

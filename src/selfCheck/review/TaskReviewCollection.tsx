@@ -82,17 +82,10 @@ export function TaskReviewCollection({
           />
         )}
         {row.kind === 'item' && <ReviewItem item={row.item} enable={enable} />}
-        {row.kind === 'product' && (
-          <IdentifyItem
-            schema={row.product}
-            enable={enable}
-            worksheetIndex={worksheetIndex}
-            categoryIndex={row.categoryIndex}
-          />
-        )}
+        {row.kind === 'product' && <IdentifyItem schema={row.product} enable={enable} />}
       </View>
     ),
-    [enable, isUntouchable, worksheetIndex, toggle],
+    [enable, isUntouchable, toggle],
   );
 
   return (

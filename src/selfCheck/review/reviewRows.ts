@@ -6,7 +6,7 @@ import type { SelfCategory, SelfCheckItem, SelfWorksheet, ValidityDto } from '..
 export type ReviewRow =
   | { kind: 'section'; key: string; name: string; count: string; isOpen: boolean }
   | { kind: 'item'; key: string; item: SelfCheckItem }
-  | { kind: 'product'; key: string; product: ValidityDto; categoryIndex: number };
+  | { kind: 'product'; key: string; product: ValidityDto };
 
 /** Looser than the rule for required items: a text of spaces is filled here. */
 const isUnfilled = ({ actionType, shopCheckContent }: SelfCheckItem) => {
@@ -61,7 +61,6 @@ export const buildReviewRows = (
             kind: 'product',
             key: `product ${product.taskItemId}`,
             product,
-            categoryIndex,
           }),
         );
       return [header, ...products];

@@ -1,17 +1,19 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { noop } from 'es-toolkit';
 import type { RootParams } from '@/shell/routes/params';
+import { submitOnce } from '@/task/answering/submits';
+import { submitKey } from '@/task/taskApi/selfTasks';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { useRecognizeResult } from '../expiry/useRecognizeResult';
-import { isTaskShown, shownTask } from '../useSelfStore';
+import { isTaskShown, shownTask, useSelfStore } from '../useSelfStore';
 import { useTaskChanges } from '../useTaskChanges';
 import { useTaskRefresh } from '../useTaskRefresh';
 import { useTaskRender } from '../useTaskRender';
-import { calcNextIndex, isReadyToSubmit } from '../worksheetRules';
+import { calcNextIndex, isTaskDue, markWorksheet } from '../worksheetRules';
 
 /** Submits a worksheet whose missing answers have been given, and after the last one the task. */
-export const useCompletion = ({ id, worksheetIndex, isLast }: RootParams['TaskDetailSubmit']) => {
+export const useCompletion = ({ id, worksheetIndex }: RootParams['TaskDetailSubmit']) => {
   const navigation = useNavigation();
   const { updateQueryTaskDetail, updateQueryTaskList } = useTaskRefresh();
   const { validateSingleSelfSheetFeedback } = useTaskRender();
@@ -27,27 +29,33 @@ export const useCompletion = ({ id, worksheetIndex, isLast }: RootParams['TaskDe
     updateQueryTaskList().catch(noop);
   };
 
-  const handleSubmitWorkSheet = () =>
-    run(async () => {
-      await answersTaken();
-      const worksheet = shownTask().worksheets?.[worksheetIndex];
-      if (validateSingleSelfSheetFeedback(shownTask(), worksheetIndex).length) {
-        showToast({ title: '请确认填写必填项', icon: 'none' });
-        return;
-      }
-      if (worksheet && !worksheet.submitted) {
-        await changeWorksheet(worksheet.worksheetId, true);
-        showToast({ title: '检查项提交成功', icon: 'success' });
-        await showChange();
-      }
-      // Who has left meanwhile counts on the task being submitted.
-      if (isLast && (isReadyToSubmit(shownTask()) || !isTaskShown(id))) await submitTask();
-      else if (navigation.isFocused()) {
-        const next = calcNextIndex(shownTask());
-        if (next >= 0) useRecognizeResult.getState().setWorksheetIndex(next);
-        navigation.goBack();
-      }
-    });
+  const submitWorksheet = async () => {
+    const worksheet = shownTask().worksheets?.[worksheetIndex];
+    if (!worksheet) return;
+    await answersTaken(worksheetIndex);
+    if (validateSingleSelfSheetFeedback(shownTask(), worksheetIndex).length) {
+      showToast({ title: '请确认填写必填项', icon: 'none' });
+      return;
+    }
+    const submitted = markWorksheet(shownTask(), worksheet.worksheetId, true);
+    if (!worksheet.submitted) {
+      await changeWorksheet(worksheet.worksheetId, true);
+      showToast({ title: '检查项提交成功', icon: 'success' });
+      await showChange();
+    }
+    // Who has left meanwhile counts on the task being submitted.
+    const task = isTaskShown(id) ? shownTask() : submitted;
+    if (isTaskDue(task)) await submitTask();
+    else if (navigation.isFocused()) {
+      const next = calcNextIndex(task);
+      if (next >= 0) useRecognizeResult.getState().setWorksheetIndex(next);
+      navigation.goBack();
+    }
+  };
 
-  return { isBusy, handleSubmitWorkSheet };
+  const worksheetId = useSelfStore(
+    ({ selfTaskDetail }) => selfTaskDetail.worksheets?.[worksheetIndex]?.worksheetId,
+  );
+  const key = submitKey(id, worksheetId);
+  return { key, isBusy, handleSubmitWorkSheet: () => run(() => submitOnce(key, submitWorksheet)) };
 };

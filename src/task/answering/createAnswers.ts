@@ -1,6 +1,6 @@
-import { delay, noop } from 'es-toolkit';
+import { delay, noop, omit, sum } from 'es-toolkit';
 import { createStore } from 'zustand/vanilla';
-import { loginEnded, onUserChange } from './onUserChange';
+import { onLoginEnd } from '@/shell/loginEnd';
 
 export type ItemId = number | string;
 
@@ -31,7 +31,8 @@ interface Entry<Item, Answer> {
   takenAt: number;
   failure?: unknown;
   sending?: Promise<void>;
-  arriving: Set<Promise<void>>;
+  /** What is still to become part of the answer, with the number of photos that it is shown as. */
+  arriving: Map<Promise<void>, number>;
 }
 
 /** Some of the answers could not be saved; the message is the first reason. */
@@ -45,6 +46,9 @@ export class UnsavedAnswers<Item> extends Error {
     super(cause instanceof Error ? cause.message : String(cause), { cause });
   }
 }
+
+/** Why an answer goes no further: it was forgotten while it was on its way. */
+const forgotten = () => new Error('回答已作废');
 
 /** Taps in quick succession, in milliseconds, are one save. */
 const pause = 100;
@@ -66,15 +70,20 @@ export const createAnswers = <Item extends { id: ItemId }, Answer>({
   const mark = (entry: Entry<Item, Answer>) => {
     if (!isCurrent(entry)) return;
     const { [String(entry.item.id)]: _, ...others } = marks.getState();
-    const now = { isUnsaved: !!entry.failure, isSending: !!entry.sending, arriving: entry.arriving.size };
+    const arriving = sum([...entry.arriving.values()]);
+    const now = { isUnsaved: !!entry.failure, isSending: !!entry.sending, arriving };
     const isMarked = now.isUnsaved || now.isSending || now.arriving > 0;
     marks.setState(isMarked ? { ...others, [String(entry.item.id)]: now } : others, true);
   };
 
   const entryOf = (item: Item) => {
     const known = entries.get(String(item.id));
-    if (known) return known;
     const answer = read(item);
+    if (known) {
+      // The feature may have changed in its store what the service has.
+      if (known.isTaken && answer !== undefined) known.answer = answer;
+      return known;
+    }
     // Saved from nothing, an unknown answer would lose all but the change.
     if (answer === undefined) throw new Error('检查项不存在');
     const entry: Entry<Item, Answer> = {
@@ -82,7 +91,7 @@ export const createAnswers = <Item extends { id: ItemId }, Answer>({
       answer,
       isTaken: true,
       takenAt: Number.NEGATIVE_INFINITY,
-      arriving: new Set(),
+      arriving: new Map(),
     };
     entries.set(String(item.id), entry);
     return entry;
@@ -91,7 +100,7 @@ export const createAnswers = <Item extends { id: ItemId }, Answer>({
   const sendNewest = async (entry: Entry<Item, Answer>) => {
     await delay(pause);
     while (!entry.isTaken) {
-      if (!isCurrent(entry)) throw loginEnded();
+      if (!isCurrent(entry)) throw forgotten();
       const { answer } = entry;
       try {
         await send(entry.item, answer);
@@ -148,24 +157,26 @@ export const createAnswers = <Item extends { id: ItemId }, Answer>({
   /**
    * Notes a photo, or whatever else becomes part of an answer, from the moment it is on its way. `join` puts it into
    * the answer as that is by then, or returns the answer as it is when the two no longer belong together. The caller
-   * tells the user of a failure, and asks whether to try again before `part` fails.
+   * tells the user of a failure, and asks whether to try again before `part` fails. It is shown as so many `photos` on
+   * their way.
    */
   const attach = <Part>(
     item: Item,
     part: Promise<Part>,
     join: (answer: Answer, part: Part) => Answer,
+    photos = 1,
   ): Promise<void> => {
     const entry = entryOf(item);
     const joined = part
       .then((value) => {
-        if (!isCurrent(entry)) throw loginEnded();
+        if (!isCurrent(entry)) throw forgotten();
         change(entry.item, (answer) => join(answer, value));
       })
       .finally(() => {
         entry.arriving.delete(joined);
         mark(entry);
       });
-    entry.arriving.add(joined);
+    entry.arriving.set(joined, photos);
     mark(entry);
     joined.catch(noop);
     return joined;
@@ -183,13 +194,13 @@ export const createAnswers = <Item extends { id: ItemId }, Answer>({
     let lost: PromiseRejectedResult | undefined;
     for (;;) {
       const waiting = [...held.values()].filter(isOfItems);
-      const parts = waiting.flatMap(({ arriving }) => [...arriving]);
+      const parts = waiting.flatMap(({ arriving }) => [...arriving.keys()]);
       const saves = waiting.flatMap(({ sending }) => sending ?? []);
       if (!parts.length && !saves.length) break;
       const [outcomes] = await Promise.all([Promise.allSettled(parts), Promise.allSettled(saves)]);
       lost ??= outcomes.find((outcome) => outcome.status === 'rejected');
     }
-    if (entries !== held) throw loginEnded();
+    if (entries !== held) throw forgotten();
     const unsaved = [...held.values()].filter((entry) => isOfItems(entry) && entry.failure);
     if (unsaved[0])
       throw new UnsavedAnswers(
@@ -214,14 +225,34 @@ export const createAnswers = <Item extends { id: ItemId }, Answer>({
     }
   };
 
-  /** Forgets everything: what was not saved belongs to the user who gave it. */
-  const clear = () => {
+  /**
+   * Gives up what was not saved of some items, as when a colleague has submitted their worksheet; returns those that
+   * had something. Called before `loaded`, it leaves them as they were loaded.
+   */
+  const forget = (ids: Iterable<ItemId>) => {
+    const lost = [...ids].flatMap((id) => {
+      const entry = entries.get(String(id));
+      return entry && !entry.isTaken ? entry : [];
+    });
+    for (const { item } of lost) entries.delete(String(item.id));
+    marks.setState(
+      (all) =>
+        omit(
+          all,
+          lost.map(({ item }) => String(item.id)),
+        ),
+      true,
+    );
+    return lost.map(({ item }) => item);
+  };
+
+  // What was not saved belongs to the user who gave it.
+  onLoginEnd(() => {
     entries = new Map();
     marks.setState({}, true);
-  };
-  onUserChange(clear);
+  });
 
-  return { marks, change, attach, retry, allTaken, loaded };
+  return { marks, change, attach, retry, allTaken, loaded, forget };
 };
 
 export type Answers<Item extends { id: ItemId }, Answer> = ReturnType<typeof createAnswers<Item, Answer>>;

@@ -18,5 +18,8 @@ export const useUnsaved = ({ marks }: Marked, id: ItemId) =>
 export const useArriving = ({ marks }: Marked, id: ItemId) =>
   useStore(marks, ({ [String(id)]: mark }) => mark?.arriving ?? 0);
 
-/** Whether a submit is under way or in doubt, whoever has started it: what it takes along is locked meanwhile. */
-export const useIsSubmitting = (key: string) => useStore(submits, (all) => key in all);
+/** Whether a submit is under way, whoever has started it. */
+export const useIsSubmitting = (key: string) => useStore(submits, (all) => !!all[key]?.running);
+
+/** Whether a submit is under way, or was sent without a reply: what it takes along is locked meanwhile. */
+export const useIsLocked = (key: string) => useStore(submits, (all) => key in all);

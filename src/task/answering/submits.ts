@@ -1,7 +1,8 @@
 import { omit } from 'es-toolkit';
 import { createStore } from 'zustand/vanilla';
-import { ServerError } from '@/http/errors';
-import { loginEnded, onUserChange } from './onUserChange';
+import { ServerError, UnauthorizedError } from '@/http/errors';
+import { emptyAtLoginEnd } from '@/shell/loginEnd';
+import { useAuth } from '@/shell/stores/useAuth';
 
 interface Submit {
   /** While it is under way. */
@@ -15,14 +16,13 @@ interface Submit {
  * one of them takes no answers.
  */
 export const submits = createStore<Record<string, Submit>>()(() => ({}));
+emptyAtLoginEnd(submits);
 
 const set = (key: string, submit: Submit) => {
   const next = { ...submits.getState()[key], ...submit };
   if (next.running || next.inDoubtSince !== undefined) submits.setState({ [key]: next });
   else submits.setState((all) => omit(all, [key]), true);
 };
-
-onUserChange(() => submits.setState({}, true));
 
 /** Runs a submit, or shares the one that is under way for the same key, whoever has started it. */
 export const submitOnce = <Result>(key: string, submit: () => Promise<Result>): Promise<Result> => {
@@ -36,17 +36,17 @@ export const submitOnce = <Result>(key: string, submit: () => Promise<Result>): 
 };
 
 /**
- * Sends, within `submitOnce`, what must not arrive twice. Without a reply it asks whether the service has taken it, at
- * once and again before the next attempt; `isTaken` fails when it cannot tell.
+ * Sends what must not arrive twice. Without a reply it asks whether the service has taken it, at once and again before
+ * the next attempt; `isTaken` fails when it cannot tell.
  */
-export const sendOnce = async (
+export const sendOnce = async <Reply>(
   key: string,
-  send: () => Promise<unknown>,
+  send: () => Promise<Reply>,
   isTaken: () => Promise<boolean>,
-) => {
-  const { running } = submits.getState()[key] ?? {};
+): Promise<Reply | undefined> => {
+  const { user } = useAuth.getState();
   const checkUser = () => {
-    if (submits.getState()[key]?.running !== running) throw loginEnded();
+    if (useAuth.getState().user?.shUserId !== user?.shUserId) throw new UnauthorizedError();
   };
   const isDone = async () => {
     const taken = await isTaken();
@@ -54,14 +54,15 @@ export const sendOnce = async (
     set(key, { inDoubtSince: undefined });
     return taken;
   };
-  if (submits.getState()[key]?.inDoubtSince !== undefined && (await isDone())) return;
+  if (submits.getState()[key]?.inDoubtSince !== undefined && (await isDone())) return undefined;
   try {
-    await send();
+    return await send();
   } catch (error) {
     if (error instanceof ServerError) throw error;
     checkUser();
     set(key, { inDoubtSince: performance.now() });
     if (!(await isDone().catch(() => false))) throw error;
+    return undefined;
   }
 };
 

@@ -3,7 +3,8 @@ import { orNull } from '@/http/orNull';
 import type { SelfTaskDetail, ServiceId, ShopCheckContent, ValidityDto } from '@/selfCheck/types';
 import { http } from '@/shell/http/HTTPClient';
 import { useAuth } from '@/shell/stores/useAuth';
-import type { FileType, ValidityDtoStatus } from '../vocabulary/taskConfigEnums';
+import { sendOnce, submitOnce } from '../answering/submits';
+import { type FileType, TaskStatus, type ValidityDtoStatus } from '../vocabulary/taskConfigEnums';
 import { type MutationOptions, type ParamsOptions, timeout } from './options';
 import { taskApiPaths } from './taskApiPaths';
 
@@ -34,28 +35,15 @@ export interface TaskSop {
 
 const raw = { rawRes: true, timeout } as const;
 
-/** How many answers the service has taken since the app runs. */
-let answerCount = 0;
+type TaskQuery = { taskId: ServiceId; filterSubmitted: boolean };
 
-const postAnswer = async (path: string, answer: object) => {
-  const reply = await http.post(path, answer, raw);
-  answerCount += 1;
-  return reply;
+export const loadTask = async (params: TaskQuery): Promise<SelfTaskDetail | null> => {
+  const loadedSince = performance.now();
+  const task = await orNull(http.get<SelfTaskDetail>(taskApiPaths.taskInfoDetail, { params, timeout }));
+  return task && { ...task, loadedSince };
 };
 
-/** Loads a task, and once more if an answer was saved meanwhile: the reply may lack it. */
-const loadTask = async (params: object) => {
-  for (;;) {
-    const before = answerCount;
-    const task = await orNull(http.get<SelfTaskDetail>(taskApiPaths.taskInfoDetail, { params, timeout }));
-    if (answerCount === before) return task;
-  }
-};
-
-export const useQueryTaskDetail = ({
-  params,
-  ...options
-}: ParamsOptions<SelfTaskDetail | null, { taskId: ServiceId; filterSubmitted: boolean }>) =>
+export const useQueryTaskDetail = ({ params, ...options }: ParamsOptions<SelfTaskDetail | null, TaskQuery>) =>
   useQuery({
     queryKey: ['updateQueryTaskDetail', params.taskId],
     queryFn: () => loadTask(params),
@@ -71,7 +59,7 @@ interface ItemAnswer {
 
 /** Saves the answer to a check item. */
 export const submitTaskItem = async (answer: ItemAnswer) =>
-  (await postAnswer(taskApiPaths.taskSubmitItem, answer)).data.result;
+  (await http.post(taskApiPaths.taskSubmitItem, answer, raw)).data.result;
 
 export const useSubmitTaskItem = (options?: MutationOptions<unknown, ItemAnswer>) =>
   useMutation({ ...options, mutationFn: submitTaskItem });
@@ -83,16 +71,19 @@ export const handleUpdateWorkSheetStatus = (body: WorksheetBody) =>
 export const handleRevokeWorkSheet = (body: WorksheetBody) =>
   http.post(taskApiPaths.revokeWorkSheet, body, raw);
 
-const postTask = async (id: ServiceId) => (await http.post(taskApiPaths.taskSubmit, { data: id }, raw)).data;
+/** By which the submits of a task and of its worksheets are known. */
+export const submitKey = (taskId: ServiceId, part: ServiceId = 'task') => `self ${taskId} ${part}`;
 
-const submitting = new Map<string, ReturnType<typeof postTask>>();
+const isOver = async (taskId: ServiceId) => {
+  const task = await loadTask({ taskId, filterSubmitted: false });
+  return task?.taskStatus === TaskStatus.Completed;
+};
 
-/** Submits a task. Screens that submit the same one at once share one request. */
+/** Submits a task, once: whoever does so at the same time shares the request. */
 export const submitTask = ({ id }: { id: ServiceId }) => {
-  const key = String(id);
-  const running = submitting.get(key) ?? postTask(id).finally(() => submitting.delete(key));
-  submitting.set(key, running);
-  return running;
+  const key = submitKey(id);
+  const send = async () => (await http.post(taskApiPaths.taskSubmit, { data: id }, raw)).data;
+  return submitOnce(key, () => sendOnce(key, send, () => isOver(id)));
 };
 
 export const useSubmitNormalSelfCheckTask = (
@@ -100,14 +91,14 @@ export const useSubmitNormalSelfCheckTask = (
 ) => useMutation({ ...options, mutationFn: submitTask });
 
 /** Records when a product expires. */
-export const handleUpdateValidItem = (body: ExpiryRecord) => postAnswer(taskApiPaths.taskValidItem, body);
+export const handleUpdateValidItem = (body: ExpiryRecord) => http.post(taskApiPaths.taskValidItem, body, raw);
 
 export const queryValidItem = (taskItemId: ServiceId) =>
   http.get<ValidityDto>(`${taskApiPaths.getValidItem}/${taskItemId}`, { timeout });
 
 /** Notes why a product has no expiry date; an empty status takes the note back. */
 export const submitUpdateValidItemStatus = (body: { itemId: ServiceId; status: ValidityDtoStatus | '' }) =>
-  postAnswer(taskApiPaths.updateValidItemStatus, body);
+  http.post(taskApiPaths.updateValidItemStatus, body, raw);
 
 /** When the current shop closes today, "HH:mm". */
 export const querySingleShopCloseTime = async () => {

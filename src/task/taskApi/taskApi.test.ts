@@ -25,7 +25,7 @@ test('screens that submit one task at the same time send one request, and later 
       second.current.mutateAsync({ id: 2 }),
     ]),
   );
-  expect(answers.map(({ result }) => result)).toEqual([{ data: 1 }, { data: 1 }, { data: 2 }]);
+  expect(answers.map((answer) => answer?.result)).toEqual([{ data: 1 }, { data: 1 }, { data: 2 }]);
   await act(() => first.current.mutateAsync({ id: 1 }));
   expect(sent).toHaveLength(3);
 });

@@ -59,7 +59,8 @@ const PictureBox = ({ picture, title }: { picture: ReactNode; title?: string }) 
 
 const picture = (source: ImageSourcePropType) => <Image source={source} style={{ width: 55, height: 55 }} />;
 
-const BrkLoading = ({ title, mask }: { title?: string; mask?: boolean }) => (
+/** The loading box over whatever it is drawn in; `showLoading` draws it over the whole app. */
+export const BrkLoading = ({ title, mask }: { title?: string; mask?: boolean }) => (
   <Layer mask={mask}>
     <PictureBox picture={<LoadingView />} title={title} />
   </Layer>

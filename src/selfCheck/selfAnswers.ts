@@ -1,0 +1,61 @@
+import { compact, uniq } from 'es-toolkit';
+import type { UploadedFile } from '@/shell/media/types';
+import { createAnswers } from '@/task/answering/createAnswers';
+import { type SubmitData, submitTaskItem } from '@/task/taskApi/selfTasks';
+import type { SelfCheckItem, ShopCheckContent } from './types';
+import { findCheckItem, useSelfStore } from './useSelfStore';
+
+type WholeAnswer = Required<ShopCheckContent> & { images: UploadedFile[] };
+
+const toWhole = (answer: ShopCheckContent): WholeAnswer => ({
+  abnormalReasons: answer.abnormalReasons ?? [],
+  otherReason: answer.otherReason ?? null,
+  images: compact(answer.images ?? []),
+  normalFlag: answer.normalFlag ?? null,
+  text: answer.text ?? '',
+});
+
+const toSubmitData = (answer: ShopCheckContent): SubmitData => {
+  const { images, otherReason, ...others } = toWhole(answer);
+  return { ...others, otherReason: otherReason || undefined, images: uniq(images.map(({ id }) => id)) };
+};
+
+/** The answers to the check items, by the items' `taskWorksheetItemId`. */
+export const selfAnswers = createAnswers<{ id: number }, ShopCheckContent>({
+  read: ({ id }) => {
+    const found = findCheckItem(id);
+    return found && (found.entry.shopCheckContent ?? {});
+  },
+  show: ({ id }, answer) => {
+    const { worksheetIndex, categoryIndex, index } = findCheckItem(id) ?? {};
+    if (worksheetIndex === undefined || categoryIndex === undefined) return;
+    useSelfStore.getState().updateWorksheet(answer, id, worksheetIndex, categoryIndex, index);
+  },
+  send: ({ id }, answer) => submitTaskItem({ itemId: id, submitData: toSubmitData(answer) }),
+});
+
+/** What changes in an answer; a function is given the newest answer. */
+type AnswerChange = ShopCheckContent | ((answer: ShopCheckContent) => ShopCheckContent);
+
+/** Changes the answer to a check item, at once on screen and in its turn on the service. */
+export const changeAnswer = (
+  by: AnswerChange,
+  { taskWorksheetItemId: id }: Pick<SelfCheckItem, 'taskWorksheetItemId'>,
+) =>
+  selfAnswers.change({ id }, (answer) =>
+    toWhole({ ...answer, ...(typeof by === 'function' ? by(answer) : by) }),
+  );
+
+/**
+ * Adds photos to the answer to a check item as soon as they are there. Those of a judgement that the user has changed
+ * meanwhile are left out, as the photos that were there before are.
+ */
+export const addPhotos = (id: number, photos: Promise<UploadedFile[]>) => {
+  const shotFor = findCheckItem(id)?.entry.shopCheckContent?.normalFlag ?? null;
+  return selfAnswers.attach({ id }, photos, (answer, added) => {
+    const isOutdated = shotFor !== null && shotFor !== (answer.normalFlag ?? null);
+    return isOutdated || !added.length
+      ? answer
+      : toWhole({ ...answer, images: [...(answer.images ?? []), ...added] });
+  });
+};
