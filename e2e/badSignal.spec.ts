@@ -51,34 +51,31 @@ const noteSubmits = (page: Page) => {
   return sent;
 };
 
-test('what could not be sent is shown as not given, and is sent again', async ({ page, context }) => {
+test('what could not be sent stays, and is sent by a press or with the next answer', async ({
+  page,
+  context,
+}) => {
   const given = await addTask(page.request, '开店自检');
   await openTask(page, given, 'ios');
   const passed = item(page, '员工健康证').getByRole('checkbox', { name: '合格', exact: true });
+  const unsaved = page.getByText(/^(未保存|正在保存…)$/);
   await page.route(answer, refuse, { times: 1 });
   await passed.click();
-  await expect(page.getByText('服务器繁忙')).toBeVisible();
-  await expect(passed).not.toBeChecked();
-  await passed.click();
+  await expect(unsaved).toBeVisible();
   await expect(passed).toBeChecked();
+  await press(page, '重试');
+  await expect(unsaved).toBeHidden();
 
+  await context.setOffline(true);
   await judge(page, '原料离地', '不合格');
   await press(page, '其他');
-  await context.setOffline(true);
-  const reason = page.getByPlaceholder('填写原因');
-  await reason.fill('货架坏了');
+  await page.getByPlaceholder('填写原因').fill('货架坏了');
   await press(page, '确定');
-  await expect(page.getByText('网络连接失败')).toBeVisible();
-  await expect(reason).toHaveValue('货架坏了');
+  await expect(unsaved).toBeVisible();
+  await expect(item(page, '原料离地').getByText('货架坏了')).toBeVisible();
   await context.setOffline(false);
-  await press(page, '重试');
-  await expect(reason).toBeHidden();
-
-  await context.setOffline(true);
   await write(page, '员工健康证', '6 人');
-  await expect(page.getByText('网络连接失败')).toBeVisible();
-  await context.setOffline(false);
-  await press(page, '重试');
+  await expect(unsaved).toBeHidden();
 
   await item(page, '原料离地').getByLabel('添加').click();
   await press(page, '拍照');
@@ -88,6 +85,9 @@ test('what could not be sent is shown as not given, and is sent again', async ({
   await context.setOffline(false);
   await press(page, '重试');
   await expect(item(page, '原料离地').locator('img')).toHaveCount(1);
+  await expect
+    .poll(() => given.answers('后厨开店检查'))
+    .toMatchObject([null, { images: [{}] }, { text: '6 人' }]);
 
   await page.reload();
   await page.getByRole('tab', { name: '任务' }).click();
@@ -153,7 +153,7 @@ test('a slow submit is sent once, however often it is pressed', async ({ page })
   expect(sent).toEqual(['worksheet/submit', 'submit']);
 });
 
-test('a submit whose reply is lost is not sent again', async ({ page }) => {
+test('a submit whose reply is lost is not sent again, and the user gets on', async ({ page }) => {
   const given = await addTask(page.request, '每周清洁');
   await openTask(page, given);
   await judge(page, '制冰机内壁', '合格');
@@ -161,10 +161,7 @@ test('a submit whose reply is lost is not sent again', async ({ page }) => {
   await page.route(worksheet, loseReply, { times: 1 });
   await page.route(task, loseReply, { times: 1 });
   await press(page, '提交');
-  await expect(page.getByText('撤回检查表')).toBeVisible();
-  await press(page, '提交');
-  await expect(page.getByText('任务状态：已提交')).toBeVisible();
-  await goBack(page);
+  await expect(page.getByText('任务提交成功')).toBeVisible();
   await expectSubmitted(page, given);
   expect(sent).toEqual(['worksheet/submit', 'submit']);
 });

@@ -292,6 +292,8 @@ test('a task that is left and opened again while its worksheet is sent is submit
   act(() => navigation.goBack());
   act(() => navigation.navigate('TaskDetail', { id: 7, workSheetId: 1 }));
   await settle();
+  // It is locked there too.
+  expect(screen.getByText('提交中')).toBeTruthy();
   faults.detail = [slowly];
   await settle(9000);
   expect(changes().map(([path]) => path)).toEqual(['worksheet/submit', 'submit']);
