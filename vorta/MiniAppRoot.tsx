@@ -1,4 +1,5 @@
 import '../global.css';
+import '@/ui/language';
 import { type PropsWithChildren, useState } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { crashReporting } from '@/platform/crashReporting';

@@ -1,4 +1,5 @@
 import '../../global.css';
+import '@/ui/language';
 import { type ReactNode, useState } from 'react';
 import { AppRegistry, Pressable, ScrollView, Text, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';

@@ -64,10 +64,13 @@ const none: ViewerTable = {};
 function Preview({ ref, list, customPreview = none }: PreviewProps) {
   const [visible, setVisible] = useState(false);
   const [target, setTarget] = useState<UploadItem>();
+  const [openings, setOpenings] = useState(0);
   useImperativeHandle(ref, () => ({
     preview: (item) => {
       setTarget(item);
       setVisible(true);
+      // The viewer that is still sliding out keeps to the file it was opened with.
+      setOpenings((count) => count + 1);
     },
   }));
   const hide = () => setVisible(false);
@@ -94,7 +97,7 @@ function Preview({ ref, list, customPreview = none }: PreviewProps) {
         onClose={hide}
       />
       {target && Viewer ? (
-        <Viewer target={target} list={list} onClose={hide} onChangeCurrent={setTarget} />
+        <Viewer key={openings} target={target} list={list} onClose={hide} onChangeCurrent={setTarget} />
       ) : (
         <View className="flex-1 items-center justify-center">
           <Text className="text-muted-foreground">此文件暂不支持预览</Text>

@@ -5,8 +5,15 @@ import type { UploadItem } from '@/shell/media/types';
 import { Portal } from '@/ui/components/portal/Portal';
 import { type KitApp, setKitApp } from '@/ui/kitApp';
 import { _Preview, type PreviewHandle } from './Preview';
+import type { ViewerProps } from './types';
 
-jest.mock('./ImagePreview', () => ({ ImagePreview: () => 'ImagePreview' }));
+/** Like the real one, it keeps to the picture that it was opened with. */
+jest.mock('./ImagePreview', () => {
+  const { useState } = jest.requireActual<typeof import('react')>('react');
+  return {
+    ImagePreview: ({ target }: ViewerProps) => `ImagePreview ${useState(target.previewPath)[0]}`,
+  };
+});
 jest.mock('./VideoPreview', () => ({ VideoPreview: () => 'VideoPreview' }));
 jest.mock('./PdfPreview', () => ({ PdfPreview: () => 'PdfPreview' }));
 
@@ -25,6 +32,7 @@ const open = (item: Partial<UploadItem>) => {
     </>,
   );
   act(() => viewer.current?.preview(target));
+  return viewer;
 };
 
 const refusal = '此文件暂不支持预览';
@@ -50,4 +58,11 @@ test.each<[KitApp, Partial<UploadItem>, string]>([
   fireEvent.press(screen.getByLabelText('关闭'));
   act(() => jest.advanceTimersByTime(500));
   expect(JSON.stringify(screen.toJSON())).not.toContain(viewer);
+});
+
+test('a photo opened while another slides away is the one shown', () => {
+  const viewer = open({ previewPath: '/a.jpg' });
+  fireEvent.press(screen.getByLabelText('关闭'));
+  act(() => viewer.current?.preview({ key: 'b', status: 'done', previewPath: '/b.jpg' }));
+  expect(JSON.stringify(screen.toJSON())).toContain('ImagePreview /b.jpg');
 });

@@ -30,7 +30,8 @@ test.each([
       complete: (result) => calls.push(result),
     });
   });
-  for (const date of days) fireEvent.press(screen.getByLabelText(date));
+  expect(screen.getByText('2026年3月')).toBeOnTheScreen();
+  for (const date of days) fireEvent.press(screen.getByText(date));
   act(() => jest.advanceTimersByTime(300));
   await act(async () => {
     fireEvent.press(name === 'mask' ? screen.getByLabelText(name) : screen.getByText(name));

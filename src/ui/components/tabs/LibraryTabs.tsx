@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
 import { cn } from '@/ui/cn';
 import { useControllableValue } from '@/ui/hooks/useControllableValue';
@@ -6,6 +6,7 @@ import { attachPropertiesToComponent } from '@/ui/kitUtils';
 import { LibrarySeparator } from '../separator/LibrarySeparator';
 import { Text } from '../text/Text';
 import { type TabPaneProps, tabPanes } from './tabPanes';
+import { useTabInSight } from './useTabInSight';
 
 export interface LibraryTabsProps {
   /** The active pane's key, when the owner holds it. */
@@ -25,17 +26,6 @@ export interface LibraryTabsProps {
 /** Holds its place for `Tabs`, which draws its content. */
 const TabPane = (_props: TabPaneProps) => null;
 
-/** Scrolls a bar that is wider than the screen to its active tab. */
-function useActiveInView(activeKey: string | undefined) {
-  const bar = useRef<ScrollView>(null);
-  const places = useRef(new Map<string, number>());
-  useEffect(() => {
-    const place = activeKey === undefined ? undefined : places.current.get(activeKey);
-    if (place !== undefined) bar.current?.scrollTo({ x: Math.max(0, place - 80), animated: true });
-  }, [activeKey]);
-  return { bar, places: places.current };
-}
-
 function TabsRoot({
   indicatorWidth = 24,
   textClassName,
@@ -48,16 +38,17 @@ function TabsRoot({
 }: LibraryTabsProps) {
   const panes = tabPanes(children);
   const [chosen, choose] = useControllableValue<string | undefined>(control, { valuePropName: 'activeKey' });
-  const active = chosen ?? panes[0]?.key;
+  // The chosen pane may be gone, as other rights bring other panes.
+  const active = (panes.find(({ key }) => key === chosen) ?? panes[0])?.key;
   const [seen, setSeen] = useState(() => new Set([active]));
   if (!seen.has(active)) setSeen(new Set([...seen, active]));
-  const { bar, places } = useActiveInView(active);
+  const { stripProps, measureTab } = useTabInSight(active);
   const hasContent = panes.some((pane) => pane.children);
   return (
     <View className={cn(hasContent && 'flex-1')}>
       <View className={cn('h-11 bg-white', tabBarClassName)}>
         <ScrollView
-          ref={bar}
+          {...stripProps}
           horizontal
           showsHorizontalScrollIndicator={false}
           contentContainerClassName="grow"
@@ -70,7 +61,7 @@ function TabsRoot({
                 accessibilityRole="tab"
                 accessibilityState={{ selected: isActive }}
                 className={cn('items-center justify-center px-4', tabAlign !== 'left' && 'grow')}
-                onLayout={({ nativeEvent }) => places.set(key, nativeEvent.layout.x)}
+                onLayout={measureTab(key)}
                 onPress={() => {
                   if (!isActive) choose(key);
                 }}

@@ -3,6 +3,7 @@ import { Pressable, ScrollView, View } from 'react-native';
 import { type PagerHandle, PagerView } from '@/platform/pagerView';
 import { cn } from '@/ui/cn';
 import { Text } from '../text/Text';
+import { useTabInSight } from './useTabInSight';
 
 export interface TabBarItem {
   index: number;
@@ -40,6 +41,7 @@ export function TabBar({
 }: TabBarProps) {
   const pager = useRef<PagerHandle>(null);
   const [chosen, setChosen] = useState(index);
+  const { stripProps, measureTab } = useTabInSight(chosen);
 
   useEffect(() => setChosen(index), [index]);
   useEffect(() => pager.current?.setPage(chosen, true), [chosen]);
@@ -59,7 +61,7 @@ export function TabBar({
     });
     return (
       // biome-ignore lint/suspicious/noArrayIndexKey: a tab is known by its place.
-      <View key={place} className={isTabAdaption ? undefined : 'flex-1'}>
+      <View key={place} className={isTabAdaption ? undefined : 'flex-1'} onLayout={measureTab(place)}>
         {renderTabItem ? (
           item
         ) : (
@@ -84,7 +86,7 @@ export function TabBar({
     <View className="flex-1">
       <View className={cn('mb-2 h-14 flex-row', className)}>
         {isTabAdaption ? (
-          <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+          <ScrollView {...stripProps} horizontal showsHorizontalScrollIndicator={false}>
             {items}
           </ScrollView>
         ) : (

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Fragment } from 'react';
-import { Text } from 'react-native';
+import { ScrollView, Text } from 'react-native';
 import { LibraryTabs } from './LibraryTabs';
 
 const { TabPane } = LibraryTabs;
@@ -46,4 +46,39 @@ test('an owner that holds the key decides', () => {
   expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('甲');
   rerender(draw('b'));
   expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('乙');
+});
+
+test('the first pane takes the place of a chosen one that is gone', () => {
+  const draw = (...titles: string[]) => (
+    <LibraryTabs>
+      {titles.map((title) => (
+        <TabPane key={title} tab={title}>
+          <Text>{title}的任务</Text>
+        </TabPane>
+      ))}
+    </LibraryTabs>
+  );
+  const { rerender } = render(draw('甲', '乙'));
+  fireEvent.press(screen.getByText('乙'));
+  rerender(draw('丙', '甲'));
+  expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('丙');
+  expect(screen.getByText('丙的任务')).toBeVisible();
+});
+
+test('the chosen tab is in sight from the start, and stays where the user scrolls it', () => {
+  const scrollTo = jest.mocked(ScrollView.prototype.scrollTo).mockClear();
+  render(
+    <LibraryTabs activeKey="b">
+      <TabPane key="a" tab="甲" />
+      <TabPane key="b" tab="乙" />
+    </LibraryTabs>,
+  );
+  const bar = screen.UNSAFE_getByType(ScrollView);
+  const lay = (view: typeof bar, x: number, width: number) =>
+    fireEvent(view, 'layout', { nativeEvent: { layout: { x, y: 0, width, height: 44 } } });
+  lay(bar, 0, 100);
+  fireEvent(bar, 'contentSizeChange', 400, 44);
+  lay(screen.getByRole('tab', { selected: true }), 200, 60);
+  lay(bar, 0, 120);
+  expect(scrollTo.mock.calls).toEqual([[{ x: 180, animated: false }]]);
 });

@@ -40,7 +40,7 @@ test('a node is found from below', () => {
   expect(findAllParentNodeByValue(options, 'x')).toEqual([]);
 });
 
-const marked = (label: string, keyword: string) =>
+const marked = (label: string | undefined, keyword: string) =>
   buildHighlightLabelConfig(label, keyword)
     .map(({ highlight, text }) => (highlight ? `[${text}]` : text))
     .join('|');
@@ -51,6 +51,7 @@ test.each([
   ['人民路店(1.5)', '.', '人民路店(1|[.]|5)'],
   ['人民路店', '*', ''],
   ['人民路店', '', ''],
+  [undefined, '店', ''],
 ])('%s with "%s" is cut into %s', (label, keyword, expected) => {
   expect(marked(label, keyword)).toBe(expected);
 });
