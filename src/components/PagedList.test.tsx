@@ -1,0 +1,89 @@
+import { QueryClient, QueryClientProvider, useInfiniteQuery } from '@tanstack/react-query';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { FlatList, RefreshControl, Text } from 'react-native';
+import { PagedList } from './PagedList';
+
+const settle = () => act(() => jest.advanceTimersByTimeAsync(100));
+
+const drawRow = (row: number) => <Text>{`第${row}行`}</Text>;
+const keyOf = (row: number) => row;
+
+interface ListProps {
+  load: (page: number) => Promise<number[]>;
+  isShown?: (row: number) => boolean;
+}
+
+function List({ load, isShown }: ListProps) {
+  const query = useInfiniteQuery({
+    queryKey: ['rows'],
+    queryFn: ({ pageParam }) => load(pageParam),
+    initialPageParam: 1,
+    getNextPageParam: (last, all) => (last.length >= 2 ? all.length + 1 : undefined),
+  });
+  return <PagedList query={query} keyOf={keyOf} renderRow={drawRow} isShown={isShown} failure="加载失败" />;
+}
+
+/** Pages of two rows; a page for which there is none fails. */
+async function open(pages: Record<number, number[] | undefined>, isShown?: ListProps['isShown']) {
+  const asked: number[] = [];
+  const load = async (page: number) => {
+    asked.push(page);
+    const rows = pages[page];
+    if (!rows) throw new Error('服务繁忙');
+    return rows;
+  };
+  const client = new QueryClient({ defaultOptions: { queries: { retry: false, gcTime: 0 } } });
+  render(
+    <QueryClientProvider client={client}>
+      <List load={load} isShown={isShown} />
+    </QueryClientProvider>,
+  );
+  await settle();
+  const reachEnd = async () => {
+    act(() => {
+      screen.UNSAFE_getByType(FlatList).props.onEndReached();
+    });
+    await settle();
+  };
+  return { asked, reachEnd };
+}
+
+beforeEach(() => jest.useFakeTimers());
+
+test('a list goes on to its end, and past a page that fails at a press only', async () => {
+  const pages: Record<number, number[] | undefined> = { 1: [1, 2] };
+  const { asked, reachEnd } = await open(pages);
+  await reachEnd();
+  await reachEnd();
+  expect(asked).toEqual([1, 2]);
+  pages[2] = [3];
+  fireEvent.press(screen.getByText(/重试/));
+  await settle();
+  await reachEnd();
+  expect(asked).toEqual([1, 2, 2]);
+  expect(screen.getByText('第3行')).toBeTruthy();
+  expect(screen.getByText('没有更多了～')).toBeTruthy();
+});
+
+test('pages without a row to show are followed by the next', async () => {
+  const { asked } = await open({ 1: [1, 3], 2: [5, 7], 3: [8, 9], 4: [] }, (row) => row % 2 === 0);
+  expect(asked).toEqual([1, 2, 3]);
+  expect(screen.getByText('第8行')).toBeTruthy();
+});
+
+test('a first page that fails is not called empty, and a failed pull keeps the rows', async () => {
+  const pages: Record<number, number[] | undefined> = {};
+  await open(pages);
+  expect(screen.queryByText('暂无数据')).toBeNull();
+  pages[1] = [1];
+  fireEvent.press(screen.getByText('重新加载'));
+  await settle();
+  pages[1] = undefined;
+  const pull = () => screen.UNSAFE_getByType(RefreshControl).props;
+  act(() => {
+    pull().onRefresh();
+  });
+  await settle();
+  expect(pull().refreshing).toBe(false);
+  expect(screen.getByText('第1行')).toBeTruthy();
+});
