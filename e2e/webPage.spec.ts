@@ -49,6 +49,26 @@ test('a page receives the place that the user marks on the map, and stays as it 
   await expect(frame.getByText(/桥版本：/)).toBeVisible();
 });
 
+test.describe('with a camera', () => {
+  test.use({ permissions: ['camera'] });
+
+  test('a page receives what the user has chosen of the photos of a patrol', async ({ page }) => {
+    const { frame, press } = await openPage(page);
+    await press('添加巡检照片');
+    await page.getByText('上传', { exact: true }).click();
+    await page.getByText('相机拍摄').click();
+    await page.getByTitle('拍照').click();
+    await expect(page.getByLabel('图片')).toHaveCount(1);
+    await page.evaluate(() => window.phone?.back());
+    await press('选巡检照片');
+    await page.getByRole('checkbox').click();
+    await page.getByText('确定', { exact: true }).click();
+    await expect(frame.getByText('应用消息：1 张照片')).toBeVisible();
+    await press('选巡检照片');
+    await expect(page.getByRole('checkbox')).toBeChecked();
+  });
+});
+
 test('a page receives the photos that the user picks', async ({ page }) => {
   const { frame, press } = await openPage(page);
   const choosing = page.waitForEvent('filechooser');

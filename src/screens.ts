@@ -27,7 +27,6 @@ const awaited = [
   'EmployeeFaceDetail',
 
   'SupervisorPlanScreen',
-  'SupervisorGallery',
 
   'NoticeScreen',
   'NoticeDetailScreen',
@@ -106,6 +105,7 @@ export const screens = {
   SupervisorOptions: () => require('./visit/shopVisit/SupervisorOptions').SupervisorOptions,
   SecondAuditSignIn: () => require('./visit/secondAudit/SecondAuditSignIn').SecondAuditSignIn,
   SecondAuditSignout: () => require('./visit/secondAudit/SecondAuditSignout').SecondAuditSignout,
+  SupervisorGallery: () => require('./visit/gallery/GalleryIndex').GalleryIndex,
   MapSelection: () => require('./visit/mapPicker/Map').MapScreen,
   ProfileScreen: () => require('./account/screens/ProfileScreen').ProfileScreen,
   DiagnoseWeekReport: () => require('./diagnosis/screens/DiagnoseWeekReport').DiagnoseWeekReport,

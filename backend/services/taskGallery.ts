@@ -22,7 +22,8 @@ for (const kind of ['picture', 'video']) {
       'taskId',
       'taskType',
     );
-    const { taskId, taskType, fromType, originName } = photo;
+    const { taskId, fromType, originName } = photo;
+    const taskType = photo.taskType.toUpperCase();
     const file = registerFile(photo, photo.shopId ? shopMarks(photo) : []);
     // A photo whose name says so plays one of a screen, which the app has to refuse.
     const screenPhoto = !!originName?.includes('翻拍');
@@ -36,7 +37,9 @@ routes.get('/qv-api/common/task/gallery', (c) => {
   const fromType = Number(c.req.query('fromType') ?? 0);
   const held = gallery.filter(
     (entry) =>
-      entry.taskId === taskId && entry.taskType === taskType && (!fromType || entry.fromType === fromType),
+      entry.taskId === taskId &&
+      entry.taskType === taskType.toUpperCase() &&
+      (!fromType || entry.fromType === fromType),
   );
   return give(
     c,

@@ -1,5 +1,6 @@
 import '@/shell/routes/params';
 import type { ServiceId } from '@/selfCheck/types';
+import type { UploadedFile } from '@/shell/media/types';
 import type { SealedVisit } from './shopVisit/shopVisit';
 
 /** By what plans are filtered: one plan, its creator, a worksheet. */
@@ -10,8 +11,24 @@ interface AuditVisit {
   shopId?: ServiceId;
 }
 
+/** What a web page wants of a patrol's photos and videos. */
+export interface PatrolGalleryParams {
+  taskId?: ServiceId;
+  /** Named on the photos that are added. */
+  shopId?: string;
+  /** The check item that files are chosen for. */
+  itemId?: ServiceId;
+  /** What was chosen for it before. */
+  situationItemImages?: (Partial<UploadedFile> & Pick<UploadedFile, 'id'>)[];
+  /** Adds files in place of choosing some. */
+  isUpload?: boolean;
+}
+
 declare module '@/shell/routes/params' {
   interface RouteParams {
+    /** Marks a place; `isSelectMap` hands it to the web page at `url` that asks for it, not to the app. */
+    MapSelection: { isSelectMap?: boolean; url?: string } | undefined;
+    SupervisorGallery: PatrolGalleryParams | undefined;
     /** Chooses one to filter by; `showPanel` opens the filters again. */
     PlanSelectionSheet: { type: PlanFilterType; showPanel: () => void };
     /** Signs in and out lie behind the face gate: `enterVisit` leads there. */

@@ -1,6 +1,19 @@
 import { call, listen, send } from './bridge.js';
 import { login, seal } from './login.js';
 
+/** A patrol of this page alone, and the files that the user has chosen for its check item. */
+const taskId = Date.now();
+let chosen = [];
+
+/** Opens the photos and videos of a patrol. */
+const gallery = (label, isUpload) => [
+  label,
+  async () => {
+    const message = { taskId, shopId: '1001', itemId: 7, situationItemImages: chosen, isUpload };
+    show(label, await call('navigator', 'push', { pathname: 'SupervisorGallery', message }));
+  },
+];
+
 const operation = (label, module, method, params) => [
   label,
   async () => show(label, await call(module, method, params)),
@@ -42,6 +55,8 @@ const groups = {
       pathname: 'MapSelection',
       data: { isSelectMap: true, url: location.hash.slice(1) },
     }),
+    gallery('添加巡检照片', true),
+    gallery('选巡检照片', false),
     visit('刷脸巡店', '1001'),
     visit('免刷脸巡店', '1002'),
     operation('设置标题', 'util-module', 'setTopTitle', { title: '工具标题' }),
@@ -60,7 +75,8 @@ const element = (name, content, className = '') =>
   Object.assign(document.createElement(name), { textContent: content, className });
 
 /** The photos of an answer, each as an address. */
-const photosOf = ({ images, image } = {}) => {
+const photosOf = ({ images, image, files } = {}) => {
+  if (files) return files.map(({ snapshotUrl, url }) => snapshotUrl || url);
   if (Array.isArray(image?.data)) return image.data.map(({ uri }) => uri);
   return [images ?? image ?? []].flat().map(({ mime, data }) => `data:${mime};base64,${data}`);
 };
@@ -106,4 +122,7 @@ for (const [name, value] of Object.entries(facts ?? { 用户: '未登录' })) {
   document.getElementById('login').append(element('dt', name), element('dd', value));
 }
 
-listen((news) => show('应用消息', news));
+listen((news) => {
+  if (news.data?.type === 'gallery') chosen = news.data.files;
+  show('应用消息', news);
+});
