@@ -51,8 +51,6 @@ const awaited = [
   'FoodSafeApplyDetail',
   'DiagnosisDetail',
 
-  'LicenseScreen',
-  'LicenseExample',
   'ERPEntry',
   'FoodSafeArchives',
   'FoodSafeArchivesStrategyIndex',
@@ -90,6 +88,8 @@ export const screens = {
   DisinfectionGallery: () => require('./task/gallery/galleryScreens').GalleryIndex,
   TaskGallery: () => require('./task/gallery/galleryScreens').TaskGallery,
   CommonGallery: () => require('./task/gallery/galleryScreens').CommonGallery,
+  LicenseScreen: () => require('./archives/license/LicenseScreen').LicenseScreen,
+  LicenseExample: () => require('./archives/license/LicenseExample').LicenseExample,
   ShopListScreen: () => require('./home/shopPicker/ShopListScreen').ShopListScreen,
   LibraryShopList: () => require('./video/library/LibraryShopList').LibraryShopList,
   LibraryGallery: () => require('./video/library/LibraryGallery').LibraryGallery,

@@ -79,5 +79,9 @@ export const licenses: Record<string, LicenseRecord> = {
   },
   1005: { alerts: [], license: license(), status: 'PASS' },
   1007: { alerts: [], license: license(), status: 'PASS' },
-  1008: { alerts: [], license: license(), status: 'PASS' },
+  1008: {
+    alerts: [alert('FOOD_BUSINESS_LICENSE', day(20), day(15))],
+    license: license({ food: day(20) }),
+    status: 'PASS',
+  },
 };

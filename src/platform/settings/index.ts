@@ -17,6 +17,16 @@ export const settings = {
   /** Where files are stored, up to the bucket's name. */
   OBJECT_STORAGE_URL: process.env.OBJECT_STORAGE_URL || `${served}storage/`,
   APP_PRIVACY_URL: process.env.APP_PRIVACY_URL || `${served}privacy.html`,
+  /** What each post in a shop does for food safety. */
+  FOOD_SAFETY_DUTY_IMAGE_URL:
+    process.env.FOOD_SAFETY_DUTY_IMAGE_URL || `${served}samples/food-safety-duties.svg`,
+  FOOD_SAFETY_HANDBOOK_PDF_URL:
+    process.env.FOOD_SAFETY_HANDBOOK_PDF_URL || `${served}samples/food-safety-handbook.pdf`,
+  /** How somebody is photographed with an identity card in hand. */
+  ID_CARD_FRONT_IN_HAND_EXAMPLE_URL:
+    process.env.ID_CARD_FRONT_IN_HAND_EXAMPLE_URL || `${served}samples/id-card-in-hand.svg`,
+  ID_CARD_BACK_IN_HAND_EXAMPLE_URL:
+    process.env.ID_CARD_BACK_IN_HAND_EXAMPLE_URL || `${served}samples/id-card-in-hand.svg`,
   APP_TAG_GRAY: process.env.APP_TAG_GRAY ?? '',
   APP_NAME: process.env.APP_NAME ?? '',
   APP_ANDROID_VERSION: process.env.APP_ANDROID_VERSION ?? '',

@@ -87,7 +87,7 @@ test('nothing but the loader shows until roles and rights are in', async () => {
 test('screens exist as the rights allow, and a missing one is told', async () => {
   await open({});
   act(() => navigation.navigate('License'));
-  expect(screen.getByText('LicenseScreen')).toBeTruthy();
+  expect(navigation.getState().routes.at(-1)?.name).toBe('License');
   act(() => navigation.navigate('VideoScreen'));
   expect(Toast).toHaveBeenCalledWith({ type: 'warn', message: '暂无权限' });
   act(() => useAuth.setState({ currentPrivilege: ['home$video$view'] }));

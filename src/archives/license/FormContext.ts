@@ -1,0 +1,21 @@
+import { createContext, useContext } from 'react';
+import type { UseFormReturn } from 'react-hook-form';
+import type { LicenseGroup, LicenseValues } from './fields';
+
+interface LicenseFormRecord {
+  form: UseFormReturn<LicenseValues>;
+  editing: boolean;
+  /** Whether the user may change a field of the group; what was right before stays as it is. */
+  isOpen: (group: LicenseGroup, name: string) => boolean;
+  /** Puts what was read from a photo in the place of a group, whose fields may be corrected from then on. */
+  replaceGroup: (group: LicenseGroup, values: object) => void;
+}
+
+/** What the licence screen shares with its tabs. */
+export const FormContext = createContext<LicenseFormRecord | undefined>(undefined);
+
+export const useLicenseFields = () => {
+  const record = useContext(FormContext);
+  if (!record) throw new Error('licence fields stand inside the licence screen');
+  return record;
+};

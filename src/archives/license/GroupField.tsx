@@ -1,0 +1,51 @@
+import type { ReactNode } from 'react';
+import { type FieldError, type FieldPath, useFormState, useWatch } from 'react-hook-form';
+import { isOver } from './alerts';
+import { ControllerRenderItem, type Term } from './ControllerRenderItem';
+import { useLicenseFields } from './FormContext';
+import { fields, ControllerRenderItemType as kinds, type LicenseGroup, type LicenseValues } from './fields';
+
+interface GroupFieldProps {
+  group: LicenseGroup;
+  name: string;
+  placeholder?: ReactNode;
+  extra?: ReactNode;
+  className?: string;
+  /** Reads a photo into the values of the whole group. */
+  recognise?: (originUrl: string) => Promise<object>;
+}
+
+const validated = { shouldValidate: true, shouldDirty: true };
+
+/** A field of the licence form, bound to its place there. */
+export function GroupField({ group, name, recognise, ...look }: GroupFieldProps) {
+  const { form, isOpen, replaceGroup } = useLicenseFields();
+  const values = (useWatch({ control: form.control, name: group }) ?? {}) as Record<string, unknown> & Term;
+  const path = `${group}.${name}` as FieldPath<LicenseValues>;
+  const { errors } = useFormState({ control: form.control, name: path });
+  const field = fields[group][name];
+  if (!field) return null;
+  const { type, caption } = field;
+  const { endDate, inconsistency } = values;
+  const isTerm = type === kinds.DATE_RANGE;
+
+  const change = (value: string | Term) => {
+    if (typeof value === 'string') return form.setValue(path, value, validated);
+    form.setValue(`${group}.endDate` as FieldPath<LicenseValues>, value.endDate);
+    form.setValue(`${group}.inconsistency` as FieldPath<LicenseValues>, value.inconsistency);
+  };
+
+  return (
+    <ControllerRenderItem
+      {...look}
+      type={type}
+      label={type === kinds.UPLOAD ? undefined : caption}
+      value={isTerm ? { endDate, inconsistency } : (values[name] as string | undefined)}
+      onChange={change}
+      isLocked={!isOpen(group, name)}
+      isExpired={isTerm && isOver(endDate)}
+      error={form.getFieldState(path, { ...form.formState, errors }).error as FieldError | undefined}
+      ocr={recognise && (async (originUrl) => replaceGroup(group, await recognise(originUrl)))}
+    />
+  );
+}

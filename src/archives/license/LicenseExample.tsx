@@ -1,0 +1,14 @@
+import { useWindowDimensions, View } from 'react-native';
+import { useScreenParams } from '@/shell/routes/useScreenParams';
+import { Image } from '@/ui/components/image/Image';
+
+/** Shows how a photo has to look. */
+export function LicenseExample() {
+  const { url } = useScreenParams<'CertificationExample'>();
+  const { width, height } = useWindowDimensions();
+  return (
+    <View className="flex-1 justify-center bg-white">
+      {url && <Image source={{ uri: url }} style={{ width, height: height * 0.8 }} />}
+    </View>
+  );
+}

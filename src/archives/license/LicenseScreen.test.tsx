@@ -1,0 +1,246 @@
+import { onlineManager } from '@tanstack/react-query';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import dayjs from 'dayjs';
+import { Text as MockText } from 'react-native';
+import type { UploadWrapperProps } from '@/components/Uploader/UploadWrapper';
+import { useAuth } from '@/shell/stores/useAuth';
+import { openScreens } from '../../../jest/screens';
+import { playServices } from '../../../jest/services';
+import { LicenseScreen } from './LicenseScreen';
+import type { ShopLicense } from './types';
+
+// The camera and the storage have tests of their own; a press here gives a photo that is stored already.
+jest.mock('@/components/Uploader/UploadWrapper', () => ({
+  UploadWrapper: ({ uploadAction }: UploadWrapperProps) => (
+    <MockText
+      onPress={() => {
+        const file = { uri: 'file://new', name: 'new.png', type: 'image/png' };
+        uploadAction?.({ file, data: new FormData(), resume: false }).catch(() => {});
+      }}
+    >
+      拍照
+    </MockText>
+  ),
+}));
+jest.mock('@/shell/media/useUpload', () => ({
+  useUpload: () => ({
+    uploadFile: async () => [{ id: '1', url: 'http://files/new.png', originUrl: 'http://files/origin.png' }],
+  }),
+}));
+
+const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
+const day = (offset: number) => dayjs().add(offset, 'day').format('YYYY-MM-DD');
+
+const full = (): ShopLicense => ({
+  businessLicense: {
+    id: 7,
+    image: 'http://files/a.png',
+    name: '示例公司',
+    type: '有限责任公司',
+    code: '9131',
+    registrationDate: '2009-03-12',
+    startDate: '2001-01-01',
+    endDate: '2030-01-01',
+    address: '南京东路100号',
+  } as ShopLicense['businessLicense'],
+  foodBusinessLicense: {
+    image: 'http://files/b.png',
+    code: 'JY23',
+    registrationDate: '2022-06-01',
+    endDate: '2030-01-01',
+  },
+  legalPersonInfo: {
+    idCardFront: 'http://files/c.png',
+    idCardBack: 'http://files/c.png',
+    idCardFrontInHand: 'http://files/c.png',
+    idCardBackInHand: 'http://files/c.png',
+    name: '王芳',
+    idCarNo: '310101198803121234',
+    phone: '13800010001',
+  },
+});
+
+const contract = { alarmType: 'CONTRACT', localDate: day(9), limitDate: day(9) };
+const food = { ...contract, alarmType: 'FOOD_BUSINESS_LICENSE' };
+const other = { ...contract, alarmType: 'SOMETHING_NEW' };
+
+interface Held {
+  alerts: object[];
+  license: ShopLicense | null;
+  status?: string;
+  /** What a photo says. */
+  read?: object | null;
+  /** Answers of the next requests of a path, in place of the usual ones. */
+  faults?: Record<string, unknown[]>;
+}
+
+const keep = (held: Held) =>
+  playServices(({ path }) => {
+    const name = path.split('/').at(-1) ?? '';
+    const fault = held.faults?.[name]?.shift();
+    if (fault) return fault;
+    const data: Record<string, unknown> = {
+      alerts: held.alerts,
+      license: held.license,
+      status: held.status ?? 'PASS',
+      submit: true,
+      'business-license': { data: held.read },
+      'food-health-license': { data: held.read },
+    };
+    return { code: 200, data: data[name] };
+  });
+
+let shop = 100;
+const useShop = (shopId = String(shop)) =>
+  act(() => useAuth.setState({ currentShopInfo: { shopId, shopName: '示例店' } }));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  shop += 10;
+  useShop();
+  useAuth.setState({ currentPrivilege: ['me$idcard', 'me$idcard$edit'] });
+});
+afterEach(() => {
+  act(() => onlineManager.setOnline(true));
+  jest.useRealTimers();
+});
+
+const open = async () => {
+  openScreens({ License: LicenseScreen }, [{ name: 'License' }]);
+  await settle();
+};
+const press = async (text: string) => {
+  fireEvent.press(screen.getByText(text));
+  await settle();
+};
+const field = (name: string) => screen.getByLabelText(name);
+const showPerson = () => press('法人信息');
+const submissions = (sent: ReturnType<typeof keep>) =>
+  sent.filter(({ path }) => path.endsWith('submit')).map(({ body }) => body);
+
+test('only what an alert has emptied, or what was wrong before, can be changed', async () => {
+  const license = full();
+  license.legalPersonInfo = { ...license.legalPersonInfo, phone: '0215555' };
+  keep({ alerts: [food], license });
+  await open();
+  expect(field('营业执照名称').props.editable).toBe(false);
+  await press('更新资质证照');
+  expect(field('营业执照名称').props).toMatchObject({ editable: false, value: '示例公司' });
+  expect(field('食品经营许可证号').props).toMatchObject({ editable: true, value: '' });
+  await showPerson();
+  expect(field('法人手机号（银行卡预留电话）').props.editable).toBe(true);
+  expect(field('法定代表人姓名').props.editable).toBe(false);
+  expect(screen.getByText('请输入正确的手机号')).toBeOnTheScreen();
+});
+
+test('what was typed outlives a lost network and a refusal, and is sent with all that was stored', async () => {
+  const license = full();
+  license.legalPersonInfo = { ...license.legalPersonInfo, phone: '' };
+  const held: Held = { alerts: [other], license, faults: { submit: [{ code: 500, message: '服务繁忙' }] } };
+  const sent = keep(held);
+  await open();
+  await press('更新资质证照');
+  await press('下一步');
+  fireEvent.changeText(field('法人手机号（银行卡预留电话）'), '138 0001\n0002');
+  await settle();
+
+  held.license = {
+    ...full(),
+    businessLicense: { ...full().businessLicense, image: 'http://files/signed-anew.png' },
+  };
+  await act(async () => onlineManager.setOnline(false));
+  await act(async () => onlineManager.setOnline(true));
+  await settle();
+  expect(field('法人手机号（银行卡预留电话）').props.value).toBe('13800010002');
+
+  await press('提交');
+  await press('提交');
+  await settle(500);
+  expect(screen.getAllByText('服务繁忙')).not.toHaveLength(0);
+  await press('提交');
+  await settle(500);
+  const { businessLicense, foodBusinessLicense, legalPersonInfo } = full();
+  expect(submissions(sent)).toEqual(
+    Array(2).fill({
+      shopId: String(shop),
+      businessLicense: { ...businessLicense, startDate: '2009-03-12' },
+      foodBusinessLicense: { ...foodBusinessLicense, startDate: '2022-06-01' },
+      legalPersonInfo: { ...legalPersonInfo, phone: '13800010002' },
+    }),
+  );
+});
+
+test('after a submission nothing can be sent again until the certificates were read anew', async () => {
+  const held: Held = { alerts: [other], license: full(), faults: {} };
+  const sent = keep(held);
+  await open();
+  await press('更新资质证照');
+  held.faults = { alerts: [{ code: 500, message: '服务繁忙' }] };
+  await press('提交');
+  await settle(500);
+  expect(submissions(sent)).toHaveLength(1);
+  expect(screen.queryByText('更新资质证照')).toBeNull();
+  held.status = 'AUDITING';
+  await act(async () => onlineManager.setOnline(false));
+  await act(async () => onlineManager.setOnline(true));
+  await settle();
+  expect(screen.getByText('资质证照审核中......')).toBeOnTheScreen();
+  expect(screen.queryByText('更新资质证照')).toBeNull();
+});
+
+test('another shop starts with a form of its own', async () => {
+  const held: Held = { alerts: [other], license: full() };
+  keep(held);
+  await open();
+  await press('更新资质证照');
+  held.license = { ...full(), legalPersonInfo: null };
+  useShop(String(shop + 1));
+  await settle();
+  await showPerson();
+  expect(field('法定代表人姓名').props).toMatchObject({ value: '', editable: false });
+});
+
+test('a photo fills its group, where what it left out can be typed', async () => {
+  const license = full();
+  license.foodBusinessLicense = { ...license.foodBusinessLicense, image: null };
+  keep({ alerts: [other], license, read: { issueDate: '2024年5月1日', validToDate: '29991231' } });
+  await open();
+  await press('更新资质证照');
+  await press('拍照');
+  expect(screen.getByText('请仔细核对食品经营许可证发证日期和有效期')).toBeOnTheScreen();
+  expect(screen.getByText('2024年05月01日')).toBeOnTheScreen();
+  expect(screen.getByText('有效期 至 长期')).toBeOnTheScreen();
+  expect(field('食品经营许可证号').props).toMatchObject({ editable: true, value: '' });
+});
+
+test('a photo that says nothing changes nothing', async () => {
+  const license = full();
+  license.businessLicense = { ...license.businessLicense, image: null };
+  keep({ alerts: [other], license, read: null });
+  await open();
+  await press('更新资质证照');
+  await press('拍照');
+  expect(screen.getByText('图片识别失败请重新上传！')).toBeOnTheScreen();
+  expect(field('营业执照名称').props.value).toBe('示例公司');
+  expect(screen.getByText('拍照')).toBeOnTheScreen();
+});
+
+test('certificates that could not be read do not look empty', async () => {
+  const held: Held = {
+    alerts: [],
+    license: full(),
+    faults: { license: [{ code: 500, message: '服务繁忙' }] },
+  };
+  keep(held);
+  await open();
+  expect(screen.queryByLabelText('营业执照名称')).toBeNull();
+  await press('重新加载');
+  expect(field('营业执照名称').props.value).toBe('示例公司');
+});
+
+test('without a shop nothing is asked', async () => {
+  act(() => useAuth.setState({ currentShopInfo: undefined }));
+  const sent = keep({ alerts: [], license: null });
+  await open();
+  expect(sent).toEqual([]);
+});

@@ -1,0 +1,133 @@
+import { useNavigation } from '@react-navigation/native';
+import { useLayoutEffect, useState } from 'react';
+import { View } from 'react-native';
+import { LoadFailure } from '@/components/LoadFailure';
+import { ScreenFooter } from '@/components/ScreenFooter';
+import { WrapAuthorization } from '@/shell/guard/WrapAuthorization';
+import { Permission } from '@/shell/roles/Permission';
+import type { ShopInfoItem } from '@/shell/stores/types';
+import { useAuth } from '@/shell/stores/useAuth';
+import { SubmitButton } from '@/ui/components/button/SubmitButton';
+import { Empty } from '@/ui/components/empty/Empty';
+import { Loading } from '@/ui/components/loading/Loading';
+import { KeyboardShim } from '@/ui/components/popup/KeyboardShim';
+import { LibraryTabs } from '@/ui/components/tabs/LibraryTabs';
+import { Toast } from '@/ui/components/toast/Toast';
+import { withLoading } from '@/ui/components/toastOverlay/toastOverlay';
+import { errorText } from '@/ui/errorText';
+import { useClient } from '@/ui/hooks/useClient';
+import useDebounce from '@/ui/hooks/useDebounce';
+import { AlertBanner } from './AlertBanner';
+import { FormContext } from './FormContext';
+import { LicenseTabEnum, tabFieldsMap, tabFormValidateMap } from './fields';
+import { licenseAlertsKey, useQueryCertificates, useSubmitLicense } from './licenseApi';
+import { tabList } from './tabs';
+import { submissionOf, useLicenseForm } from './useLicenseForm';
+
+const title = ({ shopId, shopName = '' }: ShopInfoItem) => {
+  const text = `${shopId} ${shopName}`;
+  return text.length > 15 ? `${text.slice(0, 15)}...` : text;
+};
+
+/** The button that belongs to what the user is doing; there is none while there is nothing to do. */
+const buttonOf = (editing: boolean, mayEdit: boolean, hasErrors: boolean) => {
+  if (!editing) return mayEdit ? '更新资质证照' : undefined;
+  return hasErrors ? '下一步' : '提交';
+};
+
+function ShopCertificates({ shopId }: { shopId: string }) {
+  const { invalidateQueries } = useClient();
+  const queryKey = ['certificatesForAll', shopId];
+  const { data, dataUpdatedAt, isLoading, isFetching, refetch } = useQueryCertificates({
+    queryKey,
+    params: { shopId },
+    staleTime: 0,
+    gcTime: 0,
+  });
+  const { alerts = [], license, status } = data ?? {};
+  const { form, editing, context, startEditing, stopEditing } = useLicenseForm(license);
+  const { mutateAsync: submitLicense } = useSubmitLicense();
+  const [tab, setTab] = useState(LicenseTabEnum.资质信息);
+  const [submittedAt, setSubmittedAt] = useState(0);
+  // Until they are read anew, the alerts are those that the submission has answered.
+  const isCurrent = dataUpdatedAt > submittedAt;
+  const isAuditing = status === 'AUDITING';
+
+  const refuse = () => {
+    Toast.fail('请填写完整');
+  };
+
+  const goOn = async () => {
+    if (!(await form.trigger(tabFormValidateMap[tab]))) return refuse();
+    const unfinished = tabList.find(({ key }) => form.getFieldState(tabFieldsMap[key]).invalid);
+    setTab(unfinished?.key ?? LicenseTabEnum.资质信息);
+  };
+
+  const submit = useDebounce(
+    async () => {
+      if (!(await form.trigger())) return;
+      const submission = submissionOf(form.getValues(), shopId);
+      try {
+        await withLoading('提交中', () => submitLicense(submission), { mask: true });
+        Toast.success({ message: '提交成功', duration: 3000 });
+        setSubmittedAt(Date.now());
+        stopEditing();
+        invalidateQueries(licenseAlertsKey(shopId));
+      } catch (error) {
+        Toast.fail({ message: errorText(error) || '提交失败', duration: 3000 });
+      }
+      // The service may have taken a submission whose reply was lost.
+      invalidateQueries(queryKey);
+    },
+    500,
+    { maxWait: Number.POSITIVE_INFINITY },
+  );
+
+  const actions = {
+    更新资质证照: () => startEditing(alerts.map(({ alarmType }) => alarmType)),
+    下一步: goOn,
+    提交: async () => ((await form.trigger()) ? submit() : refuse()),
+  };
+
+  if (isLoading) return <Loading className="flex-1 justify-center bg-white" />;
+  if (!data) return <LoadFailure reason="证照加载失败" isLoading={isFetching} onReload={refetch} />;
+  const mayEdit = isCurrent && alerts.length > 0;
+  const hasErrors = Object.keys(form.formState.errors).length > 0;
+  const button = isAuditing ? undefined : buttonOf(editing, mayEdit, hasErrors);
+  return (
+    <FormContext value={context}>
+      <View className="flex-1 bg-white">
+        <AlertBanner alerts={alerts} status={status} onEnd={() => invalidateQueries(queryKey)} />
+        <LibraryTabs activeKey={String(tab)} onChange={(key) => setTab(Number(key))} divider>
+          {tabList.map(({ key, label, Content }) => (
+            <LibraryTabs.TabPane key={String(key)} tab={label} lazyRender>
+              <Content />
+            </LibraryTabs.TabPane>
+          ))}
+        </LibraryTabs>
+        {button && (
+          <Permission permission="me$idcard$edit">
+            <ScreenFooter>
+              <SubmitButton className="flex-1" title={button} onPress={actions[button]} />
+            </ScreenFooter>
+          </Permission>
+        )}
+        <KeyboardShim />
+      </View>
+    </FormContext>
+  );
+}
+
+/** The certificates of the shop, and how to renew them. */
+function Certificates() {
+  const navigation = useNavigation();
+  const shop = useAuth((state) => state.currentShopInfo);
+  useLayoutEffect(() => {
+    if (shop) navigation.setOptions({ title: title(shop) });
+  }, [navigation, shop]);
+  if (!shop) return <Empty text="暂无数据" />;
+  // What was typed for one shop is never sent for another.
+  return <ShopCertificates key={shop.shopId} shopId={shop.shopId} />;
+}
+
+export const LicenseScreen = WrapAuthorization(Certificates, 'me$idcard', true);
