@@ -1,0 +1,100 @@
+/** A task goes from one inspector to another: asked for, decided on and taken over. */
+import { randomUUID } from 'node:crypto';
+import { type APIRequestContext, expect, type Page, test } from '@playwright/test';
+import { logIn, openLogin } from './logIn';
+
+test.describe.configure({ mode: 'parallel', timeout: 120_000 });
+
+interface Patrol {
+  id: number;
+  taskName: string;
+}
+
+/** The open patrols of a user by their name. */
+const patrolsOf = async (request: APIRequestContext, account: string, name: string) => {
+  const answer = await request.post('/qv-api/corp/app/task/list/uncomplate', {
+    data: { queryType: 'PATROL_TASK' },
+    headers: { 'User-Token': await openLogin(request, account) },
+  });
+  const groups: { taskResponse: { items: Patrol[] }[] }[] = (await answer.json()).data;
+  const items = groups.flatMap(({ taskResponse }) => taskResponse).flatMap((task) => task.items);
+  return items.filter(({ taskName }) => taskName === name).map(({ id }) => id);
+};
+
+/** A patrol that a test has for itself. */
+const addPatrol = async (request: APIRequestContext, account: string) => {
+  const name = `诊断 ${randomUUID().slice(0, 8)}`;
+  await request.post('/dev/patrol', { form: { account, sample: '诊断复查', name } });
+  const [taskId] = await patrolsOf(request, account, name);
+  return { name, taskId };
+};
+
+const open = async (page: Page, account: string, url: string, params: Record<string, unknown> = {}) => {
+  await logIn(page, account);
+  await page.evaluate((extras) => window.phone?.notify(extras), { appJump: 'app' as const, url, params });
+};
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
+
+const choose = (page: Page, name: string) => page.getByRole('radio', { name }).click();
+
+const applyFor = async (page: Page, inspector: string) => {
+  await choose(page, inspector);
+  await press(page, '确定');
+  await page.getByPlaceholder(/申请任务转办的理由/).fill('设备故障，无法到店');
+  await press(page, '确认提交');
+  await expect(page.getByText('创建成功')).toBeVisible();
+};
+
+test('an inspector from outside takes over what the approver gave them', async ({ page, request }) => {
+  const { name, taskId } = await addPatrol(request, '20011');
+  await open(page, '20011', 'TransferPersonnelSelect', { taskId });
+  await applyFor(page, '刘军');
+
+  // The newest application stands first.
+  await open(page, '20012', 'TransferApplyFor');
+  await page.getByText('诊断任务', { exact: true }).first().click();
+  await expect(page.getByText('设备故障，无法到店')).toBeVisible();
+  await press(page, '同意');
+  await page.getByText('全部人员').last().click();
+  await page.getByRole('tab', { name: '权限外' }).click();
+  await page.getByText('马丽 (20013)').click();
+  await choose(page, '马丽');
+  await press(page, '确定');
+  await press(page, '确定');
+  await expect(page.getByText('已处理')).toBeVisible();
+  await expect(page.getByRole('button', { name: '同意' })).toHaveCount(0);
+
+  await open(page, '20013', 'TransferApplyFor');
+  await page.getByRole('tab', { name: '权限外转办' }).click();
+  await page.getByText('诊断任务', { exact: true }).first().click();
+  await press(page, '同意');
+  await press(page, '确定');
+  await expect(page.getByText('已同意')).toBeVisible();
+  expect(await patrolsOf(request, '20013', name)).toEqual([taskId]);
+});
+
+test('a colleague confirms when the task that came will be carried out', async ({ page, request }) => {
+  const { taskId } = await addPatrol(request, '20001');
+  await open(page, '20001', 'TransferPersonnelSelect', { taskId, isGrayUser: true });
+  await applyFor(page, '陈晨');
+
+  await open(page, '20014', 'StrategyTransferApplyList');
+  await page.getByText('诊断任务', { exact: true }).first().click();
+  await expect(page.getByText('设备故障，无法到店')).toBeVisible();
+  await press(page, '同意');
+  await press(page, '确定');
+  await expect(page.getByText('已处理')).toBeVisible();
+  await press(page, '操作记录');
+  await expect(page.getByText('何平转办审核通过')).toBeVisible();
+
+  await open(page, '20002', 'ExecuteConfirm');
+  await page.getByRole('button', { name: '确认执行时段' }).first().click();
+  await page
+    .getByRole('radio', { name: /能完成到店/ })
+    .first()
+    .click();
+  await press(page, '提交');
+  await expect(page.getByText('提交成功')).toBeVisible();
+  await expect(page.getByRole('button', { name: '去处理' }).first()).toBeVisible();
+});
