@@ -15,13 +15,7 @@ export const LoadFailure = ({ reason, isLoading, onReload }: LoadFailureProps) =
   <View className="flex-1 items-center bg-white px-6">
     <Empty text={reason} />
     {onReload && (
-      <SubmitButton
-        className="mt-6 min-w-40"
-        size="default"
-        title="重新加载"
-        isBusy={isLoading}
-        onPress={onReload}
-      />
+      <SubmitButton className="mt-6 min-w-40" title="重新加载" isBusy={isLoading} onPress={onReload} />
     )}
   </View>
 );

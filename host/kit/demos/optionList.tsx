@@ -20,7 +20,7 @@ export const demo: Demo = {
         options={options}
         defaultActiveValue={1}
         showIndicator={false}
-        itemClassName="bg-azure-pale"
+        itemClassName="bg-azure-wash"
         activeItemClassName="bg-white"
         renderItem={({ label }, active) => (
           <Text className={active ? 'text-sm font-medium text-primary' : 'text-sm'}>{label}</Text>

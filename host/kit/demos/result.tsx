@@ -34,10 +34,10 @@ export const demo: Demo = {
       </TabPane>
       <TabPane key="3" tab="折叠面板" lazyRender>
         <ScrollView>
-          <Collapse title="营业执照信息" defaultCollapse titleClassName="text-dark">
+          <Collapse title="营业执照信息" defaultCollapse titleClassName="text-foreground">
             <Text>统一社会信用代码 91310000XXXXXXXXXX</Text>
           </Collapse>
-          <Collapse title="食品经营许可证信息" titleClassName="text-dark" bodyDivider={false}>
+          <Collapse title="食品经营许可证信息" titleClassName="text-foreground" bodyDivider={false}>
             <Text>有效期至 2027-05-31</Text>
           </Collapse>
         </ScrollView>

@@ -94,13 +94,7 @@ export function CheckoutPhotograph({ onConfirm }: { onConfirm: (photo: UploadedF
         </Pressable>
       </View>
       <View className="flex-row gap-3">
-        <Button
-          variant="outline"
-          size="lg"
-          className="flex-1"
-          disabled={isBusy}
-          onPress={() => setPhoto(undefined)}
-        >
+        <Button variant="outline" className="flex-1" disabled={isBusy} onPress={() => setPhoto(undefined)}>
           <Text>取消</Text>
         </Button>
         <SubmitButton

@@ -9,9 +9,9 @@ interface SubmitButtonProps extends ButtonProps {
   isBusy?: boolean;
 }
 
-/** The large button below the fields of a form. */
+/** The main button of a screen, a form or a dialog. */
 export const SubmitButton = ({ title, isBusy, disabled, className, ...props }: SubmitButtonProps) => (
-  <Button size="lg" disabled={disabled || isBusy} className={cn('flex-row gap-2', className)} {...props}>
+  <Button disabled={disabled || isBusy} className={cn('flex-row gap-2', className)} {...props}>
     {isBusy && <Circular size={20} colorClassName="stroke-white" />}
     <Text>{title}</Text>
   </Button>

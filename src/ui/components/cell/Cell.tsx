@@ -87,7 +87,7 @@ function CellContent(props: CellProps) {
       ) : null}
       {isText(desc) ? (
         <View className="flex-1 self-start">
-          <Text className={cn('text-dark', textSizes[size], cellTextAlign(props), props.descClassName)}>
+          <Text className={cn('text-foreground', textSizes[size], cellTextAlign(props), props.descClassName)}>
             {desc}
           </Text>
         </View>

@@ -33,7 +33,7 @@ export function ConfirmSheet({ title, onCancel, onConfirm, children }: ConfirmSh
       <View className="rounded-t-2xl bg-white" style={{ paddingBottom: bottom }}>
         <View className="flex-row items-center justify-between p-4">
           <HeaderButton label="取消" className="text-placeholder" onPress={onCancel} />
-          <Text className="shrink text-center text-lg font-medium text-dark">{title}</Text>
+          <Text className="shrink text-center text-lg font-medium text-foreground">{title}</Text>
           <HeaderButton label="确认" className="font-medium text-primary" onPress={onConfirm} />
         </View>
         {children}
