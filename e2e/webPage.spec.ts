@@ -105,6 +105,21 @@ test('a page starts a shop visit at the face gate', async ({ page }) => {
   await expect(page.getByRole('heading', { name: '人脸识别' })).toBeVisible();
 });
 
+test('a page of another site shows, but commands nothing and hears nothing', async ({ page, baseURL }) => {
+  await logIn(page, '10001');
+  // The same server under another name is another site to a browser.
+  const customUrl = `${baseURL}/h5/#/demo`.replace('127.0.0.1', 'localhost');
+  const extras = { appJump: 'app', url: 'WebView', params: JSON.stringify({ customUrl }) };
+  await page.evaluate((notification) => window.phone?.notify(notification), extras);
+  const frame = page.frameLocator('iframe[title=web-view]');
+  const press = (name: string) => frame.getByRole('button', { name, exact: true }).click();
+  for (const name of ['桥版本', '改标题', '旧版标题', '旧版定位', '旧版退出', '退出登录']) await press(name);
+  await expect(page.getByRole('heading', { name: 'Zumi运营通' })).toBeVisible();
+  await expect(frame.getByRole('listitem')).toHaveCount(0);
+  await page.getByLabel('返回').click();
+  await expect(page.getByRole('tab', { name: '我的' })).toBeVisible();
+});
+
 test('a page that cannot be loaded says so and can be left', async ({ page }) => {
   await logIn(page, '10001');
   await page.route('**/h5/', (route) => route.abort());

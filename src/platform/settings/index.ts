@@ -7,6 +7,8 @@ export const settings = {
   API_BASE_URL: process.env.API_BASE_URL || served,
   API_LOG_URL: process.env.API_LOG_URL || `${served}log`,
   APP_WEBVIEW_URL: process.env.APP_WEBVIEW_URL || `${served}h5/`,
+  /** Further sites whose pages may use the app's bridge, separated by commas. */
+  APP_BRIDGE_ORIGINS: process.env.APP_BRIDGE_ORIGINS ?? '',
   ERP_API_BASE_URL: process.env.ERP_API_BASE_URL || `${served}erp/`,
   VORTA_API_BASE_URL: process.env.VORTA_API_BASE_URL || `${served}vorta/`,
   /** The repair app's service, by the environment for which the app is built. */

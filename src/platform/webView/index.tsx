@@ -1,16 +1,28 @@
 import { useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 import { WebView as PlatformWebView } from 'react-native-webview';
+import { originOf } from '../links/originOf';
 import { phone } from '../phone';
 import type { WebViewProps } from './types';
 
 const isTelephone = (address: string) => /^tel:\d+$/i.test(address);
+
+/**
+ * Hands a text to the page where the phone's own call would. The page checks itself, as the user may have followed a
+ * link to another site since.
+ */
+const delivery = (text: string, origins: readonly string[]) => {
+  const target = phone.os === 'android' ? 'document' : 'window';
+  const event = `new MessageEvent('message', { data: ${JSON.stringify(text)} })`;
+  return `if (${JSON.stringify(origins)}.includes(location.origin)) ${target}.dispatchEvent(${event}); true;`;
+};
 
 /** Shows a page with the app's cookies and without any cache. */
 export function WebView({
   ref,
   url,
   headers,
+  origins,
   onMessage,
   onCanGoBack,
   onTelephone,
@@ -21,11 +33,11 @@ export function WebView({
   useImperativeHandle(
     ref,
     () => ({
-      postMessage: (text) => view.current?.postMessage(text),
+      postMessage: (text) => view.current?.injectJavaScript(delivery(text, origins)),
       goBack: () => view.current?.goBack(),
       reload: () => view.current?.reload(),
     }),
-    [],
+    [origins],
   );
   return (
     <PlatformWebView
@@ -49,7 +61,9 @@ export function WebView({
         onTelephone(request.url);
         return false;
       }}
-      onMessage={(event) => onMessage(event.nativeEvent.data)}
+      onMessage={({ nativeEvent: { url: sender, data } }) => {
+        if (origins.includes(originOf(sender) ?? '')) onMessage(data);
+      }}
       onNavigationStateChange={({ canGoBack }) => onCanGoBack(canGoBack)}
       startInLoadingState
       renderLoading={() => <View className="absolute inset-0 bg-white">{renderLoading()}</View>}

@@ -20,32 +20,41 @@ const isLost = (frame: HTMLIFrameElement) =>
   new URL(frame.src).origin === location.origin && frame.contentDocument === null;
 
 /** Plays the phone's web view with a frame. A browser sends the request headers of its own only. */
-export function WebView({ ref, url, onMessage, onCanGoBack, renderLoading, renderError }: WebViewProps) {
+export function WebView({
+  ref,
+  url,
+  origins,
+  onMessage,
+  onCanGoBack,
+  renderLoading,
+  renderError,
+}: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [state, setState] = useState<'loading' | 'shown' | 'lost'>('loading');
 
   useImperativeHandle(
     ref,
     () => ({
-      postMessage: (text) =>
-        frame.current?.contentWindow?.postMessage(text, new URL(frame.current.src).origin),
+      postMessage: (text) => {
+        for (const origin of origins) frame.current?.contentWindow?.postMessage(text, origin);
+      },
       goBack: () => {
         const history = historyOf(frame.current);
         if (history?.canGoBack) history.back();
       },
       reload: () => frame.current?.contentWindow?.location.reload(),
     }),
-    [],
+    [origins],
   );
 
   useEffect(() => {
     const receive = (event: MessageEvent) => {
-      if (event.source === frame.current?.contentWindow && typeof event.data === 'string')
-        onMessage(event.data);
+      if (event.source !== frame.current?.contentWindow || !origins.includes(event.origin)) return;
+      if (typeof event.data === 'string') onMessage(event.data);
     };
     window.addEventListener('message', receive);
     return () => window.removeEventListener('message', receive);
-  }, [onMessage]);
+  }, [onMessage, origins]);
 
   const load = () => {
     if (!frame.current) return;

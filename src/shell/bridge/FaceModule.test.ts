@@ -4,12 +4,12 @@ import { FaceModule } from './FaceModule';
 
 const param = encrypt({ shopId: 'S1', path: 'SupervisorSignIn' });
 
-const gate = async (brand: boolean, config: object[], shop: boolean) => {
+const gate = async (brand: boolean, config: object[], shop: boolean, isFocused = true) => {
   jest.spyOn(http, 'get').mockImplementation(async (path) => (path.includes('config/all') ? config : brand));
   const post = jest.spyOn(http, 'post').mockResolvedValue({ data: { data: shop } });
   const navigate = jest.fn();
   const module = new FaceModule();
-  module.initNavigation({ navigate, goBack() {}, dispatch() {}, reset() {} });
+  module.initNavigation({ navigate, goBack() {}, dispatch() {}, reset() {}, isFocused: () => isFocused });
   await module.navigateTo({ param });
   expect(post).toHaveBeenCalledWith(
     '/qv-api/corp/ali/faceBody/isGrayEnable',
@@ -31,6 +31,10 @@ test.each([
   ['the shop takes no part', true, on, false, visit],
 ])('a visit when %s', async (_, brand, config, shop, opened) => {
   expect(await gate(brand, config, shop)).toEqual(opened);
+});
+
+test('a gate that answers late opens nothing over the screen where the user has gone', async () => {
+  expect(await gate(true, on, true, false)).toEqual([]);
 });
 
 test('a gate without parameters, or with ones that nobody sealed, opens nothing', async () => {

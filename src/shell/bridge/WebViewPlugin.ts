@@ -5,7 +5,7 @@ import { NavigationModule } from './NavigationModule';
 import type { BridgeNavigation, PageHandle, WebPage } from './types';
 import { UtilModule } from './UtilModule';
 
-/** Holds the page that everything sent to "the page" reaches: that of the latest web view still shown. */
+/** Holds the page that everything sent to "the page" reaches: that of the web view seen last. */
 class WebViewRef {
   readonly #pages: WebPage[] = [];
   readonly #handle: PageHandle;
@@ -23,13 +23,15 @@ class WebViewRef {
     return this.#handle;
   }
 
-  /** Adds a web view's page and returns its removal. */
+  /** Puts a web view's page on top and returns its removal. */
   attach(page: WebPage) {
-    this.#pages.push(page);
-    return () => {
+    const remove = () => {
       const at = this.#pages.indexOf(page);
       if (at >= 0) this.#pages.splice(at, 1);
     };
+    remove();
+    this.#pages.push(page);
+    return remove;
   }
 }
 

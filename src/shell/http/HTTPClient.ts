@@ -1,8 +1,8 @@
 import axios, { type AxiosResponse, type InternalAxiosRequestConfig, isAxiosError } from 'axios';
 import { checkEnvelope, type Envelope, failureText, forgetRequest, isBinary } from '@/http/envelope';
 import { UnauthorizedError } from '@/http/errors';
-import { originOf } from '@/http/originOf';
 import { crashReporting } from '@/platform/crashReporting';
+import { originOf } from '@/platform/links/originOf';
 import { settings } from '@/platform/settings';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { resetLogin } from '../resetLogin';

@@ -121,6 +121,18 @@ test('the upper of two pages has the answers and the back button, the lower one 
   expect(app.getCurrentRoute()?.params).toMatchObject({ title: 'A' });
 });
 
+test('a page beneath another screen takes no back press', async () => {
+  await open('A');
+  act(() => pageOf('A').onCanGoBack(true));
+  await act(async () => app.dispatch(StackActions.push('Auth')));
+  await pressBack();
+  expect(pageOf('A').goBack).not.toHaveBeenCalled();
+  expect(app.getCurrentRoute()?.params).toMatchObject({ title: 'A' });
+  await pressBack();
+  expect(pageOf('A').goBack).toHaveBeenCalledTimes(1);
+  expect(app.getCurrentRoute()?.params).toMatchObject({ title: 'A' });
+});
+
 test('the header leads back in the page, out of it, and to the login when nobody is logged in', async () => {
   await open('A', 'B', 'C');
   act(() => pageOf('C').onCanGoBack(true));

@@ -31,6 +31,7 @@ import type { BridgeNavigation } from '../bridge/types';
 import { WebViewPlugin, webviewRefPlugin } from '../bridge/WebViewPlugin';
 import { usePositioning } from '../location/usePositioning';
 import { useAuth } from '../stores/useAuth';
+import { bridgeOrigins } from './bridgeOrigins';
 import { type OlderMessage, serveOlderMessage } from './olderMessages';
 
 export interface WebViewProps {
@@ -80,18 +81,14 @@ export function WebView({ ref, url, onCallback }: WebViewProps) {
 
   useEffect(() => (view ? webviewRefPlugin.attach(view) : undefined), [view]);
 
-  // Whoever closes a screen above this one leaves the modules with a screen that is gone.
+  // Whoever closes a screen above this one leaves the modules with a screen that is gone. The press of the back button
+  // is for the screen that is seen.
   useFocusEffect(
     useCallback(() => {
-      if (view) plugin.init(navigation, view);
-    }, [navigation, view]),
-  );
-
-  useEffect(
-    () =>
-      hardwareBack.add(() => {
-        // The press is for the page on top, not for one beneath it.
-        if (!view || page.current !== view) return false;
+      if (!view) return;
+      webviewRefPlugin.attach(view);
+      plugin.init(navigation, view);
+      return hardwareBack.add(() => {
         try {
           view.goBack();
           return canGoBack.current;
@@ -99,8 +96,8 @@ export function WebView({ ref, url, onCallback }: WebViewProps) {
           console.log('error :>> ', error);
           return false;
         }
-      }),
-    [view],
+      });
+    }, [navigation, view]),
   );
 
   useLayoutEffect(() => {
@@ -154,6 +151,7 @@ export function WebView({ ref, url, onCallback }: WebViewProps) {
           ref={setView}
           url={url}
           headers={headers}
+          origins={bridgeOrigins}
           onMessage={receive}
           onCanGoBack={(can) => {
             canGoBack.current = can;
