@@ -82,6 +82,23 @@ test('a patrol is signed in, its worksheets are chosen and the task opens', asyn
   expect(await read()).toMatchObject([{ hasSigned: true, displayStatus: 'PROCESS' }]);
 });
 
+test('away from the shop the user reports where it really is, and can sign in', async ({ page, request }) => {
+  const { ids, read } = await addPatrols(request, '到店巡检（需签到）');
+  const visit = { shopId: '1002', taskId: ids[0], path: 'SupervisorSignIn', isNew: true };
+  await enter(page, visit, { shopId: '1002', metresOff: 2000 });
+  await expect(page.getByRole('button', { name: '拍照签到' })).toBeDisabled();
+  await page.getByText('当前位置超出签到范围').click();
+  await page.getByText('您当前的位置：').click();
+  await press(page, '选择');
+  await expect(page.getByText('徐家汇加油站')).toBeVisible();
+  await press(page, '反馈异常');
+  await expect(page.getByText('已进入签到范围')).toBeVisible();
+  await photograph(page, '签到');
+  await press(page, '确定');
+  await expect(page.frameLocator('iframe[title=web-view]').getByText('#/visit')).toBeVisible();
+  expect(await read()).toMatchObject([{ hasSigned: true }]);
+});
+
 test('all patrols of a shop are signed in together, also after a refusal', async ({ page, request }) => {
   const { ids, read } = await addPatrols(request, '到店巡检（跟随系统）', 2);
   const visit = { shopId: '1002', taskId: ids, path: 'SupervisorSignIn', callBackUrl: '/patrol/shopcheck' };

@@ -75,6 +75,9 @@ const surroundings: [string, number, number][] = [
   ['菜市场', 680, 310],
   ['体育馆', -610, 690],
   ['人民医院', 1500, -900],
+  // Around a phone that stands two kilometres off.
+  ['加油站', 90, 1950],
+  ['旧货市场', -160, 2080],
 ];
 
 export const places = Object.entries(areas).flatMap(([area, { street, citycode, ...middle }], areaIndex) =>

@@ -53,6 +53,8 @@ export const QVLinking: LinkingOptions<RootParams> = {
       }),
     };
   },
+  // Screens have no addresses: the library's own way fails for a screen whose whole parameter is a text.
+  getPathFromState: () => '/',
   subscribe: (listener) => links.onLink((link) => open(link, listener)),
   getInitialURL: () => links.initial(),
 };
