@@ -1,4 +1,7 @@
-/** The main app's overlays, root layers and app-level components. Screens and features import from here. */
+/**
+ * The main app's overlays, root layers and app-level components, under the names agreed for them. The app's own code
+ * imports each from its own file.
+ */
 
 export { VideoView as Video } from '@/platform/video';
 export { RootView } from '@/RootView';

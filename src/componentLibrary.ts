@@ -1,4 +1,7 @@
-/** The main app's component library. Members of the same names in `appUi` are other components. */
+/**
+ * The main app's component library, under the names agreed for it. Members of the same names in `appUi` are other
+ * components.
+ */
 export { Upload, Uploader } from '@/components/Uploader';
 export { AlertDialog } from './ui/components/alertDialog/AlertDialog';
 export { Badge } from './ui/components/badge/Badge';

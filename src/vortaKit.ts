@@ -1,4 +1,4 @@
-/** The repair app's kit. Its screens and features import from here. */
+/** The repair app's build of the kit, under the names agreed for it. */
 export { Upload } from '@/components/Uploader/Upload';
 export { Uploader } from '@/components/Uploader/Uploader';
 export {
