@@ -27,7 +27,7 @@ function PhotoUpload() {
   const upload = async (file: UploadFile) => {
     setFailed(undefined);
     try {
-      const files = await uploadFile([file], { watermark: place });
+      const files = await uploadFile([file], { watermark: place, canRetry: true });
       setStored((known) => [...known, ...(files ?? [])]);
     } catch {
       setFailed(file);

@@ -22,7 +22,9 @@ export function Photos({ label, pickerType, defaultList = none, customActions, .
   const { uploadFile } = useUpload(false, false);
 
   const upload: UploadAction = async ({ file }) => {
-    const [stored] = (await uploadFile([{ ...file, fileName: file.name, contentType: file.type }])) ?? [];
+    const [stored] =
+      (await uploadFile([{ ...file, fileName: file.name, contentType: file.type }], { canRetry: true })) ??
+      [];
     if (!stored) throw new Error('没有文件记录');
     const { id, name, url, snapshotUrl, contentType } = stored;
     return {

@@ -1,4 +1,4 @@
-import { act, renderHook, screen } from '@testing-library/react-native';
+import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { documentPicker } from '@/platform/documentPicker';
 import { host as phoneFiles } from '@/platform/files/index.web';
@@ -25,14 +25,12 @@ test.each([
   ['that is gone', 1, '上传失败', false],
   ['of the largest size', limit, undefined, true],
   ['too large', limit + 1, '选择文件大于20M', false],
-  ['that cannot be stored', 1, '上传失败', false],
 ])('a progress file %s', async (state, size, message, isTaken) => {
   jest.spyOn(console, 'log').mockImplementation();
   if (state !== 'that is gone') phoneFiles.write('/picked/报告.pdf', new Blob(['报告']));
   const file = { uri: 'file:///picked/报告.pdf', name: '报告.pdf', type: 'application/pdf', size };
   jest.spyOn(documentPicker, 'pick').mockResolvedValue([file]);
-  const upload = jest.mocked(objectStorage.asyncUploadFile).mockReset();
-  if (message === '上传失败') upload.mockRejectedValue(new Error('403'));
+  jest.mocked(objectStorage.asyncUploadFile).mockReset();
   allowUploads();
   const { selectProgressFile } = open();
   expect(await act(selectProgressFile)).toEqual(
@@ -42,6 +40,19 @@ test.each([
   );
   expect(screen.queryByText('上传中')).toBeNull();
   if (message) expect(screen.getByText(message)).toBeTruthy();
+});
+
+test('a progress file that cannot be stored is given up only by the user', async () => {
+  jest.spyOn(console, 'log').mockImplementation();
+  phoneFiles.write('/picked/报告.pdf', new Blob(['报告']));
+  const file = { uri: 'file:///picked/报告.pdf', name: '报告.pdf', type: 'application/pdf', size: 1 };
+  jest.spyOn(documentPicker, 'pick').mockResolvedValue([file]);
+  jest.mocked(objectStorage.asyncUploadFile).mockRejectedValueOnce(new Error('403'));
+  allowUploads();
+  const picked = open().selectProgressFile();
+  await waitFor(() => expect(screen.getByText('文件没有保存，是否重试？')).toBeTruthy());
+  await act(async () => fireEvent.press(screen.getByText('取消')));
+  expect(await act(() => picked)).toBeUndefined();
 });
 
 test('the user hears that a task was accepted only when it was', async () => {

@@ -4,6 +4,7 @@ import { stepError } from '@/http/stepError';
 import { randomText } from '@/platform/random';
 import { showToast, withLoading } from '@/ui/components/toastOverlay/toastOverlay';
 import { _useOssToken, type StsToken } from '../stores/useOssToken';
+import { untilDone } from '../untilDone';
 import { requestWritePermission } from './requestWritePermission';
 import { storeObject } from './storeObject';
 import type { OssUploadItem, WatermarkInfo } from './types';
@@ -22,6 +23,8 @@ export interface UploadFile {
 export interface UploadOptions {
   /** The caller shows that it is busy, and tells of a failure, itself. */
   loading?: boolean;
+  /** A failed file can be sent again by other means, such as its tile. Else the user is asked whether to retry. */
+  canRetry?: boolean;
   watermark?: WatermarkInfo;
 }
 
@@ -51,24 +54,18 @@ const store = async (
   return { key, bucket: valid.bucket, chromaticValue, originName, contentType, ...place };
 };
 
-/** Covers the screen while files are prepared and sent, unless the caller shows that it is busy. */
+/** Covers the screen while files are prepared or sent, unless the caller shows that it is busy. */
 export const whileUploading = <Result>(options: UploadOptions | undefined, work: () => Promise<Result>) =>
   options?.loading ? work() : withLoading('上传中', work);
 
-/** Puts files into the object storage. */
-export const storeFiles = async (
+const storeFile = async (
   credentials: Credentials,
-  files: UploadFile[] = [],
-  { loading, watermark: place }: UploadOptions = {},
-) => {
-  if (!files.length) {
-    showToast({ title: '请选择文件', icon: 'none', position: 'bottom', duration: 2000 });
-    return undefined;
-  }
-  const items: OssUploadItem[] = [];
+  file: UploadFile,
+  { loading, watermark: place }: UploadOptions,
+): Promise<OssUploadItem> => {
   try {
     await requestWritePermission('请授予写入权限', 2000);
-    for (const file of files) items.push(await store(file, place, credentials));
+    return await store(file, place, credentials);
   } catch (error) {
     // The user has left: there is nobody to tell, and nothing to try again.
     if (error instanceof UnauthorizedError) throw error;
@@ -78,15 +75,50 @@ export const storeFiles = async (
     credentials.renew();
     throw stepError('上传文件失败: ', error);
   }
-  return items;
 };
 
-/** Uploads a picture that others wait for. A failure is worded for users, to whom the storage's words say nothing. */
-export const sendPicture = <Result>(upload: () => Promise<Result>) =>
-  upload().catch((cause: unknown) => {
-    if (cause instanceof UnauthorizedError) throw cause;
-    throw new Error('上传失败', { cause });
-  });
+/** Words a failure for users, to whom the storage's words say nothing. */
+const inPlainWords = (cause: unknown) => {
+  throw cause instanceof UnauthorizedError ? cause : new Error('上传失败', { cause });
+};
+
+const question = ({ contentType = 'image/' }: UploadFile = { uri: '' }) =>
+  `${contentType.startsWith('image/') ? '照片' : '文件'}没有保存，是否重试？`;
+
+/**
+ * Sends files one after another. One that fails is tried again for as long as the user wants, and left out when they
+ * give it up; only the last one given up fails the whole.
+ */
+const sendAll = async <Stored>(
+  files: UploadFile[] = [],
+  options: UploadOptions = {},
+  send: (file: UploadFile) => Promise<Stored>,
+) => {
+  if (!files.length) {
+    showToast({ title: '请选择文件', icon: 'none', position: 'bottom', duration: 2000 });
+    return undefined;
+  }
+  const stored: Stored[] = [];
+  let rest = files;
+  const sendRest = () =>
+    whileUploading(options, async () => {
+      for (const file of rest) {
+        stored.push(await send(file));
+        rest = rest.slice(1);
+      }
+    });
+  while (rest.length) {
+    try {
+      if (options.loading || options.canRetry) await sendRest();
+      else await untilDone(() => sendRest().catch(inPlainWords), question(rest[0]));
+    } catch (error) {
+      const isLost = rest.length === 1 && !stored.length;
+      if (isLost || options.loading || options.canRetry || error instanceof UnauthorizedError) throw error;
+      rest = rest.slice(1);
+    }
+  }
+  return stored;
+};
 
 /** Who may see a registered file, and whether its picture is marked. */
 interface Registration {
@@ -104,17 +136,25 @@ const registrationPath = (
   return company ? uploadPaths.queryWatermarkImageOfCompany : uploadPaths.queryImage;
 };
 
-/** Tells the backend of stored files; answers their records in the same order. */
-export const registerFiles = (
-  items: OssUploadItem[],
-  registration: Registration = {},
-  place?: WatermarkInfo,
-) => Promise.all(items.map((item) => registerFile(registrationPath(item, registration, place), item)));
+/** Puts files into the object storage, for callers that link them to a task themselves. */
+export const storeFiles = (credentials: Credentials, files?: UploadFile[], options: UploadOptions = {}) =>
+  sendAll(files, options, (file) => storeFile(credentials, file, options));
 
-/** Stores and registers a picture that others wait for; answers its id. */
-export const uploadPicture = (client: QueryClient, picture: UploadFile) =>
-  whileUploading(undefined, async () => {
-    const stored = await sendPicture(() => storeFiles(userCredentials(client), [picture]));
-    const [registered] = await registerFiles(stored ?? []);
-    return registered?.id;
+/** Puts files into the object storage and tells the backend of them; answers its records in the same order. */
+export const uploadFiles = (
+  credentials: Credentials,
+  files: UploadFile[] | undefined,
+  registration: Registration,
+  options: UploadOptions = {},
+) =>
+  sendAll(files, options, async (file) => {
+    const item = await storeFile(credentials, file, options);
+    return registerFile(registrationPath(item, registration, options.watermark), item);
   });
+
+/** Uploads a picture; answers its id. The caller asks whether to try again. */
+export const uploadPicture = async (client: QueryClient, picture: UploadFile) => {
+  const options = { canRetry: true };
+  const stored = await uploadFiles(userCredentials(client), [picture], {}, options).catch(inPlainWords);
+  return stored?.[0]?.id;
+};

@@ -6,15 +6,13 @@ import type { CameraAsset } from '@/platform/camera/types';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { compressImage } from '@/ui/images/compressImage';
 import { useAndroidBackground } from '../hooks/useAndroidBackground';
-import { untilDone } from '../untilDone';
 import { ImagePickerModule } from './ImagePickerModule';
 import type { OssUploadItem, UploadedFile } from './types';
 import {
-  registerFiles,
-  sendPicture,
   storeFiles,
   type UploadFile,
   type UploadOptions,
+  uploadFiles,
   userCredentials,
   whileUploading,
 } from './uploadFiles';
@@ -58,11 +56,13 @@ const createCamera = (
 ): SystemCamera<OssUploadItem | UploadedFile> => {
   let isOpen = false;
 
-  const upload = (files: UploadFile[], options?: UploadOptions) =>
-    whileUploading(options, async () => {
-      const items = await storeFiles(userCredentials(client), files, options);
-      return items && !bucket ? registerFiles(items, { watermark: waterMark }, options?.watermark) : items;
-    });
+  const upload = async (
+    files: UploadFile[],
+    options?: UploadOptions,
+  ): Promise<(OssUploadItem | UploadedFile)[] | undefined> =>
+    bucket
+      ? storeFiles(userCredentials(client), files, options)
+      : uploadFiles(userCredentials(client), files, { watermark: waterMark }, options);
 
   const shoot = async (work: () => Promise<void>) => {
     // A second tap comes before a slow phone shows its camera.
@@ -91,8 +91,7 @@ const createCamera = (
           const { fileName, chromaticValue } = photo;
           // Compressing it takes a cheap phone a while.
           const uri = await whileUploading(uploadOptions, () => compress(photo));
-          const send = () => sendPicture(() => upload([{ uri, fileName, chromaticValue }], uploadOptions));
-          await onDone?.(await untilDone(send, '照片没有保存，是否重试？'));
+          await onDone?.(await upload([{ uri, fileName, chromaticValue }], uploadOptions));
         };
         for (const photo of answer?.data?.image.data ?? []) {
           const work = store(photo);

@@ -1,4 +1,4 @@
-import { act, renderHook, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { UnauthorizedError } from '@/http/errors';
 import { files } from '@/platform/files';
@@ -128,13 +128,40 @@ test.each([
   const sent = playBackend();
   const { result } = renderHook(() => useUpload(), { wrapper });
   act(() => fail());
-  const upload = () => act(() => result.current.uploadFile([photo]).catch((error: Error) => error.message));
+  const upload = () =>
+    act(() => result.current.uploadFile([photo], { canRetry: true }).catch((error: Error) => error.message));
   expect(await upload()).toBe(`上传文件失败: ${cause}`);
   expect(screen.getByText('上传失败')).toBeTruthy();
   expect(screen.queryByText('上传中')).toBeNull();
   expect(sent).toEqual([]);
   act(() => _useOssToken.getState().updateData(tokenOf('user')));
   expect(await upload()).toEqual([{ id: 'image', name: 'a.jpg' }]);
+});
+
+test('of several files, the one that fails is sent again by itself, or left out', async () => {
+  jest.spyOn(console, 'log').mockImplementation();
+  playBackend();
+  const { result } = renderHook(() => useUpload(), { wrapper });
+  const others = ['b.jpg', 'c.jpg'].map((fileName) => ({ uri: `file:///${fileName}`, fileName }));
+  const upload = async (answers: string[]) => {
+    asyncUploadFile.mockClear();
+    for (const _ of answers) asyncUploadFile.mockRejectedValueOnce(new Error('403'));
+    const stored = result.current.uploadFile([photo, ...others]);
+    for (const answer of answers) {
+      await waitFor(() => expect(screen.getByText('照片没有保存，是否重试？')).toBeTruthy());
+      expect(screen.queryByText('上传中')).toBeNull();
+      await act(async () => fireEvent.press(screen.getByText(answer)));
+      await waitFor(() => expect(screen.queryByText('照片没有保存，是否重试？')).toBeNull());
+    }
+    let names: string[] = [];
+    await act(async () => {
+      names = (await stored)?.map(({ name }) => name) ?? [];
+    });
+    return names;
+  };
+  expect(await upload(['重试'])).toEqual(['a.jpg', 'b.jpg', 'c.jpg']);
+  expect(asyncUploadFile).toHaveBeenCalledTimes(4);
+  expect(await upload(['取消'])).toEqual(['b.jpg', 'c.jpg']);
 });
 
 test.each([
@@ -150,7 +177,7 @@ test.each([
     asyncUploadFile.mockReturnValueOnce(new Promise(() => {}));
     const { result } = renderHook(() => useUpload(), { wrapper });
     const failure = jest.fn();
-    await act(async () => void result.current.uploadFile([file]).catch(failure));
+    await act(async () => void result.current.uploadFile([file], { canRetry: true }).catch(failure));
     await act(() => jest.advanceTimersByTimeAsync(limit - 1));
     expect(screen.getByText('上传中')).toBeTruthy();
     await act(() => jest.advanceTimersByTimeAsync(1));
@@ -200,7 +227,8 @@ test.each<[string, Parameters<typeof useUpload>]>([
     await waitFor(() => expect(screen.getByText('繁忙')).toBeTruthy());
     // A pick began before the credentials came.
     const { uploadFile } = result.current;
-    const upload = () => act(() => uploadFile([photo]).catch((error: Error) => error.message));
+    const upload = () =>
+      act(() => uploadFile([photo], { canRetry: true }).catch((error: Error) => error.message));
     const sent = playBackend();
     expect(await upload()).toBe('上传文件失败: 上传凭证未就绪，请稍后重试');
     await waitFor(() => expect(sent).toHaveLength(1));

@@ -5,14 +5,7 @@ import { _useOssToken } from '../stores/useOssToken';
 import { initStorage } from './storeObject';
 import type { OssUploadItem, UploadedFile } from './types';
 import { useQueryOssTokenOfFileBusinessType } from './uploadApi';
-import {
-  registerFiles,
-  storeFiles,
-  type UploadFile,
-  type UploadOptions,
-  userCredentials,
-  whileUploading,
-} from './uploadFiles';
+import { storeFiles, type UploadFile, type UploadOptions, uploadFiles, userCredentials } from './uploadFiles';
 
 type Upload<Stored> = (
   files: UploadFile[] | undefined,
@@ -54,9 +47,8 @@ export function useUpload(watermark = false, rawKeys = false, company = false, s
     : userCredentials(queryClient);
 
   const uploadFile = (files: UploadFile[] | undefined, options?: UploadOptions) =>
-    whileUploading(options, async () => {
-      const items = await storeFiles(credentials, files, options);
-      return items && !rawKeys ? registerFiles(items, { watermark, company }, options?.watermark) : items;
-    });
+    rawKeys
+      ? storeFiles(credentials, files, options)
+      : uploadFiles(credentials, files, { watermark, company }, options);
   return { uploadFile };
 }

@@ -4,6 +4,7 @@ import type { UploadAction } from '@/components/Uploader/useUploadResume';
 import type { ServiceId } from '@/selfCheck/types';
 import type { UploadSource } from '@/shell/media/types';
 import { useUpload } from '@/shell/media/useUpload';
+import { untilDone } from '@/shell/untilDone';
 import { LibraryButton } from '@/ui/components/button/LibraryButton';
 import { Text } from '@/ui/components/text/Text';
 import { withLoading } from '@/ui/components/toastOverlay/toastOverlay';
@@ -43,17 +44,19 @@ export function Operation({
   const { uploadFile } = useUpload(false, true);
   const { mutateAsync: addToTask } = useAddTaskRelationImage();
 
-  const uploadImage: UploadAction = ({ file }) =>
-    withLoading('上传中', async () => {
-      const { latitude, longitude } = location ?? {};
-      const stored = await uploadFile([{ ...file, fileName: file.name, contentType: file.type }], {
+  const uploadImage: UploadAction = async ({ file }) => {
+    const { latitude, longitude } = location ?? {};
+    const [stored] =
+      (await uploadFile([{ ...file, fileName: file.name, contentType: file.type }], {
         watermark: shopId ? { shopId, latitude, longitude } : undefined,
-      });
-      for (const item of stored ?? []) {
-        await addToTask({ ...item, taskId, taskType, fromType, isVideo: item.contentType.includes('video') });
-      }
-      await refreshFilesList?.();
-    });
+      })) ?? [];
+    if (!stored) return;
+    const isVideo = stored.contentType.includes('video');
+    const add = () =>
+      withLoading('上传中', () => addToTask({ ...stored, taskId, taskType, fromType, isVideo }));
+    await untilDone(add, `${isVideo ? '视频' : '照片'}没有保存，是否重试？`);
+    await refreshFilesList?.();
+  };
 
   if (!isUpload) {
     return (
