@@ -1,11 +1,11 @@
 import type { PropsWithChildren } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { ScopedTheme } from 'uniwind';
-import { useAuth } from '@/shell/stores/useAuth';
+import { useCheckCompanyMember } from '@/shell/roles/permissionHooks';
 
 /** The ground of the whole app, in the colours of the role in use. */
 export function RootView({ children }: PropsWithChildren) {
-  const isBrandStaff = useAuth((state) => state.currentRole?.roleCategory === '1');
+  const isBrandStaff = useCheckCompanyMember();
   return (
     <ScopedTheme theme={isBrandStaff ? 'supervisor' : 'light'}>
       <GestureHandlerRootView style={{ flex: 1 }}>{children}</GestureHandlerRootView>

@@ -2,7 +2,7 @@ import { device } from '@/platform/device';
 import { playServices } from '../../jest/services';
 import { report } from './report';
 import { useAuth } from './stores/useAuth';
-import { useClientReport } from './useClientReport';
+import { startAppReport } from './useClientReport';
 
 test('reports name pages by their titles and share the id of the run', async () => {
   const sent = playServices(() => ({}));
@@ -27,7 +27,6 @@ test('reports name pages by their titles and share the id of the run', async () 
 test('the start report tells the facts of the phone, and none is sent without them', async () => {
   const sent = playServices(() => ({}));
   useAuth.setState(useAuth.getInitialState(), true);
-  const { startAppReport } = useClientReport();
   await startAppReport();
   jest.spyOn(device, 'readFacts').mockRejectedValueOnce(new Error('no facts'));
   await startAppReport();

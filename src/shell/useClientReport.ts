@@ -13,7 +13,7 @@ interface ClientReport {
 }
 
 /** Reports an action together with the facts of the phone; without them nothing is sent. */
-const reportClient = async ({ page, abilityButton, ...who }: ClientReport) => {
+export const reportClient = async ({ page, abilityButton, ...who }: ClientReport) => {
   const facts = await device.readFacts().catch(() => undefined);
   if (!facts) return;
   const { shopId, shopName, userId, userName, userPhone } = who;
@@ -21,7 +21,7 @@ const reportClient = async ({ page, abilityButton, ...who }: ClientReport) => {
   report({ type: 'ability', page, abilityButton, ext });
 };
 
-const startAppReport = () => {
+export const startAppReport = () => {
   const { currentShopInfo, user } = useAuth.getState();
   return reportClient({
     page: 'start',

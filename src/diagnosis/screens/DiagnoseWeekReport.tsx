@@ -2,7 +2,7 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import dayjs from 'dayjs';
 import { useLayoutEffect, useMemo, useState } from 'react';
 import { Pressable, View } from 'react-native';
-import { useQueryShops } from '@/shell/login/userApi';
+import { shopsKey, useQueryShops } from '@/shell/login/userApi';
 import type { RouteParams } from '@/shell/routes/params';
 import { useAuth } from '@/shell/stores/useAuth';
 import { TransferDetail } from '@/transfer/patrol/TransferDetail';
@@ -100,7 +100,7 @@ interface ShopChoiceProps {
 
 function ShopChoice({ value, onChange }: ShopChoiceProps) {
   const roleCategory = useAuth((state) => state.currentRole?.roleCategory);
-  const shops = useQueryShops({ queryKey: ['shops', roleCategory], params: { roleCategory } });
+  const shops = useQueryShops({ queryKey: shopsKey(roleCategory), params: { roleCategory } });
   const options = useMemo(
     () =>
       shops.data?.map(({ shopId, shopName }) => ({ label: `${shopId} ${shopName}`, value: shopId })) ?? [],

@@ -1,7 +1,7 @@
 import { useCallback, useMemo, useState } from 'react';
 import { FlatList, View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
-import { useQueryShops } from '@/shell/login/userApi';
+import { shopsKey, useQueryShops } from '@/shell/login/userApi';
 import type { ShopInfoItem } from '@/shell/stores/types';
 import { useAuth } from '@/shell/stores/useAuth';
 import { failsOffline } from '@/task/taskApi/options';
@@ -34,7 +34,7 @@ export function ShopList({ pickedId, onPick }: ShopListProps) {
     isFetching,
     refetch,
   } = useQueryShops({
-    queryKey: ['shops', roleCategory],
+    queryKey: shopsKey(roleCategory),
     params: { roleCategory },
     ...failsOffline,
   });

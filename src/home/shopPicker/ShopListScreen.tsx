@@ -3,7 +3,7 @@ import { useCallback, useRef } from 'react';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import type { ShopInfoItem } from '@/shell/stores/types';
 import { useAuth } from '@/shell/stores/useAuth';
-import { useClientReport } from '@/shell/useClientReport';
+import { reportClient } from '@/shell/useClientReport';
 import { usePickedShop } from './pickedShop';
 import { ShopList } from './ShopList';
 
@@ -11,7 +11,6 @@ import { ShopList } from './ShopList';
 function useShopPick() {
   const { notEditOverallType } = useScreenParams<'ShopSelection'>();
   const { pickedId, pick } = usePickedShop(notEditOverallType);
-  const { reportClient } = useClientReport();
   const pickShop = useCallback(
     (shop: ShopInfoItem) => {
       pick(shop);
@@ -26,7 +25,7 @@ function useShopPick() {
         userPhone: user?.mobile,
       });
     },
-    [pick, reportClient],
+    [pick],
   );
   return { pickedId, pickShop };
 }

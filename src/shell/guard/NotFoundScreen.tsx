@@ -3,6 +3,7 @@ import noPermission from '@/assets/images/no-permission.png';
 import { Button } from '@/ui/components/button/Button';
 import { Text } from '@/ui/components/text/Text';
 import { withLoading } from '@/ui/components/toastOverlay/toastOverlay';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { resetLogin } from '../resetLogin';
 import { useSwitchRole } from '../roles/useSwitchRole';
 import { useAuth } from '../stores/useAuth';
@@ -18,10 +19,8 @@ export function NotFoundScreen({ logout }: NotFoundScreenProps) {
   const { switchRole } = useSwitchRole();
   const categories = new Set(roles.map((role) => role.roleCategory));
 
-  const changeRole = () => {
-    // The user has been told of a failure.
-    withLoading('切换角色中', () => switchRole({ isSwitch: true }), { mask: true }).catch(() => {});
-  };
+  const { run } = useRunOnce();
+  const changeRole = () => withLoading('切换角色中', () => switchRole({ isSwitch: true }), { mask: true });
 
   return (
     <View className="flex-1 items-center justify-center gap-5 bg-white">
@@ -33,7 +32,7 @@ export function NotFoundScreen({ logout }: NotFoundScreenProps) {
       />
       <Text className="text-muted-foreground">无权限访问</Text>
       {categories.size > 1 && (
-        <Button size="sm" className="min-w-30" onPress={changeRole}>
+        <Button size="sm" className="min-w-30" onPress={() => run(changeRole)}>
           <Text>切换角色</Text>
         </Button>
       )}

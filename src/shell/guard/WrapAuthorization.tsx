@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import { useWindowDimensions, View } from 'react-native';
-import { usePermission } from '../roles/permissionHooks';
+import { holdsAny } from '../roles/permissionHooks';
 import { NotFoundScreen } from './NotFoundScreen';
 
 const EmptyScreen = () => <View style={{ height: useWindowDimensions().height }} />;
@@ -15,8 +15,7 @@ export function WrapAuthorization<Props extends object>(
   show: boolean,
 ) {
   return function Guarded(props: Props) {
-    const { checkPagePermission } = usePermission();
-    if (pageCode && checkPagePermission([pageCode])) return <Component {...props} />;
+    if (pageCode && holdsAny([pageCode])) return <Component {...props} />;
     return show ? <NotFoundScreen /> : <EmptyScreen />;
   };
 }

@@ -1,10 +1,10 @@
 import { phone } from '@/platform/phone';
 
-const registerForegroundNotification = async () => {
+export const registerForegroundNotification = async () => {
   if (phone.os !== 'ios') console.log('registerForegroundNotification');
 };
 
-const stopForegroundNotification = async () => {};
+export const stopForegroundNotification = async () => {};
 
 const background = { registerForegroundNotification, stopForegroundNotification };
 

@@ -11,9 +11,11 @@ type RegistrationOptions = UseMutationOptions<UploadedFile, Error, OssUploadItem
 const loadToken = async (params?: object) =>
   (await http.get<StsToken>(uploadPaths.getOssToken, { params })) ?? null;
 
+export const ossTokenKey = ['oss-token'];
+
 /** Credentials for the object storage. */
 export const useQueryOssToken = (options?: TokenOptions) =>
-  useQuery({ queryKey: ['oss-token'], queryFn: () => loadToken(), ...options });
+  useQuery({ queryKey: ossTokenKey, queryFn: () => loadToken(), ...options });
 
 /** Credentials for the files of a shop's licences. */
 export const useQueryOssTokenOfFileBusinessType = (options?: TokenOptions) =>

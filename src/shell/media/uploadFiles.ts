@@ -8,7 +8,7 @@ import { untilDone } from '../untilDone';
 import { requestWritePermission } from './requestWritePermission';
 import { storeObject } from './storeObject';
 import type { OssUploadItem, WatermarkInfo } from './types';
-import { registerFile } from './uploadApi';
+import { ossTokenKey, registerFile } from './uploadApi';
 import { uploadPaths } from './uploadPaths';
 
 /** A file on the phone. */
@@ -37,7 +37,7 @@ interface Credentials {
 /** The credentials that the app keeps fresh while a user is logged in. */
 export const userCredentials = (client: QueryClient): Credentials => ({
   read: () => _useOssToken.getState().data,
-  renew: () => void client.refetchQueries({ queryKey: ['oss-token'] }),
+  renew: () => void client.refetchQueries({ queryKey: ossTokenKey }),
 });
 
 const store = async (

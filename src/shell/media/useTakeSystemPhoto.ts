@@ -5,7 +5,7 @@ import { camera } from '@/platform/camera';
 import type { CameraAsset } from '@/platform/camera/types';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { compressImage } from '@/ui/images/compressImage';
-import { useAndroidBackground } from '../hooks/useAndroidBackground';
+import { registerForegroundNotification, stopForegroundNotification } from '../hooks/useAndroidBackground';
 import { ImagePickerModule } from './ImagePickerModule';
 import type { OssUploadItem, UploadedFile } from './types';
 import {
@@ -52,7 +52,6 @@ const compress = async ({ uri, width, height }: CameraAsset) => {
 const createCamera = (
   client: QueryClient,
   { waterMark = false, bucket = true }: SystemPhotoOptions,
-  { registerForegroundNotification, stopForegroundNotification }: ReturnType<typeof useAndroidBackground>,
 ): SystemCamera<OssUploadItem | UploadedFile> => {
   let isOpen = false;
 
@@ -121,13 +120,8 @@ export function useTakeSystemPhoto({
   bucket,
 }: SystemPhotoOptions = {}): SystemCamera<OssUploadItem | UploadedFile> {
   const client = useQueryClient();
-  const background = useAndroidBackground();
-  const { stopForegroundNotification } = background;
 
-  useEffect(() => () => void stopForegroundNotification(), [stopForegroundNotification]);
+  useEffect(() => () => void stopForegroundNotification(), []);
 
-  return useMemo(
-    () => createCamera(client, { waterMark, bucket }, background),
-    [client, waterMark, bucket, background],
-  );
+  return useMemo(() => createCamera(client, { waterMark, bucket }), [client, waterMark, bucket]);
 }

@@ -33,9 +33,9 @@ export const initUserPrivilege = ({ privilegeList }: PrivilegeReply) => {
 
 const getPermissionList = () => useAuth.getState().currentPrivilege ?? [];
 
-const holdsAny = (codes: string[]) => codes.some((code) => getPermissionList().includes(code));
+export const holdsAny = (codes: string[]) => codes.some((code) => getPermissionList().includes(code));
 
-const checkPermission = (code: string | string[], toast = false) => {
+export const checkPermission = (code: string | string[], toast = false) => {
   if (!code.length) return false;
   const held = holdsAny([code].flat());
   if (!held && toast) showToast({ title: '用户暂无权限', icon: 'none', position: 'bottom', duration: 2000 });
