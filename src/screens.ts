@@ -49,7 +49,6 @@ const awaited = [
 
   'FoodSafeEditApply',
   'FoodSafeApplyDetail',
-  'DiagnosisDetail',
 
   'ERPEntry',
   'FoodSafeArchives',
@@ -108,6 +107,7 @@ export const screens = {
   SupervisorGallery: () => require('./visit/gallery/GalleryIndex').GalleryIndex,
   MapSelection: () => require('./visit/mapPicker/Map').MapScreen,
   ProfileScreen: () => require('./account/screens/ProfileScreen').ProfileScreen,
+  DiagnosisDetail: () => require('./diagnosis/screens/DiagnosisDetail').DiagnosisDetail,
   DiagnoseWeekReport: () => require('./diagnosis/screens/DiagnoseWeekReport').DiagnoseWeekReport,
   HistoryDiagnosisWeekly: () => require('./diagnosis/screens/HistoryDiagnosisWeekly').HistoryDiagnosisWeekly,
   TransferApplyFor: () => require('./transfer/patrol/TransferApplyFor').TransferApplyFor,

@@ -1,0 +1,49 @@
+import { useMemo, useRef, useState } from 'react';
+import { FlatList, RefreshControl } from 'react-native';
+import { LoadFailure } from '@/components/LoadFailure';
+import type { ServiceId } from '@/selfCheck/types';
+import { LibraryEmpty } from '@/ui/components/empty/LibraryEmpty';
+import { Loading } from '@/ui/components/loading/Loading';
+import { useQueryAlarmShopDetail } from '../diagnosisApi';
+import { disposeDataSource } from './categoryGroups';
+import { DiagnosisItem } from './DiagnosisItem';
+import { Popup, type PopupHandle } from './Popup';
+
+interface DiagnosisInfoProps {
+  id: ServiceId;
+  isGrayUser: boolean;
+}
+
+/** All indicators of a diagnosis by category. */
+export function DiagnosisInfo({ id, isGrayUser }: DiagnosisInfoProps) {
+  const popup = useRef<PopupHandle>(null);
+  const [isPulled, setPulled] = useState(false);
+  const { data, isLoading, isError, isFetching, refetch } = useQueryAlarmShopDetail({
+    queryKey: ['alarmShopDetail', id, isGrayUser],
+    params: { id },
+    isGrayUser,
+    enabled: !!id,
+  });
+  const groups = useMemo(() => disposeDataSource(data), [data]);
+  const pull = async () => {
+    setPulled(true);
+    await refetch();
+    setPulled(false);
+  };
+  if (isLoading) return <Loading className="flex-1 justify-center" />;
+  if (isError && !data)
+    return <LoadFailure reason="诊断加载失败" isLoading={isFetching} onReload={refetch} />;
+  return (
+    <>
+      <FlatList
+        data={groups}
+        keyExtractor={({ diagnosticCategory }) => String(diagnosticCategory)}
+        renderItem={({ item }) => <DiagnosisItem item={item} isGrayUser={isGrayUser} popupRef={popup} />}
+        contentContainerClassName="grow pt-3"
+        refreshControl={<RefreshControl refreshing={isPulled} onRefresh={pull} />}
+        ListEmptyComponent={<LibraryEmpty full />}
+      />
+      <Popup ref={popup} />
+    </>
+  );
+}

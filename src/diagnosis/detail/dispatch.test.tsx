@@ -1,0 +1,78 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { supervisorPermission } from '@/shell/routes/permissions/permissionEnums';
+import { useAuth } from '@/shell/stores/useAuth';
+import { openScreens } from '../../../jest/screens';
+import { playServices, type SentRequest } from '../../../jest/services';
+import { DiagnosisDetail } from '../screens/DiagnosisDetail';
+
+const settle = (ms = 500) => act(() => jest.advanceTimersByTimeAsync(ms));
+const press = async (name: string) => {
+  fireEvent.press(screen.getByText(name));
+  await settle();
+};
+
+const button = '派发诊断任务';
+const people = [{ userId: 5, nickname: '李强' }];
+
+/** Tells whether the task of a diagnosis was sent, for each service. */
+const playDiagnosis = (isSent: Partial<Record<'qv-api' | 'jx-api', boolean>> = {}, users = people) =>
+  playServices(async ({ path, method }) => {
+    const service = path.startsWith('/jx-api') ? 'jx-api' : 'qv-api';
+    if (path.endsWith('users')) return { code: 200, data: users };
+    if (method === 'POST') await new Promise((resolve) => setTimeout(resolve, 3000));
+    else if (path.endsWith('sent')) return { code: 200, data: !!isSent[service] };
+    return { code: 200, data: [] };
+  });
+
+const open = async (params: object) => {
+  openScreens({ DiagnosisDetail }, [{ name: 'DiagnosisDetail', params }]);
+  await settle();
+};
+
+const dispatches = (sent: SentRequest[]) => sent.filter(({ path }) => path.endsWith('create-task'));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  useAuth.setState({
+    currentRole: { roleId: 101, roleCategory: '1' },
+    currentPrivilege: [supervisorPermission.HomePermissionEnum.派发诊断任务],
+  });
+});
+
+test('a diagnosis task is sent once, and its button does not come back when nobody knows', async () => {
+  const sent = playDiagnosis();
+  await open({ id: 1 });
+  await press(button);
+  await press('确定');
+  await press(button);
+  await settle(5000);
+  expect(dispatches(sent).map(({ body }) => body)).toEqual([
+    { diagnosticInfoId: 1, inspector: 5, isGrayUser: false },
+  ]);
+  expect(screen.queryByText(button)).toBeNull();
+});
+
+test('who does not mean it after all chooses the receiver again', async () => {
+  const sent = playDiagnosis({}, [...people, { userId: 6, nickname: '陈晨' }]);
+  await open({ id: 2 });
+  await press(button);
+  await press('陈晨');
+  await press('取消');
+  await press('李强');
+  await press('确定');
+  expect(dispatches(sent)).toMatchObject([{ body: { inspector: 5 } }]);
+});
+
+test.each<[string, object, string, boolean]>([
+  ['sent at the task service, seen at the main service', { id: 5 }, '1', true],
+  ['sent at the task service', { id: 5, isGrayUser: true }, '1', false],
+  ['of a past week', { id: 6, isPrevious: true }, '1', false],
+  ['opened by a page that forbids it', { message: { id: 7, isNoDistribute: true } }, '1', false],
+  ['opened by a page', { message: { id: 8 } }, '1', true],
+  ["read by a shop's staff", { id: 9 }, '2', false],
+])('a diagnosis %s', async (_case, params, roleCategory, canDispatch) => {
+  useAuth.setState({ currentRole: { roleId: 1, roleCategory } });
+  playDiagnosis({ 'jx-api': true });
+  await open(params);
+  expect(screen.queryByText(button) !== null).toBe(canDispatch);
+});
