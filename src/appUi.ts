@@ -4,10 +4,10 @@
  */
 
 export { VideoView as Video } from '@/platform/video';
-export { RootView } from '@/RootView';
 export { ApiProvider } from '@/shell/ApiProvider';
 export { WrapAuthorization } from '@/shell/guard/WrapAuthorization';
 export { WebView } from '@/shell/webView/WebView';
+export { RootView } from './RootView';
 export {
   Accordion,
   AccordionContent,

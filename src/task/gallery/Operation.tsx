@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 import { Uploader } from '@/components/Uploader';
 import type { UploadAction } from '@/components/Uploader/useUploadResume';
-import type { ServiceId } from '@/selfCheck/types';
 import type { UploadSource } from '@/shell/media/types';
 import { useUpload } from '@/shell/media/useUpload';
 import { untilDone } from '@/shell/untilDone';
+import type { ServiceId } from '@/task/types';
 import { LibraryButton } from '@/ui/components/button/LibraryButton';
 import { Text } from '@/ui/components/text/Text';
 import { withLoading } from '@/ui/components/toastOverlay/toastOverlay';

@@ -1,7 +1,7 @@
 import { useMutation, useQuery } from '@tanstack/react-query';
-import type { ServiceId } from '@/selfCheck/types';
 import { http } from '@/shell/http/HTTPClient';
 import type { OssUploadItem, UploadedFile } from '@/shell/media/types';
+import type { ServiceId } from '@/task/types';
 import { failsOffline, type MutationOptions, type ParamsOptions, timeout } from './options';
 import { taskApiPaths } from './taskApiPaths';
 

@@ -1,7 +1,7 @@
 import { useMutation, useQuery } from '@tanstack/react-query';
-import type { ServiceId } from '@/selfCheck/types';
 import { http } from '@/shell/http/HTTPClient';
 import type { UploadedFile } from '@/shell/media/types';
+import type { ServiceId } from '@/task/types';
 import type { CodeOf } from '../vocabulary/taskConfigEnums';
 import type { ParamsOptions, QueryOptions } from './options';
 

@@ -1,9 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 import type { AxiosResponse } from 'axios';
 import type { Envelope } from '@/http/envelope';
-import type { ServiceId } from '@/selfCheck/types';
 import { http } from '@/shell/http/HTTPClient';
 import { useAuth } from '@/shell/stores/useAuth';
+import type { ServiceId } from '@/task/types';
 import type { KeyedOptions, QueryOptions } from './options';
 import { taskApiPaths } from './taskApiPaths';
 

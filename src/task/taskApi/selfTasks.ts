@@ -1,8 +1,8 @@
 import { useMutation, useQuery } from '@tanstack/react-query';
 import { orNull } from '@/http/orNull';
-import type { SelfTaskDetail, ServiceId, ShopCheckContent, ValidityDto } from '@/selfCheck/types';
 import { http } from '@/shell/http/HTTPClient';
 import { useAuth } from '@/shell/stores/useAuth';
+import type { SelfTaskDetail, ServiceId, ShopCheckContent, ValidityDto } from '@/task/types';
 import { sendOnce, submitOnce } from '../answering/submits';
 import { type FileType, TaskStatus, type ValidityDtoStatus } from '../vocabulary/taskConfigEnums';
 import { type MutationOptions, type ParamsOptions, timeout } from './options';

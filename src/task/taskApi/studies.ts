@@ -1,7 +1,7 @@
 import { useMutation, useQuery } from '@tanstack/react-query';
-import type { ServiceId } from '@/selfCheck/types';
 import { http } from '@/shell/http/HTTPClient';
 import { useAuth } from '@/shell/stores/useAuth';
+import type { ServiceId } from '@/task/types';
 import type { MutationOptions, QueryOptions } from './options';
 import { taskApiPaths } from './taskApiPaths';
 

@@ -1,8 +1,8 @@
 import { useInfiniteQuery, useQuery } from '@tanstack/react-query';
 import { orNull } from '@/http/orNull';
-import type { ServiceId } from '@/selfCheck/types';
 import { http } from '@/shell/http/HTTPClient';
 import { useAuth } from '@/shell/stores/useAuth';
+import type { ServiceId } from '@/task/types';
 import { type KeyedOptions, type ParamsOptions, type QueryOptions, timeout } from './options';
 import { taskApiPaths } from './taskApiPaths';
 

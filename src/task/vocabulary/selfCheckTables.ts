@@ -1,4 +1,4 @@
-import type { SelfTaskDetail } from '@/selfCheck/types';
+import type { SelfTaskDetail } from '@/task/types';
 import { isAhead, isPast } from '../clock';
 import { type Tag, TaskStatus } from './taskConfigEnums';
 

@@ -3,15 +3,15 @@ import { act, render, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { Text } from 'react-native';
 import { host as links } from '@/platform/links/index.web';
-import { routes } from '@/routes';
-import { screens } from '@/screens';
+import { ApiProvider } from '@/shell/ApiProvider';
+import { NavigationContainer } from '@/shell/navigation/NavigationContainer';
+import { RootNavigator } from '@/shell/navigation/RootNavigator';
+import { report } from '@/shell/report';
+import type { RootParams } from '@/shell/routes/params';
+import { useAuth } from '@/shell/stores/useAuth';
 import { Toast } from '@/ui/components/toast/Toast';
-import { ApiProvider } from '../ApiProvider';
-import { report } from '../report';
-import type { RootParams } from '../routes/params';
-import { useAuth } from '../stores/useAuth';
-import { NavigationContainer } from './NavigationContainer';
-import { RootNavigator } from './RootNavigator';
+import { routes } from './routes';
+import { screens } from './screens';
 
 let navigation: NavigationProp<RootParams>;
 
@@ -21,7 +21,7 @@ const mockScreen = (name: string) => () => {
   return <Text>{name}</Text>;
 };
 
-jest.mock('@/screens', () => {
+jest.mock('./screens', () => {
   const shown: Record<string, ComponentType> = {};
   const load = (_: object, name: string) => () => {
     shown[name] ??= mockScreen(name);
@@ -29,8 +29,8 @@ jest.mock('@/screens', () => {
   };
   return { screens: new Proxy({}, { get: load }) };
 });
-jest.mock('./useBackground', () => ({ useBackground: () => {} }));
-jest.mock('../report');
+jest.mock('@/shell/navigation/useBackground', () => ({ useBackground: () => {} }));
+jest.mock('@/shell/report');
 jest.mock('@/ui/components/toast/Toast');
 
 const manager = { roleId: 1, roleName: '店长', roleCategory: '2' };
