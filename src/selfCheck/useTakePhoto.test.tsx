@@ -232,13 +232,31 @@ test('the pictures of scanned products are stored, and the products go on with t
   });
 });
 
+test('a scanned text cannot have other files of the phone sent, nor those of what is not on the list', async () => {
+  playServices(() => ({ code: 200, result: photo('crop') }));
+  asyncUploadFile.mockClear();
+  showProducts(1, '鸡翅');
+  const uploadResponse = [
+    { boomName: '鸡翅', expirationTime, url: '/data/files/mmkv/default' },
+    { boomName: '鸡翅', expirationTime, url: '/cache/../files/mmkv/default' },
+    { boomName: '生菜', expirationTime, url: '/cache/crop.jpg' },
+  ];
+  const { takePhoto } = open();
+  await act(() => takePhoto({ ...scanned, uploadResponse }));
+  expect(asyncUploadFile).not.toHaveBeenCalled();
+});
+
 test('a scan is kept when a picture of it fails, and only that one is sent again', async () => {
   playServices(({ path }) => ({ code: 200, result: path.includes('/upload/') && photo('crop') }));
   useRecognizeResult.getState().clear();
   showProducts(1, '鸡翅', '生菜');
   asyncUploadFile.mockResolvedValueOnce(undefined).mockRejectedValueOnce(new Error('expired'));
   const { takePhoto } = open();
-  const uploadResponse = ['鸡翅', '生菜'].map((boomName) => ({ boomName, expirationTime, url: '/a.jpg' }));
+  const uploadResponse = ['鸡翅', '生菜'].map((boomName) => ({
+    boomName,
+    expirationTime,
+    url: '/cache/a.jpg',
+  }));
   await act(async () => void takePhoto({ ...scanned, uploadResponse }));
   expect(useRecognizeResult.getState().productMap).toEqual({});
   await press('重试');

@@ -11,7 +11,7 @@ import { untilDone } from '@/shell/untilDone';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { productRecords } from './expiry/productTimes';
 import { matchProducts } from './expiry/recognition';
-import type { ScannedProduct } from './expiry/scannedProduct';
+import { pictureOf, type ScannedProduct } from './expiry/scannedProduct';
 import { useReorganize } from './expiry/useReorganize';
 import { addPhotos } from './selfAnswers';
 import type { ServiceId } from './types';
@@ -50,8 +50,9 @@ const addToItem = async ({ uploadResponse, taskId, taskWorksheetItemId }: Stored
 };
 
 const storePicture = async (client: QueryClient, product: ScannedProduct) => {
-  if (!product.url) return product;
-  const picture = { uri: files.addressOf(product.url), fileName: `${randomUuid()}.jpg` };
+  const path = pictureOf(product);
+  if (!path) return product;
+  const picture = { uri: files.addressOf(path), fileName: `${randomUuid()}.jpg` };
   return { ...product, imageId: await uploadPicture(client, picture) };
 };
 
@@ -65,7 +66,7 @@ export function useTakePhoto() {
       // The user may turn to another worksheet while the pictures are being stored.
       const scannedFor = useReorganize.getState().items;
       const storeAll = async () => {
-        const stores = products.map((product) =>
+        const stores = matchProducts(products, scannedFor).map((product) =>
           untilDone(() => storePicture(client, product), '识别结果没有保存，是否重试？'),
         );
         const outcomes = await Promise.allSettled(stores);

@@ -1,3 +1,4 @@
+import { files } from '@/platform/files';
 import type { ScannedProduct as ScannerReading } from '@/platform/scanner/types';
 
 /** A product as the scanner reports it. */
@@ -5,6 +6,13 @@ export interface ScannedProduct extends Partial<ScannerReading> {
   /** The uploaded picture of it. */
   imageId?: string;
 }
+
+/**
+ * The picture that the scanner has saved, which lies among the phone's temporary files. What is read off a packaging may
+ * name any other file, and that must not leave the phone.
+ */
+export const pictureOf = ({ url }: ScannedProduct) =>
+  url && files.isTemporary(url) && !url.split('/').includes('..') ? url : undefined;
 
 /** Some phones report a product as a text of "key:value" pairs, joined by commas. */
 export const readScannedProduct = (reading: ScannedProduct | string): ScannedProduct =>
