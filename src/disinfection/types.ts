@@ -286,6 +286,7 @@ export interface DisinfectionReportItem
   id: ServiceId;
   /** Of the row. */
   sheetId?: ServiceId;
+  reportCreateTime?: string;
   processList?: DisinfectionProcess[] | null;
   worksheetList?: { worksheetId: ServiceId; worksheetName?: string }[] | null;
 }

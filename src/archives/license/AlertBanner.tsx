@@ -30,7 +30,7 @@ export function AlertBanner({ alerts, status, onEnd }: AlertBannerProps) {
     <View className="gap-2 bg-danger px-4 py-3">
       {!isLate && (
         <Row>
-          <Icon name="remind" className="size-4 stroke-white" />
+          <Icon name="remind" className="size-4 fill-white" />
           <Text className="text-sm text-white">倒计时：</Text>
           <CountDown targetDate={updateDeadline(alerts)} onEnd={onEnd} />
         </Row>

@@ -94,7 +94,7 @@ export function PhotoSlot({
                 accessibilityLabel="拍照"
                 className="size-[50px] items-center justify-center rounded-full bg-black/50"
               >
-                <Icon name="camera" className="size-7 stroke-white" />
+                <Icon name="camera" className="size-7 fill-white" />
               </View>
             </Uploader.Wrapper>
           </View>

@@ -24,7 +24,7 @@ const Panel = ({ title, children }: { title: string; children: ReactNode }) => (
     renderTitleExtra={(isOpen) => (
       <View className="flex-row items-center gap-1">
         <Text className="text-sm text-muted-foreground">完善信息</Text>
-        <Icon name={isOpen ? 'arrowUp' : 'arrowDown'} className="size-3 stroke-muted-foreground" />
+        <Icon name={isOpen ? 'arrowUp' : 'arrowDown'} className="size-3 fill-muted-foreground" />
       </View>
     )}
   >

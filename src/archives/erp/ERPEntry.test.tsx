@@ -1,0 +1,73 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { useAuth } from '@/shell/stores/useAuth';
+import { navigation, openScreens } from '../../../jest/screens';
+import { playServices, type SentRequest } from '../../../jest/services';
+import { ERPEntry } from './ERPEntry';
+
+const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+let shop = 100;
+beforeEach(() => {
+  jest.useFakeTimers();
+  // A shop of its own for every test, so that none finds what another has loaded.
+  shop += 1;
+  useAuth.setState({
+    token: 'token',
+    user: { shUserId: 7, nickName: '王芳', brandBaseInfos: [{ brandId: 1 }] },
+    currentShopInfo: { shopId: String(shop), shopName: '示例店' },
+  });
+});
+afterEach(() => jest.useRealTimers());
+
+const open = async (answer: (request: SentRequest) => unknown, version: string | null = '2.1') => {
+  const sent = playServices((request) =>
+    request.path.endsWith('version') ? { code: 200, data: version } : answer(request),
+  );
+  openScreens({ ERPEntry, WebView: '网页' }, [{ name: 'ERPEntry' }]);
+  await settle();
+  return sent;
+};
+
+const openedPage = async (title: string) => {
+  fireEvent.press(screen.getByText(title));
+  await settle();
+  return (navigation.getCurrentRoute()?.params as { customUrl?: string } | undefined)?.customUrl;
+};
+
+test('the first two of the expiring goods show, and a page knows the user and the shop', async () => {
+  const generalItem = [
+    { productName: '原味鸡', productExpirationDateNum: 0 },
+    { productName: '薯条', productExpirationDateNum: 3 },
+    { productName: '生菜', productExpirationDateNum: 4 },
+  ];
+  const sent = await open(() => ({ code: 200, data: { recentItemNum: 5, generalItem } }));
+  for (const text of ['5', '已过期', '3天后过期']) expect(screen.getByText(text)).toBeOnTheScreen();
+  expect(screen.queryByText('生菜')).toBeNull();
+  expect(sent.find(({ path }) => path.endsWith('info'))?.headers.get('shop-id')).toBe(String(shop));
+
+  const [address, data = ''] = (await openedPage('门店订货'))?.split('?initDataFromNative=') ?? [];
+  expect(address).toBe('http://services.test/erp/h5/2.1/#/sales');
+  expect(JSON.parse(decodeURIComponent(data))).toEqual({
+    token: 'token',
+    CURRENT_SHOP_INFO: { unionId: String(shop), storeName: '示例店' },
+    CURRENT_BRAND_INFO: { brandId: 1 },
+    USER_INFO: useAuth.getState().user,
+    appPlatform: 1,
+  });
+});
+
+test('a user without rights is told so, and no page opens', async () => {
+  await open(() => ({ code: 403, message: '无权限' }));
+  expect(screen.getByText(/该账户暂无ERP订货权限/)).toBeOnTheScreen();
+  expect(screen.getByText('暂无临期货品')).toBeOnTheScreen();
+  for (const title of ['临期货品', '现金存行', '报销']) expect(await openedPage(title)).toBeUndefined();
+});
+
+test('goods that could not be loaded do not look like none, and pages open without a version', async () => {
+  await open(() => {
+    throw new TypeError('Failed to fetch');
+  }, null);
+  expect(screen.getByText('临期货品加载失败')).toBeOnTheScreen();
+  expect(screen.queryByText('暂无临期货品')).toBeNull();
+  expect(await openedPage('门店联系人')).toContain('/erp/h5/#/contact?initDataFromNative=');
+});

@@ -1,0 +1,45 @@
+import { type UseQueryOptions, useQuery } from '@tanstack/react-query';
+import { orNull } from '@/http/orNull';
+import { settings } from '@/platform/settings';
+import { HTTPClient } from '@/shell/http/HTTPClient';
+import { useAuth } from '@/shell/stores/useAuth';
+import { failsOffline, timeout } from '@/task/taskApi/options';
+
+export const erpPaths = {
+  queryVersion: 'api/erp/query/h5/version',
+  queryLedgerGoodsInfo: 'api/erp/electronic-standing-book/mini/home/product/info',
+};
+
+export const erpApi = HTTPClient.createForBaseURL(settings.ERP_API_BASE_URL);
+
+/** The goods of a shop that are about to expire. */
+export interface LedgerGoodsInfo {
+  /** How many there are; `generalItem` may list fewer. */
+  recentItemNum?: number;
+  generalItem?: { productName?: string; productExpirationDateNum: number }[] | null;
+}
+
+/** The build of the web pages, which is part of their address. */
+export const useQueryERPH5Version = () =>
+  useQuery({
+    ...failsOffline,
+    queryKey: ['erpH5Version'],
+    queryFn: () => orNull(erpApi.get<string>(erpPaths.queryVersion, { timeout })),
+  });
+
+export const useQueryLedgerGoodsInfo = (options?: Partial<UseQueryOptions<LedgerGoodsInfo | null>>) => {
+  const shopId = useAuth((state) => state.currentShopInfo?.shopId);
+  return useQuery({
+    ...failsOffline,
+    queryKey: ['ledgerGoodsInfo', shopId],
+    queryFn: () =>
+      orNull(
+        erpApi.post<LedgerGoodsInfo>(
+          erpPaths.queryLedgerGoodsInfo,
+          {},
+          { headers: { 'shop-id': shopId ?? '' }, handleError: false, timeout },
+        ),
+      ),
+    ...options,
+  });
+};

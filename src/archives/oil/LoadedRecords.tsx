@@ -1,0 +1,42 @@
+import type { ReactElement, ReactNode } from 'react';
+import { RefreshControl, ScrollView, View } from 'react-native';
+import { LoadFailure } from '@/components/LoadFailure';
+import { Empty } from '@/ui/components/empty/Empty';
+import { Loading } from '@/ui/components/loading/Loading';
+import { usePull } from '@/ui/hooks/usePull';
+
+interface LoadedRecordsProps {
+  query: {
+    isLoading: boolean;
+    isLoadingError: boolean;
+    isFetching: boolean;
+    refetch: () => Promise<unknown>;
+  };
+  isEmpty: boolean;
+  children: ReactNode;
+}
+
+/** Shows oil records once they are there, to be loaded again by a pull. */
+export function LoadedRecords({ query, isEmpty, children }: LoadedRecordsProps): ReactElement {
+  const { isLoading, isLoadingError, isFetching, refetch } = query;
+  const pull = usePull(refetch);
+  if (isLoading) return <Loading className="flex-1 justify-center" />;
+  if (isLoadingError) {
+    return <LoadFailure reason="记录加载失败" isLoading={isFetching} onReload={refetch} />;
+  }
+  return (
+    <ScrollView
+      className="flex-1"
+      contentContainerClassName="grow"
+      refreshControl={<RefreshControl {...pull} />}
+    >
+      {isEmpty ? (
+        <View className="flex-1 justify-center">
+          <Empty text="暂无数据" />
+        </View>
+      ) : (
+        children
+      )}
+    </ScrollView>
+  );
+}

@@ -1,0 +1,29 @@
+import { View } from 'react-native';
+import { useScreenParams } from '@/shell/routes/useScreenParams';
+import { useAuth } from '@/shell/stores/useAuth';
+import { LoadedRecords } from './LoadedRecords';
+import { OilRecordTable } from './OilRecordTable';
+import { useQueryShopOilDetail } from './oilRecordApi';
+
+/** The records of one month. */
+function OilMonth({ isStrategy }: { isStrategy: boolean }) {
+  const shopId = useAuth((state) => state.currentShopInfo?.shopId);
+  const { vestingYear, vestingMonth } = useScreenParams<'OilRecordDetailSheet'>();
+  const query = useQueryShopOilDetail({
+    isStrategy,
+    queryKey: ['shopOilDetail', { vestingYear, vestingMonth }, shopId, isStrategy],
+    params: { vestingYear, vestingMonth, shopId },
+    enabled: !!shopId && !!vestingMonth,
+  });
+  const { details, oilCylinderTypes } = query.data ?? {};
+  return (
+    <View className="flex-1 bg-page">
+      <LoadedRecords query={query} isEmpty={!details?.length}>
+        <OilRecordTable dataSource={details ?? []} oilCylinderTypes={oilCylinderTypes ?? []} />
+      </LoadedRecords>
+    </View>
+  );
+}
+
+export const OilRecordDetailSheet = () => <OilMonth isStrategy={false} />;
+export const OilRecordDetailSheetStrategyIndex = () => <OilMonth isStrategy />;

@@ -1,0 +1,79 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { ReportFilter } from '@/disinfection/reportCentre/ReportFilter';
+import { useAuth } from '@/shell/stores/useAuth';
+import { navigation, openScreens } from '../../../jest/screens';
+import { playServices } from '../../../jest/services';
+import { DisinfectionReport } from './DisinfectionReport';
+
+const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
+const press = async (text: string) => {
+  fireEvent.press(screen.getByText(text));
+  await settle(500);
+};
+
+let shop = 100;
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date('2026-05-10T09:00:00+08:00') });
+  // A shop of its own for every test, so that none finds what another has loaded.
+  shop += 1;
+  useAuth.setState({ currentShopInfo: { shopId: String(shop), shopName: '示例店' } });
+});
+afterEach(() => jest.useRealTimers());
+
+const listPath = '/qv-api/shop/disinfection/record/report/page';
+
+const play = (reply: { isDown?: boolean } = {}) => {
+  const sent = playServices(({ path, body }) => {
+    if (reply.isDown) return { code: 500, message: '服务繁忙' };
+    if (path !== listPath) return { code: 200, data: [{ id: 501, sheetName: '后厨检查表' }] };
+    const { pageNo } = body as { pageNo: number };
+    return { code: 200, data: { data: pageNo === 1 ? [{ id: 7, disinfectionType: 'DAILY' }] : [] } };
+  });
+  return () => sent.filter(({ path }) => path === listPath).map(({ body }) => body);
+};
+
+const open = async () => {
+  openScreens({ Main: '首页', DisinfectionReport, DisinfectionReportFilter: ReportFilter }, [
+    { name: 'Main' },
+    { name: 'DisinfectionReport' },
+  ]);
+  await settle();
+};
+
+test('the reports of the last seven days are asked for, and those of one worksheet until the screen closes', async () => {
+  const asked = play();
+  await open();
+  const week = {
+    shopId: String(shop),
+    pageSize: 10,
+    reportCreateTimeStart: '2026-05-03T16:00:00Z',
+    reportCreateTimeEnd: '2026-05-10T15:59:59Z',
+  };
+  expect(screen.getByText('日常消杀')).toBeOnTheScreen();
+  expect(asked()[0]).toEqual({ ...week, pageNo: 1 });
+
+  await press('筛选');
+  await press('检查表');
+  await press('后厨检查表');
+  expect(navigation.getCurrentRoute()?.name).toBe('DisinfectionReport');
+  await press('确定');
+  expect(asked().at(-1)).toMatchObject({ workSheetId: 501 });
+
+  act(() => navigation.goBack());
+  await settle(500);
+  act(() => navigation.navigate('DisinfectionReport'));
+  await settle();
+  expect(asked().at(-1)).not.toHaveProperty('workSheetId');
+  await press('筛选');
+  expect(screen.getByText('请选择')).toBeOnTheScreen();
+  await press('重置');
+});
+
+test('reports that could not be loaded do not look like none', async () => {
+  const reply = { isDown: true };
+  play(reply);
+  await open();
+  reply.isDown = false;
+  await press('重新加载');
+  expect(screen.getByText('日常消杀')).toBeOnTheScreen();
+});

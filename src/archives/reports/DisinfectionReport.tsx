@@ -1,0 +1,52 @@
+import { useNavigation } from '@react-navigation/native';
+import { useInfiniteQuery } from '@tanstack/react-query';
+import { useCallback, useState } from 'react';
+import { View } from 'react-native';
+import { PagedList } from '@/components/PagedList';
+import { disinfectionTypeMap } from '@/disinfection/disinfectionDisplayTables';
+import { getDisinfectionReportList } from '@/disinfection/disinfectionReportApi';
+import { formatTime } from '@/disinfection/processes';
+import type { DisinfectionReportItem } from '@/disinfection/types';
+import { useAuth } from '@/shell/stores/useAuth';
+import { failsOffline } from '@/task/taskApi/options';
+import { Empty } from '@/ui/components/empty/Empty';
+import { ArchiveRow } from '../ArchiveRow';
+import { bodyOf, initialFilters, type ReportFilters } from './reportFilters';
+import { TypeFilter } from './TypeFilter';
+
+const keyOf = ({ id }: DisinfectionReportItem) => id;
+
+function ReportList({ shopId, filters }: { shopId: string; filters: ReportFilters }) {
+  const navigation = useNavigation();
+  const query = useInfiniteQuery({
+    ...failsOffline,
+    queryKey: ['disinfectionRecordsReport', shopId, filters],
+    queryFn: async ({ pageParam: pageNo }) =>
+      (await getDisinfectionReportList({ ...bodyOf(filters), shopId, pageNo }))?.data ?? [],
+    initialPageParam: 1,
+    getNextPageParam: (last, pages) => (last.length ? pages.length + 1 : undefined),
+  });
+  const renderReport = useCallback(
+    ({ id, disinfectionType, reportCreateTime }: DisinfectionReportItem) => (
+      <ArchiveRow
+        title={(disinfectionType && disinfectionTypeMap[disinfectionType]) ?? ''}
+        note={formatTime(reportCreateTime, undefined, '-')}
+        onPress={() => navigation.navigate('ReportDetail', { id })}
+      />
+    ),
+    [navigation],
+  );
+  return <PagedList query={query} keyOf={keyOf} renderRow={renderReport} failure="报告加载失败" />;
+}
+
+/** What disinfection companies have reported of the shop. */
+export function DisinfectionReport() {
+  const shopId = useAuth((state) => state.currentShopInfo?.shopId);
+  const [filters, setFilters] = useState(initialFilters);
+  return (
+    <View className="flex-1 bg-page">
+      <TypeFilter filters={filters} onChange={(change) => setFilters((now) => ({ ...now, ...change }))} />
+      {shopId ? <ReportList shopId={shopId} filters={filters} /> : <Empty text="暂无数据" />}
+    </View>
+  );
+}

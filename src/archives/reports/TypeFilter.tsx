@@ -1,0 +1,99 @@
+import { useQuery } from '@tanstack/react-query';
+import dayjs from 'dayjs';
+import { useMemo } from 'react';
+import { Pressable, View } from 'react-native';
+import { disinfectionKeys, getDisinfectionFirmList } from '@/disinfection/disinfectionApi';
+import type { DisinfectionType } from '@/disinfection/disinfectionEnums';
+import { taskTypeList } from '@/disinfection/disinfectionFilterOptions';
+import { pickDays } from '@/disinfection/pickDays';
+import { failsOffline } from '@/task/taskApi/options';
+import { cn } from '@/ui/cn';
+import { Icon } from '@/ui/components/icon/Icon';
+import { Text } from '@/ui/components/text/Text';
+import { TypeSelected } from '@/ui/components/typeSelected/TypeSelected';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import type { ReportFilters } from './reportFilters';
+import { useFilterPanel } from './useFilterPanel';
+
+/** The companies that can be chosen; their assignment shares the answer. */
+const useCompanies = () => {
+  const { data } = useQuery({
+    ...failsOffline,
+    queryKey: [disinfectionKeys.companies],
+    queryFn: async () => (await getDisinfectionFirmList({ enable: true, filterNoEmployee: true })) ?? [],
+  });
+  return useMemo(() => data?.map(({ id, name }) => ({ name, value: String(id) })), [data]);
+};
+
+interface TypeFilterProps {
+  filters: ReportFilters;
+  onChange: (change: Partial<ReportFilters>) => void;
+}
+
+const chip = 'flex-1 justify-center px-1';
+const chipText = 'text-xs';
+
+export function TypeFilter({ filters, onChange }: TypeFilterProps) {
+  const companies = useCompanies();
+  const { run } = useRunOnce();
+  const openPanel = useFilterPanel({
+    title: '筛选',
+    isShowPositive: false,
+    onApply: (workSheetId) => onChange({ workSheetId }),
+  });
+  const { reportCreateTimeStart, reportCreateTimeEnd } = filters;
+  const monthDay = (day: string) => dayjs(day).format('MM-DD');
+
+  const chooseDays = async () => {
+    const days = await pickDays({
+      start: reportCreateTimeStart,
+      end: reportCreateTimeEnd,
+      maxDate: dayjs().endOf('day'),
+    });
+    if (!days) return;
+    onChange({
+      reportCreateTimeStart: days.start.format('YYYY-MM-DD'),
+      reportCreateTimeEnd: days.end.format('YYYY-MM-DD'),
+    });
+  };
+
+  return (
+    <View className="flex-row items-center gap-2 bg-white px-3 py-2">
+      <TypeSelected
+        className={cn(chip, 'flex-[1.5]')}
+        textClassName={chipText}
+        title={`${monthDay(reportCreateTimeStart)}/${monthDay(reportCreateTimeEnd)}`}
+        onPress={() => run(chooseDays)}
+      />
+      <TypeSelected
+        className={chip}
+        textClassName={chipText}
+        title="任务类型"
+        menuItems={taskTypeList}
+        initValue="ALL"
+        isClear={!!filters.disinfectionType}
+        onChange={(value) =>
+          onChange({ disinfectionType: value === 'ALL' ? undefined : (value as DisinfectionType) })
+        }
+        onClear={() => onChange({ disinfectionType: undefined })}
+      />
+      <TypeSelected
+        className={chip}
+        textClassName={chipText}
+        title="消杀公司"
+        menuItems={companies}
+        allowClear
+        onChange={(disinfectionCompanyId) => onChange({ disinfectionCompanyId })}
+        onClear={() => onChange({ disinfectionCompanyId: undefined })}
+      />
+      <Pressable
+        accessibilityRole="button"
+        className="flex-1 flex-row items-center justify-center gap-1 py-2 active:opacity-60"
+        onPress={openPanel}
+      >
+        <Text className="text-xs">筛选</Text>
+        <Icon name="search-solid" className="size-3.5" />
+      </Pressable>
+    </View>
+  );
+}

@@ -1,0 +1,33 @@
+import { useNavigation } from '@react-navigation/native';
+import { useRef } from 'react';
+import { useScreenParams } from '@/shell/routes/useScreenParams';
+import type { PickItem } from '@/visit/plans/selection/SelectionList';
+import { WorksheetList } from '@/visit/plans/selection/WorksheetList';
+import { useDisinfectionFilter } from '../stores/useDisinfectionFilter';
+
+/** Chooses the worksheet by which disinfection reports are filtered, or their issues. */
+export function ReportFilter() {
+  const navigation = useNavigation();
+  const { type, isDisinfectionPlanType, onSelectResult, showPanel } =
+    useScreenParams<'DisinfectionReportFilter'>();
+  const hasPicked = useRef(false);
+
+  const pick = ({ value, label = '' }: PickItem) => {
+    // While the page slides away, its rows still take taps.
+    if (hasPicked.current || !navigation.isFocused()) return;
+    hasPicked.current = true;
+    if (type === 'worksheetFromRectification') {
+      useDisinfectionFilter.setState({
+        worksheetIdFromRectification: value,
+        worksheetNameFromRectification: label,
+      });
+    } else {
+      onSelectResult?.(value);
+      useDisinfectionFilter.setState({ worksheetId: value, worksheetName: label });
+    }
+    if (!navigation.canGoBack()) return;
+    showPanel?.();
+    navigation.goBack();
+  };
+  return <WorksheetList isDisinfectionPlanType={isDisinfectionPlanType} onConfirm={pick} />;
+}
