@@ -30,9 +30,9 @@ test.each([
     'vortaKit',
     vortaKit,
     `${common} Accordion AccordionContent AccordionItem AccordionTrigger ApiProvider Avatar Card CardContent
-    CardDescription CardFooter CardHeader CardTitle ComposeProviders Ellipsis ErrorHandler
+    CardDescription CardFooter CardHeader CardTitle ComposeProviders DeviceItem DeviceList Ellipsis ErrorHandler
     FocusStatusBar Input Progress SearchInput SwipeAction SwipeActionProvider Textarea
-    TimeLine`,
+    TimeLine SubmitButtonContainer`,
   ],
 ])('%s offers exactly the agreed members', (_name, surface, names) => {
   const members = new Map<string, unknown>(Object.entries(surface));

@@ -11,6 +11,7 @@ export { AlertDialog } from './ui/components/alertDialog/AlertDialog';
 export { VortaApiProvider as ApiProvider } from './ui/components/apiProvider/VortaApiProvider';
 export { Avatar } from './ui/components/avatar/Avatar';
 export { Button, buttonTextVariants, buttonVariants } from './ui/components/button/Button';
+export { SubmitButtonContainer } from './ui/components/button/SubmitButtonContainer';
 export {
   CardContent,
   CardDescription,
@@ -23,6 +24,8 @@ export { Cell } from './ui/components/cell/Cell';
 export { CellGroup } from './ui/components/cell/CellGroup';
 export { VortaCheckbox as Checkbox } from './ui/components/checkbox/VortaCheckbox';
 export { ComposeProviders } from './ui/components/composeProviders/ComposeProviders';
+export { DeviceItem } from './ui/components/deviceList/DeviceItem';
+export { DeviceList } from './ui/components/deviceList/DeviceList';
 export { VortaEllipsis as Ellipsis } from './ui/components/ellipsis/VortaEllipsis';
 export { VortaEmpty as Empty } from './ui/components/empty/VortaEmpty';
 export { ErrorHandler } from './ui/components/errorHandler/ErrorHandler';

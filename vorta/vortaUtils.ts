@@ -24,3 +24,7 @@ export const getUrlParams = (url: unknown): UrlParams => {
   }
   return Object.fromEntries(params);
 };
+
+/** Whether one of the chosen faults is the kind that has to be described in words. */
+export const containsNegativeHundred = (types?: readonly { repairTypeId: number }[] | null) =>
+  !!types?.some(({ repairTypeId }) => repairTypeId === -100);
