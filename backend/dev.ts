@@ -3,7 +3,7 @@ import { Hono } from 'hono';
 import { html } from 'hono/html';
 import { waitingCodes } from './codes';
 import { armedFault, armFault, type Fault, faultNames } from './faults';
-import { countLogins, endLogins } from './logins';
+import { countLogins, endLogins, openLogin } from './logins';
 import { addSample } from './patrolTasks';
 import { patrols } from './samples/patrols';
 import { longTask, selfTasks as sampleTasks } from './samples/selfTasks';
@@ -105,6 +105,10 @@ const page = () => html`<!doctype html>
 export const dev = new Hono()
   .get('/dev', (c) => c.html(page()))
   .get('/dev/codes', (c) => c.json(waitingCodes()))
+  .post('/dev/login/:account', (c) => {
+    const user = users.find(({ account }) => account === c.req.param('account'));
+    return user ? c.json({ token: openLogin(user) }) : c.notFound();
+  })
   .post('/dev/expire', async (c) => {
     endLogins(String((await c.req.formData()).get('account')));
     return c.redirect('/dev');

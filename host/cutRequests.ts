@@ -24,6 +24,10 @@ XMLHttpRequest.prototype.send = function (body) {
 };
 
 const { fetch } = window;
+
+/** The computer's own road to the local server, which the phone's network does not touch. */
+export const fetchOutside = fetch.bind(window);
+
 const isOnPhone = (request: RequestInfo | URL) => /^(blob|data):/.test(String(request));
 window.fetch = (request, options) => {
   if (isOnPhone(request)) return fetch(request, options);

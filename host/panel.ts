@@ -108,8 +108,6 @@ const placeSection = () => {
 export function panel() {
   const whole = element('aside', { className: 'phone-panel' });
   whole.append(
-    notificationSection(),
-    linkSection(),
     placeSection(),
     section(
       '手机',
@@ -121,12 +119,14 @@ export function panel() {
       button('切到后台', () => window.phone?.setAppState('background')),
       button('回到前台', () => window.phone?.setAppState('active')),
     ),
+    notificationSection(),
+    linkSection(),
     section(
       '报修应用',
       button('返回任务页', () => window.phone?.start({ fromPath: 'Task' })),
       button('登录失效', () => window.phone?.start({ fromPath: 'tokenInvalid' })),
     ),
-    element('a', { href: '/dev', target: 'dev', textContent: '账号和验证码' }),
+    element('a', { href: '/dev', target: 'dev', textContent: '验证码、故障和样例任务' }),
   );
   return whole;
 }

@@ -6,6 +6,7 @@ import { host as appState } from '@/platform/appState/index.web';
 import type { AppState } from '@/platform/appState/types';
 import { host as button } from '@/platform/hardwareBack/index.web';
 import { host as bridge } from '@/platform/hostBridge/index.web';
+import { storage } from '@/platform/keyValueStore/storage';
 import { host as links } from '@/platform/links/index.web';
 import { host as map } from '@/platform/mapView/index.web';
 import { phone as kind } from '@/platform/phone/index.web';
@@ -14,6 +15,8 @@ import type { PushExtras } from '@/platform/push/types';
 import { host as scanView } from '@/platform/scanner/index.web';
 import type { ScannedProduct } from '@/platform/scanner/types';
 import { places } from '../backend/samples/places';
+import { fetchOutside } from './cutRequests';
+import { dragToScroll } from './dragToScroll';
 import { layer } from './layer';
 import { changeSurroundings, feelSurroundings, type Whereabouts } from './surroundings';
 
@@ -71,6 +74,21 @@ export class Phone {
     bridge.setProperty('vorta_run_status', this.runStatus);
     push.startWith(start.notification ? opened(start.notification) : null);
     links.startWith(start.link ?? null);
+  }
+
+  /** Starts the main app with a sample user logged in, without the way through the login screen. */
+  async logIn(account: string) {
+    const opened = await fetchOutside(`/dev/login/${account}`, { method: 'POST' });
+    const { token } = await opened.json();
+    const known = await fetchOutside('/zk-api/user/getUserInfo', { headers: { 'User-Token': token } });
+    const { result: user } = await known.json();
+    const login = JSON.stringify({ state: { token, user, loginStatus: 'login' }, version: 0 });
+    // At the last moment, or the app that still runs could write over it.
+    window.addEventListener('pagehide', () => {
+      storage.clearAll();
+      storage.set('APP_USER', login);
+    });
+    this.start();
   }
 
   /** Taps a notification while the app runs. Only on iOS does the repair app hear of it itself. */
@@ -143,14 +161,21 @@ export class Phone {
   }
 }
 
-export function startPhone(query: URLSearchParams) {
+/** Plays the phone around the app in this document. */
+export function playPhone() {
   const phone = new Phone();
   window.phone = phone;
+  feelSurroundings();
+  dragToScroll();
+  map.places = places.map(({ id, name, ...position }) => ({ id, name, position }));
+  return phone;
+}
+
+export function startPhone(query: URLSearchParams) {
+  const phone = playPhone();
   const isRepair = query.get('app') === 'template';
   const owner = isRepair ? window.parent.phone : phone;
   if (!isRepair) phone.begin();
-  feelSurroundings();
-  map.places = places.map(({ id, name, ...position }) => ({ id, name, position }));
   bridge.onMessage((target, method, payload) => owner?.receive(target, method, payload));
   AppRegistry.runApplication(isRepair ? 'template' : 'qv_didozivur', {
     rootTag: layer('div'),

@@ -1,15 +1,16 @@
 import '../../global.css';
 import '@/ui/language';
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useLayoutEffect, useState } from 'react';
 import { AppRegistry, Pressable, ScrollView, Text, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { hardwareBack } from '@/platform/hardwareBack';
 import { ApiProvider } from '@/shell/ApiProvider';
 import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
 import { Portal } from '@/ui/components/portal/Portal';
 import { setKitApp } from '@/ui/kitApp';
 import { layer } from '../layer';
-import { Phone } from '../phone';
+import { playPhone } from '../phone';
 
 /** One page of examples: each file under `demos/` exports one as `demo`. */
 export interface Demo {
@@ -26,6 +27,16 @@ const demos = files
 function Kit({ name }: { name: string | null }) {
   const [open, setOpen] = useState(name);
   const chosen = demos.find((entry) => entry.name === open);
+  const close = () => setOpen(null);
+  // Before the page's own handlers, which are asked first.
+  useLayoutEffect(
+    () =>
+      hardwareBack.add(() => {
+        setOpen(null);
+        return open !== null;
+      }),
+    [open],
+  );
   return (
     <GestureHandlerRootView style={{ flex: 1 }}>
       <SafeAreaProvider>
@@ -33,7 +44,12 @@ function Kit({ name }: { name: string | null }) {
           <OverlayHost>
             <View className="flex-1 bg-white">
               {chosen ? (
-                chosen.demo.draw()
+                <>
+                  <Pressable role="button" className="border-b border-border px-4 py-2" onPress={close}>
+                    <Text className="text-primary">‹ 全部组件</Text>
+                  </Pressable>
+                  {chosen.demo.draw()}
+                </>
               ) : (
                 <ScrollView>
                   {demos.map((entry) => (
@@ -60,7 +76,7 @@ function Kit({ name }: { name: string | null }) {
 export function startKit() {
   const query = new URLSearchParams(location.search);
   if (query.get('kit') === 'vorta') setKitApp('vorta');
-  window.phone = new Phone();
+  playPhone();
   AppRegistry.registerComponent('kit', () => Kit);
   AppRegistry.runApplication('kit', { rootTag: layer('div'), initialProps: { name: query.get('demo') } });
 }

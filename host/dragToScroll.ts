@@ -1,0 +1,75 @@
+type Axis = 'x' | 'y';
+
+/** In pixels; a shorter way is a press. */
+const shortestDrag = 5;
+
+const isScroller = (element: Element, axis: Axis) => {
+  const { overflowX, overflowY } = getComputedStyle(element);
+  const isLonger =
+    axis === 'x' ? element.scrollWidth > element.clientWidth : element.scrollHeight > element.clientHeight;
+  return isLonger && /auto|scroll/.test(axis === 'x' ? overflowX : overflowY);
+};
+
+/** What a finger would scroll there: nothing, where a part of the app follows the finger itself. */
+const scrollerAt = (target: Element, axis: Axis) => {
+  for (let element: Element | null = target; element; element = element.parentElement) {
+    const { touchAction } = getComputedStyle(element);
+    if (!/auto|manipulation/.test(touchAction) && !touchAction.includes(`pan-${axis}`)) return undefined;
+    if (isScroller(element, axis)) return element as HTMLElement;
+  }
+  return undefined;
+};
+
+/** Lets the mouse scroll as a finger does on a phone. */
+export function dragToScroll() {
+  let from: { x: number; y: number; target: Element } | undefined;
+  let scrolled: { element: HTMLElement; left: number; top: number; axis: Axis } | undefined;
+
+  const end = () => {
+    from = undefined;
+    // A list that rests on its rows finds the nearest one again.
+    scrolled?.element.style.removeProperty('scroll-snap-type');
+  };
+
+  window.addEventListener(
+    'pointerdown',
+    ({ pointerType, button, clientX, clientY, target }) => {
+      scrolled = undefined;
+      if (pointerType !== 'mouse' || button !== 0 || !(target instanceof Element)) return;
+      if (!target.closest('input, textarea')) from = { x: clientX, y: clientY, target };
+    },
+    true,
+  );
+  window.addEventListener(
+    'pointermove',
+    ({ clientX, clientY, buttons }) => {
+      if (!from) return;
+      if (!(buttons & 1)) return end();
+      const [right, down] = [clientX - from.x, clientY - from.y];
+      if (!scrolled) {
+        if (Math.hypot(right, down) < shortestDrag) return;
+        const axis = Math.abs(right) > Math.abs(down) ? 'x' : 'y';
+        const element = scrollerAt(from.target, axis);
+        if (!element) return end();
+        scrolled = { element, left: element.scrollLeft, top: element.scrollTop, axis };
+        element.style.scrollSnapType = 'none';
+      }
+      if (scrolled.axis === 'x') scrolled.element.scrollLeft = scrolled.left - right;
+      else scrolled.element.scrollTop = scrolled.top - down;
+    },
+    true,
+  );
+  window.addEventListener('pointerup', end, true);
+  // The browser takes the end of the drag for a press.
+  window.addEventListener(
+    'click',
+    (event) => {
+      if (!scrolled) return;
+      scrolled = undefined;
+      event.stopPropagation();
+      event.preventDefault();
+    },
+    true,
+  );
+  window.addEventListener('dragstart', (event) => event.preventDefault());
+}
