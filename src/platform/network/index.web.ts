@@ -13,6 +13,7 @@ export const network: Network = {
 
 /** The network of the phone that the browser page plays. */
 export const host = {
+  isConnected: () => state.isConnected,
   setConnected: (isConnected: boolean | null) => {
     state = { isConnected };
     for (const listener of [...listeners]) listener(state);

@@ -1,5 +1,6 @@
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { View } from 'react-native';
+import { host as network } from '../network/index.web';
 import type { WebViewProps } from './types';
 
 /** The browser's own record of a frame's history; only pages of the app's server show theirs. */
@@ -16,8 +17,9 @@ const historyOf = (frame: HTMLIFrameElement | null) => {
   }
 };
 
+/** Whether a page was not loaded, or would not have been by a phone without a network. */
 const isLost = (frame: HTMLIFrameElement) =>
-  new URL(frame.src).origin === location.origin && frame.contentDocument === null;
+  !network.isConnected() || (new URL(frame.src).origin === location.origin && frame.contentDocument === null);
 
 /** Plays the phone's web view with a frame. A browser sends the request headers of its own only. */
 export function WebView({
