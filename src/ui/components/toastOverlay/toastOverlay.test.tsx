@@ -1,4 +1,5 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { showModal } from '../modal/showModal';
 import { OverlayHost } from '../overlay/rootOverlay';
 import { hideLoading, hideToast, showLoading, showToast, withLoading } from './toastOverlay';
 
@@ -83,6 +84,22 @@ describe('the box of a work', () => {
     pass(1500);
     expect(screen.queryByText('提交中')).toBeNull();
   });
+});
+
+test('a question that the work asks can be answered, also after a message has gone', async () => {
+  const onConfirm = jest.fn();
+  await act(async () => {
+    withLoading('提交中', async () => {
+      showToast({ title: '库存不足' });
+      onConfirm((await showModal({ title: '仍要提交吗？' })).confirm);
+    });
+  });
+  pass(1500);
+  const texts = screen.getAllByText(/提交/).map((text) => text.props.children);
+  expect(texts).toEqual(['提交中', '仍要提交吗？']);
+  await act(async () => fireEvent.press(screen.getByText('确定')));
+  expect(onConfirm).toHaveBeenCalledWith(true);
+  expect(screen.queryByText('提交中')).toBeNull();
 });
 
 test.each([

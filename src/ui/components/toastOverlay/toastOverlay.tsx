@@ -127,6 +127,4 @@ export const hideToast = (options: Callbacks<ToastResult> = {}) => hide(options,
 
 /** Takes down the box of `showLoading` or a permission card; a toast that has taken its place stays to be read. */
 export const hideLoading = (options: Callbacks<ToastResult> = {}) =>
-  hide(options, 'showLoading:ok', () =>
-    ['loading', 'permission'].includes(BrkToastRootSiblings.current?.kind ?? ''),
-  );
+  hide(options, 'showLoading:ok', () => BrkToastRootSiblings.getState().standing?.kind !== 'toast');
