@@ -28,6 +28,9 @@ const operationOf = (module: BridgeModule, method: string | undefined): Operatio
   return typeof operation === 'function' ? (operation as Operation).bind(module) : undefined;
 };
 
+const post = (page: PageHandle | undefined, record: object) =>
+  page?.current?.postMessage(JSON.stringify(record));
+
 /** Finds the module and the operation that a page calls, and sends the page its result. */
 export class NativeMange {
   private readonly modules = new Map<string, BridgeModule>();
@@ -39,7 +42,7 @@ export class NativeMange {
     this.navigation = navigation;
     const message = parse(text);
     if (message?.__KEY__ !== 'REQUEST') return;
-    this.serve(message).catch((error) => console.log('error :>> ', error));
+    this.serve(message, page).catch((error) => console.log('error :>> ', error));
   }
 
   /** Adds a module; the first of a name stays. */
@@ -53,17 +56,22 @@ export class NativeMange {
   }
 
   postMessage(record: object) {
-    this.page?.current?.postMessage(JSON.stringify(record));
+    post(this.page, record);
   }
 
-  private async serve({ callbackFnId, module: name, method, params }: BridgeRequest) {
+  private async serve({ callbackFnId, module: name, method, params }: BridgeRequest, page: PageHandle) {
     this.registerBuiltIn();
     if (!name) throw new Error('模块名称不能为空');
-    const answer = (result: unknown) => this.postMessage({ __KEY__: 'RESPONSE', callbackFnId, result });
+    // The page that asked hears the answer, also when another one has spoken since.
+    const answer = (result: unknown) => post(page, { __KEY__: 'RESPONSE', callbackFnId, result });
     const module = this.getModule(name);
     if (!module) return answer(disposeResult(false, null, '模块不存在'));
     const operation = operationOf(module, method);
     if (!operation) return answer(disposeResult(false, null, '方法不存在'));
+    // The user has left the page, which may have waited for an answer of its own.
+    if (module._onScreen?.includes(method ?? '') && this.navigation?.isFocused?.() === false) {
+      return answer(disposeResult(false, null, '页面已离开'));
+    }
     answer(await operation(params));
   }
 

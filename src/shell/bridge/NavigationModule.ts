@@ -9,6 +9,7 @@ interface Target {
 /** Moves between the app's screens and in the page's own history. */
 export class NavigationModule implements BridgeModule {
   readonly name = 'navigation';
+  readonly _onScreen = ['redirectTo', 'webGoBack', 'navigateTo', 'setOptions', 'navigateBack'];
   readonly _setUp = ['init'];
   #navigation?: BridgeNavigation;
   #page?: WebPage;

@@ -71,6 +71,7 @@ interface Target {
 export class Navigator extends ScreenModule implements BridgeModule {
   readonly name = 'navigator';
   readonly _methods = ['goBack', 'push', 'redirect', 'getAllowRoutes', 'canIGoto'];
+  readonly _onScreen = ['goBack', 'push', 'redirect'];
 
   /** The routes around the navigator that holds the screen; none for a screen of the outermost one. */
   private _routes() {

@@ -55,6 +55,8 @@ export interface BridgeModule {
   name: string;
   /** The names that the module declares to pages. */
   _methods?: readonly string[];
+  /** Operations that change the screen which the user sees: a page beneath another screen must not. */
+  _onScreen?: readonly string[];
   /** Operations that only the app itself calls. */
   _setUp?: readonly string[];
 }

@@ -121,6 +121,20 @@ test('the upper of two pages has the answers and the back button, the lower one 
   expect(app.getCurrentRoute()?.params).toMatchObject({ title: 'A' });
 });
 
+test('a page that the user has left opens nothing over what they see', async () => {
+  await open('A', 'B');
+  const place = () => app.getRootState()?.routes.map(({ name, params }) => [name, params]);
+  const before = place();
+  await say('A', call('navigator', 'push', { pathname: 'Auth' }));
+  await say('A', call('navigation', 'navigateTo', { pathname: 'Auth' }));
+  await say('A', call('util-module', 'setTopTitle', { title: '下层标题' }));
+  await say('A', { params: { message: { url: '/next' } } });
+  expect(place()).toEqual(before);
+  expect(title()).toBe('B');
+  expect(pageOf('B').received).toEqual([]);
+  expect(pageOf('A').received).toHaveLength(3);
+});
+
 test('a page beneath another screen takes no back press', async () => {
   await open('A');
   act(() => pageOf('A').onCanGoBack(true));

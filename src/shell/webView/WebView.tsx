@@ -126,7 +126,7 @@ export function WebView({ ref, url, onCallback }: WebViewProps) {
 
   const receive = (text: string) => {
     if (!text) return;
-    handleBridgeMessage(text, page, navigation);
+    handleBridgeMessage(text, { current: view }, navigation);
     try {
       const message = JSON.parse(text);
       if (!message) return;

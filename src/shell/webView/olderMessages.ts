@@ -25,7 +25,7 @@ export function serveOlderMessage(message: OlderMessage, { navigation, askLocati
   const { title, hideShow, params, getLocation, openURL, handleLogout } = message;
   if (title) navigation.setOptions?.({ title, headerShown: !hideShow });
   const url = params?.message?.url;
-  if (url) replaceScreen(navigation, 'WebView', { url });
+  if (url && navigation.isFocused?.() !== false) replaceScreen(navigation, 'WebView', { url });
   if (getLocation) askLocation();
   onCallback?.(message);
   if (openURL) links.open(openURL);
