@@ -46,9 +46,6 @@ const awaited = [
   'EmergencySituationIndex',
   'CreateDisinfection',
 
-  'FoodSafeEditApply',
-  'FoodSafeApplyDetail',
-
   'SelectedShopScreen',
   'VideoScreen',
 
@@ -114,6 +111,8 @@ export const screens = {
   TransferApplyFor: () => require('./transfer/patrol/TransferApplyFor').TransferApplyFor,
   TransferApplyForDetail: () => require('./transfer/patrol/TransferApplyDetail').TransferApplyDetail,
   TransferPersonnelSelect: () => require('./transfer/patrol/TransferPersonnelSelect').TransferPersonnelSelect,
+  FoodSafeEditApply: () => require('./transfer/foodSafe/FoodSafeEditApply').FoodSafeEditApply,
+  FoodSafeApplyDetail: () => require('./transfer/foodSafe/FoodSafeApplyDetail').FoodSafeApplyDetail,
   ExecuteConfirmList: () => require('./transfer/strategy/ExecuteConfirmList').ExecuteConfirmList,
   ExecuteTimeSelect: () => require('./transfer/strategy/ExecuteTimeSelect').ExecuteTimeSelect,
   TransferApplyList: () => require('./transfer/strategy/TransferApplyList').TransferApplyList,

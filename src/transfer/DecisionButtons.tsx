@@ -8,7 +8,7 @@ interface DecisionButtonsProps {
   allowed: readonly Decision[];
   /** A decision is on its way. */
   isBusy: boolean;
-  press: Record<Decision, () => void>;
+  press: Partial<Record<Decision, () => void>>;
 }
 
 /** What the user may do with an application, below it. */

@@ -23,5 +23,8 @@ declare module '@/shell/routes/params' {
     StrategyTransferApplyDetail: { id?: ServiceId };
     ExecuteConfirm: undefined;
     ExecuteTimeSelect: { id?: ServiceId };
+    /** `type` is one of `ApplyTypeEnum`. */
+    WorkExecuteEditApply: { type?: string; status?: string } | undefined;
+    WorkExecuteEditApplyDetail: { id?: ServiceId; type?: string };
   }
 }

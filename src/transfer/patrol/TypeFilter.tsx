@@ -81,6 +81,7 @@ export function TypeFilter({ tab, filters, initial, onChange }: TypeFilterProps)
       <Dropdown.Time
         method="Range"
         titleFormat="M/D"
+        titleClassName="flex-[1.4]"
         value={range}
         initialValue={reset}
         max={today}

@@ -14,9 +14,9 @@ import type { PopupSheetHandle } from './PopupSheet';
 interface InspectorSheetProps {
   popupSheetRef: RefObject<PopupSheetHandle | null>;
   /** The user may also name somebody from outside. */
-  canNameOutside: boolean;
-  type: PermissionType;
-  onTypeChange: (type: PermissionType) => void;
+  canNameOutside?: boolean;
+  type?: PermissionType;
+  onTypeChange?: (type: PermissionType) => void;
   /** The user's own people are loaded with the screen, not with each opening alone. */
   loadsWithScreen?: boolean;
   /** Who is chosen at present. */
@@ -29,8 +29,8 @@ const staffText = (person: Person) =>
 
 /** Chooses an inspector among the user's own people, or finds one outside them. */
 export function InspectorSheet({
-  canNameOutside,
-  type,
+  canNameOutside = false,
+  type = 'IN',
   onTypeChange,
   loadsWithScreen = false,
   ...sheet
@@ -78,7 +78,7 @@ export function InspectorSheet({
             indicatorWidth={50}
             activeKey={type}
             onChange={(key) => {
-              onTypeChange(key as PermissionType);
+              onTypeChange?.(key as PermissionType);
               if (key === 'OUT') search.mutate('');
             }}
           >

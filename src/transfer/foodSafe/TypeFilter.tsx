@@ -1,0 +1,76 @@
+import dayjs from 'dayjs';
+import { useRef } from 'react';
+import { View } from 'react-native';
+import type { ServiceId } from '@/selfCheck/types';
+import { timeText } from '@/task/clock';
+import { formatUtc } from '@/task/formatUtc';
+import { showDateTimePicker } from '@/ui/components/rangeCalendar/showDateTimePicker';
+import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { TypeSelected } from '@/ui/components/typeSelected/TypeSelected';
+import { nameOf, type Person } from '../people/PersonList';
+import { PersonnelFilter } from '../people/PersonnelFilter';
+import type { PopupSheetHandle } from '../people/PopupSheet';
+import { type FoodSafeApplyStatus, statusesOf } from './foodSafeApplyApi';
+
+export interface Filters {
+  status?: FoodSafeApplyStatus;
+  /** When the application was made, as UTC text. */
+  applyTimeBegin: string;
+  applyTimeEnd: string;
+  applyUserId?: ServiceId;
+}
+
+interface TypeFilterProps {
+  type?: string;
+  filters: Filters;
+  /** The list can be narrowed down to one applicant. */
+  hasApplicant: boolean;
+  applicant?: Person;
+  onChange: (change: Partial<Filters>) => void;
+  onApplicantChange: (person?: Person) => void;
+}
+
+/** The filters above the list. A new one starts with the applications that wait. */
+export function TypeFilter(props: TypeFilterProps) {
+  const { type, filters, hasApplicant, applicant, onChange, onApplicantChange } = props;
+  const people = useRef<PopupSheetHandle>(null);
+  const days = [filters.applyTimeBegin, filters.applyTimeEnd].map((time) => timeText(time, 'MM-DD'));
+
+  const chooseTime = async () => {
+    const { confirm, startDate, endDate } = await showDateTimePicker({
+      title: '请选择时间',
+      displayFullDays: false,
+      startDate: dayjs(filters.applyTimeBegin).toDate(),
+      endDate: dayjs(filters.applyTimeEnd).toDate(),
+      maxDate: dayjs().endOf('day').toDate(),
+    });
+    if (!confirm || !startDate) return;
+    // One day alone has no end.
+    const [first, last] = [dayjs(startDate).startOf('day'), dayjs(endDate ?? startDate).endOf('day')];
+    if (last.diff(first, 'day') > 90) showToast({ title: '时间范围不能超过三个月', icon: 'none' });
+    else onChange({ applyTimeBegin: formatUtc(first), applyTimeEnd: formatUtc(last) });
+  };
+  return (
+    <View className="flex-row gap-2 bg-white px-3 py-2">
+      {hasApplicant && (
+        <TypeSelected
+          title={applicant ? nameOf(applicant) : '全部人员'}
+          isClear={!!applicant}
+          onPress={() => people.current?.onOpen()}
+          onClear={() => onApplicantChange(undefined)}
+        />
+      )}
+      <TypeSelected title={days.every(Boolean) ? days.join('/') : '申请时间'} onPress={chooseTime} />
+      <TypeSelected
+        title="状态"
+        allowClear
+        clearToInitial={false}
+        initValue={filters.status}
+        menuItems={statusesOf(type).map(({ label, value }) => ({ name: label, value }))}
+        onChange={(status) => onChange({ status: status as FoodSafeApplyStatus | undefined })}
+        onClear={() => onChange({ status: undefined })}
+      />
+      <PersonnelFilter popupSheetRef={people} userId={filters.applyUserId} onSelect={onApplicantChange} />
+    </View>
+  );
+}
