@@ -55,7 +55,6 @@ const awaited = [
   'DisinfectionHome',
   'DisinfectionTask',
   'AuditorReport',
-  'AuditorTask',
 ] as const;
 
 const placeholder: ScreenLoader = () => require('./shell/routes/PlaceholderScreen').PlaceholderScreen;
@@ -104,6 +103,7 @@ export const screens = {
   SecondAuditSignout: () => require('./visit/secondAudit/SecondAuditSignout').SecondAuditSignout,
   SupervisorGallery: () => require('./visit/gallery/GalleryIndex').GalleryIndex,
   MapSelection: () => require('./visit/mapPicker/Map').MapScreen,
+  AuditorTask: () => require('./visit/secondAudit/lists/Task').Task,
   ProfileScreen: () => require('./account/screens/ProfileScreen').ProfileScreen,
   DiagnosisDetail: () => require('./diagnosis/screens/DiagnosisDetail').DiagnosisDetail,
   DiagnoseWeekReport: () => require('./diagnosis/screens/DiagnoseWeekReport').DiagnoseWeekReport,

@@ -1,0 +1,50 @@
+/** A second-party auditor signs in at a shop, audits it and signs out. */
+import { randomUUID } from 'node:crypto';
+import { expect, type Page, test } from '@playwright/test';
+import { logIn } from './logIn';
+
+test.use({ permissions: ['camera'] });
+
+const account = '30002';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
+
+const sign = async (page: Page, verb: string) => {
+  await press(page, `拍照${verb}`);
+  await page.getByTitle('拍照').click();
+  await press(page, '确定');
+};
+
+const choose = async (page: Page, title: string, option: string) => {
+  await page.getByText(title, { exact: true }).first().click();
+  await page.getByText(option).last().click();
+};
+
+/** Opens the auditor's tasks of one shop, with a new one among them, at that shop. */
+const openTasks = async (page: Page, sample: string, shopId: string) => {
+  await page.request.post('/dev/patrol', { form: { account, sample, name: randomUUID() } });
+  await logIn(page, account);
+  await page.evaluate((id) => window.phone?.setPlace({ shopId: id }), shopId);
+  await page.getByRole('tab', { name: '任务' }).click();
+  await page.getByText('门店', { exact: true }).first().click();
+  await page.getByText(`${shopId}  `).last().click();
+};
+
+test('an auditor signs in at the shop, and the list knows', async ({ page }) => {
+  await openTasks(page, '二方稽核', '1001');
+  await press(page, '签到并巡店');
+  await sign(page, '签到');
+  await expect(page.getByRole('heading', { name: '任务详情-策略' })).toBeVisible();
+  await page.evaluate(() => window.phone?.back());
+  await page.evaluate(() => window.phone?.back());
+  await expect(page.getByText('进行中', { exact: true }).first()).toBeVisible();
+});
+
+test('an auditor signs out from the card of a running task', async ({ page }) => {
+  await openTasks(page, '免签稽核', '1007');
+  const sent = page.waitForResponse((response) => response.url().endsWith('/patrol/sign-out'));
+  await press(page, '签离');
+  await sign(page, '签离');
+  expect(await (await sent).json()).toMatchObject({ code: 200 });
+  await expect(page.getByRole('tab', { name: '任务' })).toBeVisible();
+});

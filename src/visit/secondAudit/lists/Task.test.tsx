@@ -1,0 +1,57 @@
+import { act, screen } from '@testing-library/react-native';
+import { useAuth } from '@/shell/stores/useAuth';
+import { RevocationEmit } from '@/shell/useRevocationAction';
+import { navigation, openScreens } from '../../../../jest/screens';
+import { playServices } from '../../../../jest/services';
+import { press, settle } from '../../../../jest/signing';
+import { Task } from './Task';
+
+const day = (text: string) => new Date(`${text}T00:00:00`).toISOString().replace('.000', '');
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date('2026-05-10T22:00:00') });
+  useAuth.setState({
+    currentRole: { roleId: 1, roleCategory: '3', roleName: '二方稽核' },
+    currentPrivilege: ['$app$secondAudit$task'],
+  });
+});
+afterEach(() => jest.useRealTimers());
+
+test('the auditor sees the last thirty days, counted anew whenever the list is loaded', async () => {
+  const line = { code: 200 };
+  const sent = playServices(({ path, body }) => {
+    if (path.endsWith('getShopList')) return { code: 200, result: [] };
+    const { pageNo } = body as { pageNo: number };
+    const data =
+      pageNo === 1 ? [{ id: 7, shopId: '1001', shopName: '南京东路店', status: 'WAITING_START' }] : [];
+    return { ...line, data: { data } };
+  });
+  const lists = () => sent.filter(({ path }) => path.endsWith('list-by-shop'));
+  line.code = 500;
+  openScreens({ Main: Task, Notice: '通知' }, [{ name: 'Main' }]);
+  await settle();
+  expect(screen.queryByText('暂无数据')).toBeNull();
+  line.code = 200;
+  await press('重新加载');
+  expect(screen.getByText('南京东路店')).toBeOnTheScreen();
+  expect(lists()[0]?.body).toMatchObject({ startDate: day('2026-04-10'), pageNo: 1, pageSize: 10 });
+
+  const before = lists().length;
+  act(() => navigation.navigate('Notice'));
+  await settle(4 * 3_600_000);
+  act(() => navigation.goBack());
+  await settle();
+  expect(lists()[before]?.body).toMatchObject({ startDate: day('2026-04-11') });
+
+  const earlier = lists().length;
+  act(() => void RevocationEmit.emit('refresh'));
+  await settle();
+  expect(lists().length).toBeGreaterThan(earlier);
+});
+
+test('the page takes a right of its own', async () => {
+  useAuth.setState({ currentPrivilege: [] });
+  openScreens({ Main: Task }, [{ name: 'Main' }]);
+  await settle();
+  expect(screen.getByText('退出登录')).toBeOnTheScreen();
+});

@@ -1,0 +1,103 @@
+import dayjs from 'dayjs';
+import { pick } from 'es-toolkit';
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { View } from 'react-native';
+import { PagedList } from '@/components/PagedList';
+import { WrapAuthorization } from '@/shell/guard/WrapAuthorization';
+import { RevocationEmit } from '@/shell/useRevocationAction';
+import { kfqTaskStatusCNToEnEnum } from '@/task/vocabulary/taskCommonEnums';
+import type { DateRange } from '@/ui/components/datePicker/RangeView';
+import { Dropdown } from '@/ui/components/dropdown/Dropdown';
+import { Text } from '@/ui/components/text/Text';
+import { useInsets } from '@/ui/hooks/useInsets';
+import { Inspection } from '../../patrolCard/Inspection';
+import type { PatrolTask } from '../../patrolCard/patrolTask';
+import { getSecondAuditShopTaskList } from '../secondAuditApi';
+import { spanBody, spanUpToToday } from './auditSpan';
+import { useAuditPages } from './useAuditPages';
+import { useShopOptions } from './useShopOptions';
+
+interface Filters {
+  taskStatus?: string | null;
+  shopIds?: string[];
+  /** None until the user has chosen one. */
+  span?: DateRange;
+}
+
+const taskStatusList = Object.entries(
+  pick(kfqTaskStatusCNToEnEnum, ['待开始', '进行中', '已完成', '已作废', '已逾期']),
+).map(([label, value]): { label: string; value: string } => ({ label, value }));
+
+const lastDays = () => spanUpToToday(dayjs().subtract(30, 'day'));
+
+interface TypeFilterProps {
+  filters: Filters;
+  setFilters: (filters: Filters) => void;
+}
+
+function TypeFilter({ filters, setFilters }: TypeFilterProps) {
+  const shops = useShopOptions();
+  const { taskStatus, shopIds, span } = filters;
+  const standard = useMemo(lastDays, []);
+  return (
+    <Dropdown>
+      <Dropdown.Item
+        cancellable
+        placeholder="任务状态"
+        options={taskStatusList}
+        value={taskStatus}
+        onChange={(status) => setFilters({ ...filters, taskStatus: status })}
+      />
+      <Dropdown.Item
+        cancellable
+        placeholder="门店"
+        options={shops}
+        value={shopIds?.[0]}
+        onChange={(shopId) => setFilters({ ...filters, shopIds: shopId ? [shopId] : undefined })}
+      />
+      <Dropdown.Time
+        method="Range"
+        titleFormat="M/D"
+        value={span ?? standard}
+        initialValue={standard}
+        onConfirm={(chosen) => setFilters({ ...filters, span: chosen })}
+      />
+    </Dropdown>
+  );
+}
+
+const keyOf = ({ id }: PatrolTask) => id ?? '';
+
+function DealTask({ filters }: { filters: Filters }) {
+  const { span, ...others } = filters;
+  const query = useAuditPages(['secondAuditTask', filters], (page) =>
+    getSecondAuditShopTaskList<PatrolTask>({ ...others, ...spanBody(span ?? lastDays()), ...page }),
+  );
+  const { refetch } = query;
+  useEffect(() => {
+    const subscription = RevocationEmit.addListener('refresh', () => refetch());
+    return () => subscription.remove();
+  }, [refetch]);
+  const renderTask = useCallback(
+    (task: PatrolTask) => (
+      <Inspection {...task} isSecondAudit isShowShopId={false} className="mx-3" onRefresh={refetch} />
+    ),
+    [refetch],
+  );
+  return <PagedList query={query} keyOf={keyOf} renderRow={renderTask} failure="任务加载失败" />;
+}
+
+function AuditTask() {
+  const { top } = useInsets();
+  const [filters, setFilters] = useState<Filters>({});
+  return (
+    <View className="flex-1 bg-page" style={{ paddingTop: top }}>
+      <Text className="px-4 py-3 text-xl font-semibold">任务</Text>
+      <TypeFilter filters={filters} setFilters={setFilters} />
+      <DealTask filters={filters} />
+    </View>
+  );
+}
+
+/** What a second-party auditor has to do. */
+export const Task = WrapAuthorization(AuditTask, '$app$secondAudit$task', true);

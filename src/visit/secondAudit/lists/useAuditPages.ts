@@ -1,0 +1,29 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { type QueryKey, useInfiniteQuery } from '@tanstack/react-query';
+import { useCallback } from 'react';
+import { failsOffline } from '@/task/taskApi/options';
+
+interface Page<Row> {
+  data?: Row[] | null;
+}
+
+/** A list of the auditor, page by page until an empty one, loaded anew whenever its screen comes to the front. */
+export const useAuditPages = <Row>(
+  queryKey: QueryKey,
+  load: (page: { pageNo: number; pageSize: number }) => Promise<Page<Row> | undefined>,
+) => {
+  const query = useInfiniteQuery({
+    ...failsOffline,
+    queryKey,
+    queryFn: async ({ pageParam }) => (await load({ pageNo: pageParam, pageSize: 10 }))?.data ?? [],
+    initialPageParam: 1,
+    getNextPageParam: (last, pages) => (last.length ? pages.length + 1 : undefined),
+  });
+  const { refetch } = query;
+  useFocusEffect(
+    useCallback(() => {
+      refetch();
+    }, [refetch]),
+  );
+  return query;
+};
