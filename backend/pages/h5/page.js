@@ -34,6 +34,10 @@ const groups = {
     operation('隐藏标题栏', 'header', 'hiddenNavbar'),
     operation('显示标题栏', 'header', 'showNavbar', { title: '网页联调' }),
     operation('打开通知', 'navigator', 'push', { pathname: 'Notice' }),
+    operation('诊断明细', 'navigator', 'push', {
+      pathname: 'DiagnosisDetail',
+      message: { id: 1, shopId: '1001', shopName: '上海南京东路店', score: 92, isNoDistribute: true },
+    }),
     operation('可去的页面', 'navigator', 'getAllowRoutes'),
     operation('返回应用', 'navigator', 'goBack'),
     operation('替换为通知', 'navigation', 'redirectTo', { pathname: 'Notice' }),
