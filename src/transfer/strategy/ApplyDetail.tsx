@@ -1,5 +1,5 @@
 import { useRoute } from '@react-navigation/native';
-import { memo, useState } from 'react';
+import { useState } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
 import { ShopItem } from '@/diagnosis/components/ShopItem';
 import type { ServiceId } from '@/selfCheck/types';
@@ -32,7 +32,7 @@ import { StrategyStatus } from './StrategyStatus';
 import { TimeSelectFlagPopup } from './TimeSelectFlagPopup';
 
 /** An application to hand a task over, with what the user may decide on it. */
-export const ApplyDetail = memo(function ApplyDetail() {
+export function ApplyDetail() {
   const { id } = (useRoute().params ?? {}) as RouteParams['StrategyTransferApplyDetail'];
   const query = useTransferRecord(id);
   const decisions = useDecisions(query);
@@ -49,7 +49,7 @@ export const ApplyDetail = memo(function ApplyDetail() {
       )}
     </RecordGate>
   );
-});
+}
 
 const ApplicationInfo = ({ application }: { application: StrategyTransferDetail }) => {
   const { applicantInfo, createTime, reason, taskName, rejectReason, newInspectorInfo } = application;

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useInfiniteQuery } from '@tanstack/react-query';
 import dayjs from 'dayjs';
-import { memo, useMemo } from 'react';
+import { useMemo } from 'react';
 import { View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
 import { formatDateToUTC } from '@/shell/formatDateToUTC';
@@ -50,7 +50,7 @@ const idOf = ({ id }: TransferConfirmItem) => id;
 const renderRow = (item: TransferConfirmItem) => <ExecuteItem ItemData={item} />;
 
 /** The tasks that came to the user, to confirm and to carry out. */
-export const ExecuteConfirmList = memo(function ExecuteConfirmList() {
+export function ExecuteConfirmList() {
   const isFocused = useIsFocused();
   const { options, params, onChange } = useSearchOptions<Params>({
     defaultParams: useMemo(lastMonth, []),
@@ -104,4 +104,4 @@ export const ExecuteConfirmList = memo(function ExecuteConfirmList() {
       />
     </View>
   );
-});
+}

@@ -1,5 +1,5 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
-import { memo, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { ScreenFooter } from '@/components/ScreenFooter';
 import type { RouteParams } from '@/shell/routes/params';
@@ -33,7 +33,7 @@ export const ShopTypeCN: Readonly<Record<string, string>> = {
 };
 
 /** Asks whether the shop can be reached within the period of a task that came to the user. */
-export const ExecuteTimeSelect = memo(function ExecuteTimeSelect() {
+export function ExecuteTimeSelect() {
   const { id } = (useRoute().params ?? {}) as RouteParams['ExecuteTimeSelect'];
   const query = useTransferRecord(id);
   return (
@@ -41,7 +41,7 @@ export const ExecuteTimeSelect = memo(function ExecuteTimeSelect() {
       {(record) => <PeriodQuestion record={record} />}
     </RecordGate>
   );
-});
+}
 
 function PeriodQuestion({ record }: { record: StrategyTransferDetail }) {
   const { taskId, shop, applicantInfo, newInspectorInfo, patrolShopType } = record;
