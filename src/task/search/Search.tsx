@@ -29,6 +29,8 @@ interface ItemOption extends Control {
   cancellable?: boolean;
   /** The entries are on their way. */
   loading?: boolean;
+  /** They could not be loaded: a press asks for them again, instead of showing none. */
+  reload?: () => void;
 }
 
 interface MultipleOption extends Control {
@@ -91,6 +93,7 @@ const toDropdown = (entries: readonly SearchEntry[] = []): DropdownOption<string
 function ItemControl({ option, value, onChange }: ControlProps<ItemOption>) {
   const { itemOptions, ...settings } = option;
   const options = useMemo(() => toDropdown(itemOptions), [itemOptions]);
+  if (settings.reload) return <Dropdown.Text title={settings.placeholder} onPress={settings.reload} />;
   return (
     <Dropdown.Item
       options={options}

@@ -55,6 +55,27 @@ test('the shops follow the organisation, and a change leaves the other choices a
   expect(sent.map(({ body }) => (body as { fightGroupId: unknown }).fightGroupId)).toEqual([null, 111, null]);
 });
 
+test('shops that could not be loaded are asked for again at a press', async () => {
+  jest.useFakeTimers();
+  jest.spyOn(View.prototype, 'measure').mockImplementation((measured) => measured(0, 0, 390, 40, 0, 100));
+  let isDown = true;
+  playServices(() => (isDown ? { code: 500 } : { code: 200, data: [{ shopId: 8, shopName: '人民路店' }] }));
+  useShopTreeStore.getState().updateTree([{ label: '苏南组', value: '131' }]);
+  render(
+    <ApiProvider>
+      <Bar />
+      <Portal.Host />
+    </ApiProvider>,
+  );
+  await settle();
+  await pick('全部组织', '苏南组');
+  isDown = false;
+  fireEvent.press(screen.getByText('门店'));
+  await settle();
+  await pick('门店', '8 人民路店');
+  expect(params.shopIds).toBe('8');
+});
+
 test('a span reaches ninety days beyond the present one', () => {
   const { min, max } = timeBounds([new Date(2025, 4, 1), new Date(2025, 4, 31)]);
   expect([min, max]).toEqual([new Date(2025, 0, 31), new Date(2025, 7, 29)]);

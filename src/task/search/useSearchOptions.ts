@@ -33,11 +33,19 @@ export function useSearchOptions<Params extends SearchValue>({
 }: Settings<Params> = {}) {
   const [params, onChange] = useState(() => ({ ...defaultParams }) as Params);
   const shopTree = useShopTreeStore((state) => state.shopTree);
-  const { data: shops, isLoading } = useGroupShop({
+  const {
+    data: shops,
+    isFetching,
+    isError,
+    refetch,
+  } = useGroupShop({
     params: { fightGroupId: Number(params.groupId) || null },
     enabled: includeShop,
     ...failsOffline,
   });
+
+  const isLoading = isFetching && !shops;
+  const isMissing = isError && !shops && !isFetching;
 
   const shopEntries = useMemo(
     () =>
@@ -55,7 +63,8 @@ export function useSearchOptions<Params extends SearchValue>({
     }
     if (includeShop) {
       const shop = { dataIndex: 'shopIds', placeholder: '门店', search: true, cancellable: true };
-      all.push({ ...shop, itemOptions: shopEntries, loading: isLoading });
+      const state = { loading: isLoading, reload: isMissing ? () => refetch() : undefined };
+      all.push({ ...shop, ...state, itemOptions: shopEntries });
     }
     const time = { dataIndex: 'time', placeholder: '时间' };
     if (includeRangeTime) all.push({ type: 'Time', ...time, method: 'Range' });
@@ -70,6 +79,8 @@ export function useSearchOptions<Params extends SearchValue>({
     shopTree,
     shopEntries,
     isLoading,
+    isMissing,
+    refetch,
   ]);
 
   return { options, params, onChange };
