@@ -15,11 +15,6 @@ const sign = async (page: Page, verb: string) => {
   await press(page, '确定');
 };
 
-const choose = async (page: Page, title: string, option: string) => {
-  await page.getByText(title, { exact: true }).first().click();
-  await page.getByText(option).last().click();
-};
-
 /** Opens the auditor's tasks of one shop, with a new one among them, at that shop. */
 const openTasks = async (page: Page, sample: string, shopId: string) => {
   await page.request.post('/dev/patrol', { form: { account, sample, name: randomUUID() } });

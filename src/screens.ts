@@ -26,8 +26,6 @@ const awaited = [
   'EmployeeFaces',
   'EmployeeFaceDetail',
 
-  'SupervisorPlanScreen',
-
   'NoticeScreen',
   'NoticeDetailScreen',
   'OrganizationScreen',
@@ -104,6 +102,7 @@ export const screens = {
   SupervisorGallery: () => require('./visit/gallery/GalleryIndex').GalleryIndex,
   MapSelection: () => require('./visit/mapPicker/Map').MapScreen,
   AuditorTask: () => require('./visit/secondAudit/lists/Task').Task,
+  SupervisorPlanScreen: () => require('./visit/plans/SupervisorPlanScreen').SupervisorPlanScreen,
   ProfileScreen: () => require('./account/screens/ProfileScreen').ProfileScreen,
   DiagnosisDetail: () => require('./diagnosis/screens/DiagnosisDetail').DiagnosisDetail,
   DiagnoseWeekReport: () => require('./diagnosis/screens/DiagnoseWeekReport').DiagnoseWeekReport,

@@ -29,6 +29,8 @@ interface PagedListProps<Row> {
   /** Stands under the last row. */
   endText?: string;
   header?: ReactElement;
+  /** Stands in for the rows when there are none. */
+  empty?: ReactElement;
   /** Shows that the list is loaded again in its place. */
   hidesWhileLoading?: boolean;
 }
@@ -46,6 +48,7 @@ export function PagedList<Row>({
   failure,
   endText = '没有更多了～',
   header,
+  empty = <LibraryEmpty />,
   hidesWhileLoading = false,
 }: PagedListProps<Row>) {
   const { data, isFetching, isFetchingNextPage, isError, refetch } = query;
@@ -100,11 +103,7 @@ export function PagedList<Row>({
       }}
       refreshControl={<RefreshControl refreshing={isPulled} onRefresh={pull} />}
       ListHeaderComponent={header}
-      ListEmptyComponent={
-        <View className="flex-1 justify-center">
-          <LibraryEmpty />
-        </View>
-      }
+      ListEmptyComponent={<View className="flex-1 justify-center">{empty}</View>}
       ListFooterComponent={footer()}
     />
   );

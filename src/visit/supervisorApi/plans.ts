@@ -38,9 +38,10 @@ interface Page<Row> {
 }
 
 /** Pages until an empty one. */
-const usePages = <Row>(path: string, queryKey: QueryKey, params: object) =>
+const usePages = <Row>(path: string, queryKey: QueryKey, params: object, enabled = true) =>
   useInfiniteQuery({
     ...failsOffline,
+    enabled,
     queryKey,
     queryFn: async ({ pageParam }) =>
       (await http.post<Page<Row>>(path, { ...params, pageNo: pageParam }, { timeout })) ?? {},
@@ -48,9 +49,8 @@ const usePages = <Row>(path: string, queryKey: QueryKey, params: object) =>
     getNextPageParam: (last, pages) => (last.data?.length ? pages.length + 1 : undefined),
   });
 
-/** The key names no filters: ask again when they change. */
-export const useSupervisorPlanList = (queryKey: QueryKey, params: PlanListParams) =>
-  usePages<PatrolPlan>(supervisorPaths.planList, queryKey, params);
+export const useSupervisorPlanList = (queryKey: QueryKey, params: PlanListParams, enabled?: boolean) =>
+  usePages<PatrolPlan>(supervisorPaths.planList, queryKey, params, enabled);
 
 export const useDisinfectionReportList = <Report>(queryKey: QueryKey, params: object) =>
   usePages<Report>(supervisorPaths.disinfectionReport, queryKey, params);

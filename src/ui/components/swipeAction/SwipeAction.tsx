@@ -15,6 +15,8 @@ export interface SwipeActionProps {
   /** The left button is uncovered by dragging the row to the right. */
   enableLeftSwipe?: boolean;
   enableRightSwipe?: boolean;
+  /** Of the right button, red without it. */
+  rightActionClassName?: string;
 }
 
 const ActionButton = ({
@@ -44,6 +46,7 @@ export function SwipeAction({
   onRightAction,
   enableLeftSwipe = true,
   enableRightSwipe = true,
+  rightActionClassName,
 }: SwipeActionProps) {
   const { setCurrentOpenSwipeable } = useContext(SwipeActionContext);
   const swipeable = useRef<SwipeableMethods>(null);
@@ -73,7 +76,7 @@ export function SwipeAction({
         renderRightActions={
           enableRightSwipe
             ? () => (
-                <ActionButton className="bg-danger" onPress={act(onRightAction)}>
+                <ActionButton className={cn('bg-danger', rightActionClassName)} onPress={act(onRightAction)}>
                   {rightAction || <Icon name="vorta-delete" className="size-5 fill-white" />}
                 </ActionButton>
               )

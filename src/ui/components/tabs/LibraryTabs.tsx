@@ -12,6 +12,8 @@ export interface LibraryTabsProps {
   /** The active pane's key, when the owner holds it. */
   activeKey?: string;
   onChange?: (key: string) => void;
+  /** Told of every press on a tab, also on that of the active pane. */
+  onPressTab?: (key: string) => void;
   indicatorWidth?: number;
   textClassName?: string;
   textActiveClassName?: string;
@@ -33,6 +35,7 @@ function TabsRoot({
   divider = false,
   tabAlign,
   tabBarClassName,
+  onPressTab,
   children,
   ...control
 }: LibraryTabsProps) {
@@ -64,6 +67,7 @@ function TabsRoot({
                 onLayout={measureTab(key)}
                 onPress={() => {
                   if (!isActive) choose(key);
+                  onPressTab?.(key);
                 }}
               >
                 <Text
