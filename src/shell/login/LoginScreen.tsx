@@ -10,6 +10,7 @@ import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { Text } from '@/ui/components/text/Text';
 import { TextLink } from '@/ui/components/textLink/TextLink';
 import { Toast } from '@/ui/components/toast/Toast';
+import { withLoading } from '@/ui/components/toastOverlay/toastOverlay';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { Account, Code, Password } from '@/ui/icons/icons';
 import { Agreement } from './Agreement';
@@ -20,9 +21,7 @@ import { useCountdown } from './useCountdown';
 import { type LoginForm, useLogin } from './useLogin';
 import { useCaptcha, useSendSms } from './userApi';
 
-const duration = 2000;
-
-const notice = (message: string) => Toast({ message, position: 'bottom', duration });
+const notice = (message: string) => Toast({ message, position: 'bottom', duration: 2000 });
 
 /** Logs in by account, password and picture code, or by phone and SMS code. */
 export function LoginScreen() {
@@ -43,7 +42,7 @@ export function LoginScreen() {
     queryKey: ['captcha'],
     gcTime: 0,
     refetchOnWindowFocus: false,
-    refetchOnReconnect: ({ state }) => !state.data,
+    refetchOnReconnect: ({ state }) => state.status === 'error',
   });
   const { mutateAsync: sendSms } = useSendSms();
   const { passwordLogin, phoneLoginAccount } = useLogin();
@@ -56,9 +55,10 @@ export function LoginScreen() {
       notice('请先同意隐私协议');
       return;
     }
-    Toast.loading({ message: '登录中', overlay: true, duration });
     try {
-      await (isPhoneMode ? phoneLoginAccount(form) : passwordLogin(form, captcha?.checkCodeKey));
+      await withLoading('登录中', () =>
+        isPhoneMode ? phoneLoginAccount(form) : passwordLogin(form, captcha?.checkCodeKey),
+      );
     } catch (cause) {
       refetchCaptcha();
       throw stepError('登录失败：', cause);

@@ -10,8 +10,6 @@ import { useAuth } from '../stores/useAuth';
 import { AuthNavigator } from './AuthNavigator';
 import { userApiPaths } from './userApi';
 
-jest.mock('@/ui/components/toastOverlay/toastOverlay');
-
 const role = { roleId: 1, roleName: '店长', roleCategory: '2' };
 const replies: Record<string, unknown> = {
   [userApiPaths.loginAccount]: { code: 200, result: { token: 'token-1' } },
