@@ -24,7 +24,9 @@ test('a task is withdrawn once the user has confirmed it and the service has agr
   RevocationEmit.addListener('refresh', refreshed);
   const { result } = renderHook(() => useRevocationAction({ url }), { wrapper: Root });
   const press = async (button: string) => {
+    // A double tap asks once.
     act(() => {
+      result.current.onRevocation(12);
       result.current.onRevocation(12);
     });
     await act(async () => fireEvent.press(screen.getByText(button)));

@@ -3,6 +3,7 @@ import { useCallback } from 'react';
 import { DeviceEventEmitter } from 'react-native';
 import { AlertDialog } from '@/ui/components/alertDialog/AlertDialog';
 import { Toast } from '@/ui/components/toast/Toast';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { http } from './http/HTTPClient';
 
 /** Tells the task lists by "refresh" that a task was withdrawn. */
@@ -14,24 +15,22 @@ export const useRevocation = ({ url }: { url: string }) =>
 /** Withdraws a task at the service that `url` names, once the user has confirmed it. */
 export const useRevocationAction = ({ url }: { url: string }) => {
   const { mutateAsync: revoke } = useRevocation({ url });
+  const { run } = useRunOnce();
 
   const onRevocation = useCallback(
-    async (taskId?: number | string) => {
-      if (!taskId) {
-        Toast({ type: 'fail', message: '任务 id 不能为空' });
-        return;
-      }
-      const answer = await AlertDialog.Dialog({ title: '温馨提示', description: '是否确定撤回该任务？' });
-      if (answer !== 'confirm') return;
-      try {
+    (taskId?: number | string) =>
+      run(async () => {
+        if (!taskId) {
+          Toast({ type: 'fail', message: '任务 id 不能为空' });
+          return;
+        }
+        const answer = await AlertDialog.Dialog({ title: '温馨提示', description: '是否确定撤回该任务？' });
+        if (answer !== 'confirm') return;
         await revoke({ taskId });
         Toast({ type: 'success', message: '任务撤销成功' });
         RevocationEmit.emit('refresh');
-      } catch (error) {
-        console.log('error :>> ', error);
-      }
-    },
-    [revoke],
+      }),
+    [run, revoke],
   );
   return { onRevocation };
 };
