@@ -54,6 +54,21 @@ test('a lost network and a screen without the right to it are told', async ({ pa
   await expect(page.getByText('暂无权限')).toBeVisible();
 });
 
+test('a switch of role that the network loses leaves the user as they were', async ({ page }) => {
+  await logIn(page, '20002');
+  const second = tabs(page).nth(1);
+  await expect(second).toHaveText('日程');
+  await tabs(page).last().click();
+  const other = page.getByRole('button', { name: '店长' });
+  await page.evaluate(() => window.phone?.setConnected(false));
+  await other.click();
+  await expect(page.getByText('网络连接失败')).toBeVisible();
+  await expect(second).toHaveText('日程');
+  await page.evaluate(() => window.phone?.setConnected(true));
+  await other.click();
+  await expect(second).toHaveText('任务');
+});
+
 test('a login that breaks off on the way is told and starts anew', async ({ page }) => {
   const privileges = '**/user/app/privilege';
   await page.route(privileges, (route) => route.abort());
@@ -65,11 +80,18 @@ test('a login that breaks off on the way is told and starts anew', async ({ page
   await expect(tabs(page)).toHaveCount(4);
 });
 
-test('an expired login ends at the login screen, with the reason', async ({ page }) => {
+test('an expired login ends at the login screen, with the reason and nothing else over it', async ({
+  page,
+}) => {
   await logIn(page, '30002');
+  await tabs(page).last().click();
+  await page.getByText('退出登录').click();
+  const question = page.getByText('是否确认退出登录？');
+  await expect(question).toBeVisible();
   await page.request.post('/dev/expire', { form: { account: '30002' } });
   await page.evaluate(() => window.phone?.setAppState('background'));
   await page.evaluate(() => window.phone?.setAppState('active'));
   await expect(page.getByText('当前用户未登录或登录已过期')).toBeVisible();
   await expect(page.getByPlaceholder('请输入中台账号')).toBeVisible();
+  await expect(question).toBeHidden();
 });
