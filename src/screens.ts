@@ -52,7 +52,6 @@ const awaited = [
   'SupervisorScheduleScreen',
   'DisinfectionHome',
   'DisinfectionTask',
-  'AuditorReport',
 ] as const;
 
 const placeholder: ScreenLoader = () => require('./shell/routes/PlaceholderScreen').PlaceholderScreen;
@@ -103,6 +102,7 @@ export const screens = {
   MapSelection: () => require('./visit/mapPicker/Map').MapScreen,
   AuditorTask: () => require('./visit/secondAudit/lists/Task').Task,
   SupervisorPlanScreen: () => require('./visit/plans/SupervisorPlanScreen').SupervisorPlanScreen,
+  AuditorReport: () => require('./visit/secondAudit/lists/Report').Report,
   ProfileScreen: () => require('./account/screens/ProfileScreen').ProfileScreen,
   DiagnosisDetail: () => require('./diagnosis/screens/DiagnosisDetail').DiagnosisDetail,
   DiagnoseWeekReport: () => require('./diagnosis/screens/DiagnoseWeekReport').DiagnoseWeekReport,

@@ -7,9 +7,9 @@ export const ScoreText = ({ score }: { score?: number | string | null }) => {
     .toFixed(2)
     .split('.');
   return (
-    <View className="flex-row items-baseline">
+    <View className="flex-row items-start">
       <Text className="text-2xl font-semibold">{whole}</Text>
-      <Text className="text-sm font-semibold">.{decimals}</Text>
+      <Text className="pt-0.5 text-sm font-semibold">.{decimals}</Text>
     </View>
   );
 };

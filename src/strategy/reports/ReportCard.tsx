@@ -1,0 +1,181 @@
+import dayjs from 'dayjs';
+import { invert } from 'es-toolkit';
+import { memo } from 'react';
+import { View } from 'react-native';
+import Svg, { Circle, Path } from 'react-native-svg';
+import { LevelTag } from '@/diagnosis/LevelTag';
+import type { ServiceId } from '@/selfCheck/types';
+import { ScoreText } from '@/task/ScoreText';
+import { cn } from '@/ui/cn';
+import { Text } from '@/ui/components/text/Text';
+import {
+  type BaseTaskStatus,
+  type IssueStatus,
+  type OperateAction,
+  OperateActionEnum,
+  type ReportStatus,
+  ReportStatusEnum,
+  type ReviewStatus,
+  ReviewStatusEnum,
+} from './reportTables';
+
+/** A report as the lists of reports give it. */
+export interface ReportListItem {
+  /** The task that the report is about. */
+  baseTaskId: ServiceId;
+  taskName?: string;
+  shopId?: ServiceId;
+  shopName?: string;
+  reportStatus?: ReportStatus | null;
+  reviewStatus?: ReviewStatus | null;
+  baseTaskStatus?: BaseTaskStatus | null;
+  issueStatus?: IssueStatus | null;
+  score?: number | null;
+  diagnosticWeightScore?: number | null;
+  alarmLevel?: string | null;
+  process?:
+    | { operatorName?: string | null; createTime?: string; operateAction?: OperateAction | null }[]
+    | null;
+  worksheetItemCount?: number | null;
+  unqualifiedCount?: number | null;
+  waitAuditCount?: number | null;
+  worksheetNameList?: string[] | null;
+}
+
+interface ReportCardProps extends ReportListItem {
+  /** "patrol" shows the score of the patrol. */
+  reportType: 'patrol' | 'self';
+  /** Shows the state of the report. */
+  showRightStatus?: boolean;
+  className?: string;
+}
+
+const reportStatusCN = invert(ReportStatusEnum);
+const reviewStatusCN = invert(ReviewStatusEnum);
+const operateActionCN = invert(OperateActionEnum);
+
+const statusColors: Readonly<Record<string, string>> = {
+  WAITING_CONFIRM: '#0928BB',
+  CONFIRMED: '#FFAE4E',
+  CANCELED: '#767676',
+  REVIEWED: '#3DB86D',
+  NOT_REVIEWED: '#0928BB',
+  NO_NEEDED_REVIEWS: '#767676',
+  REVIEWED_EXPIRE: '#dc1e37',
+};
+
+const Status = ({ text, color, className }: { text: string; color?: string; className?: string }) => (
+  <Text className={cn('text-sm', className)} style={color ? { color } : undefined}>
+    {text}
+  </Text>
+);
+
+function Head({ alarmLevel, reviewStatus, reportStatus, baseTaskStatus, showRightStatus }: ReportCardProps) {
+  const isOverdue = baseTaskStatus === 'EXPIRED';
+  return (
+    <View className="flex-row items-center justify-between">
+      <LevelTag isGrayUser level={alarmLevel} />
+      {reviewStatus && !alarmLevel && (
+        <Status text={reviewStatusCN[reviewStatus]} color={statusColors[reviewStatus]} />
+      )}
+      {showRightStatus && isOverdue && <Status text="已逾期" color="#dc1e37" className="ml-auto" />}
+      {showRightStatus && !isOverdue && reportStatus && (
+        <Status text={reportStatusCN[reportStatus]} color={statusColors[reportStatus]} className="ml-auto" />
+      )}
+    </View>
+  );
+}
+
+/** Says that every problem was put right. */
+const ReformedStamp = () => (
+  <Svg accessibilityLabel="已整改" width={52} height={52} viewBox="0 0 52 52" fill="none" stroke="#3DB86D">
+    <Circle cx={26} cy={26} r={23} strokeWidth={2} />
+    <Circle cx={26} cy={26} r={18.5} strokeDasharray="2 2.5" />
+    <Path d="M16.5 27l6.5 6.5L36 20" strokeWidth={3.5} strokeLinecap="round" strokeLinejoin="round" />
+  </Svg>
+);
+
+const History = ({ process, issueStatus }: ReportListItem) => (
+  <View className="flex-row rounded-lg bg-panel p-2">
+    <View className="w-4/5 gap-1.5">
+      {process?.map(({ operatorName, createTime, operateAction }, position) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a step is known by its place.
+        <View key={position} className="flex-row items-center gap-2">
+          <View className="size-5 items-center justify-center rounded-full bg-primary">
+            <Text className="text-xs text-white">{operatorName?.charAt(0)}</Text>
+          </View>
+          <Text className="flex-1 text-xs text-muted-foreground">
+            {operatorName} {dayjs(createTime).format('MM-DD HH:mm')}{' '}
+            {operateAction && operateActionCN[operateAction]}
+          </Text>
+        </View>
+      ))}
+    </View>
+    <View className="w-1/5 items-center justify-center">
+      {issueStatus === 'REFORMED' && <ReformedStamp />}
+    </View>
+  </View>
+);
+
+const Counts = ({ worksheetItemCount, unqualifiedCount, waitAuditCount }: ReportListItem) => {
+  const counts: [label: string, count?: number | null][] = [
+    ['检查项', worksheetItemCount],
+    ['问题项', unqualifiedCount],
+    ['未整改问题', waitAuditCount],
+  ];
+  return (
+    <View className="flex-row border-b border-track pb-2">
+      {counts.map(
+        ([label, count]) =>
+          typeof count === 'number' && (
+            <View key={label} className="flex-1 items-center">
+              <Text className="text-primary">{count}个</Text>
+              <Text className="text-xs text-muted-foreground">{label}</Text>
+            </View>
+          ),
+      )}
+    </View>
+  );
+};
+
+/** A report in a list; the list makes it pressable. */
+export const ReportCard = memo(function ReportCard({ showRightStatus = true, ...props }: ReportCardProps) {
+  const { diagnosticWeightScore, score, worksheetNameList } = props;
+  return (
+    <View className={cn('gap-2 rounded-xl bg-white p-3', props.className)}>
+      <Head {...props} showRightStatus={showRightStatus} />
+      {!!diagnosticWeightScore && (
+        <View className="flex-row items-center justify-between">
+          <Text className="text-sm text-muted-foreground">检查得分</Text>
+          <ScoreText score={diagnosticWeightScore} />
+        </View>
+      )}
+      <Text className="font-semibold">
+        {props.shopId} {props.shopName}
+      </Text>
+      <Text className="text-sm text-muted-foreground">{props.taskName}</Text>
+      {props.reportType === 'patrol' && (
+        <View className="flex-row items-center justify-between">
+          <Text className="text-sm text-muted-foreground">检查得分</Text>
+          <Text className="text-2xl font-semibold">
+            {Number.isInteger(score ?? 0) ? (score ?? 0) : score?.toFixed(2)}
+          </Text>
+        </View>
+      )}
+      <History {...props} />
+      <Counts {...props} />
+      {!!worksheetNameList?.length && (
+        <View className="flex-row flex-wrap gap-1.5">
+          {worksheetNameList.map((name) => (
+            <Text
+              key={name}
+              className="rounded border border-line px-1.5 text-xs leading-5 text-muted-foreground"
+            >
+              {name}
+            </Text>
+          ))}
+        </View>
+      )}
+    </View>
+  );
+});

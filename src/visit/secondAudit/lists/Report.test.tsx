@@ -1,0 +1,53 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { useAuth } from '@/shell/stores/useAuth';
+import { navigation, openScreens } from '../../../../jest/screens';
+import { playServices } from '../../../../jest/services';
+import { press, settle } from '../../../../jest/signing';
+import { Report } from './Report';
+
+const deal = '$app$secondAudit$report$deal';
+const manage = '$app$secondAudit$report$manage';
+
+beforeEach(() => jest.useFakeTimers({ now: new Date('2026-05-10T22:00:00') }));
+afterEach(() => jest.useRealTimers());
+
+const open = async (codes: string[]) => {
+  act(() => useAuth.setState({ currentPrivilege: codes, currentRole: { roleId: 1, roleCategory: '3' } }));
+  const report = { shopId: '1001', shopName: '南京东路店', taskName: '季度稽核', score: 8.333 };
+  const sent = playServices(({ path, body }) => {
+    if (path.endsWith('getShopList')) return { code: 200, result: [] };
+    const rows = [
+      { ...report, baseTaskId: 7, reportStatus: 'WAITING_CONFIRM' },
+      { ...report, baseTaskId: 8, reportStatus: 'CONFIRMED', baseTaskStatus: 'EXPIRED' },
+    ];
+    return { code: 200, data: { data: (body as { pageNo: number }).pageNo === 1 ? rows : [] } };
+  });
+  openScreens({ Main: Report, PatrolTaskDetailStrategy: '任务详情' }, [{ name: 'Main' }]);
+  await settle();
+  return () =>
+    sent.filter(({ path }) => path.includes('patrolReport')).map(({ path }) => path.split('/').at(-1));
+};
+
+test('each tab has its own list, and a report opens for its review', async () => {
+  const lists = await open([manage, deal]);
+  expect(new Set(lists())).toEqual(new Set(['list-by-user']));
+  fireEvent.press(screen.getByRole('tab', { name: '我管辖的' }));
+  await settle();
+  expect(lists().at(-1)).toBe('list');
+  expect(screen.getAllByText('8.33')).toHaveLength(2);
+  expect(screen.getByText('已逾期')).toBeOnTheScreen();
+  await press('待确认');
+  expect(navigation.getCurrentRoute()).toMatchObject({
+    name: 'PatrolTaskDetailStrategy',
+    params: { taskId: 7, isReportRefresh: true, refreshQueryKey: 'secondAuditReport', hasReviewReport: true },
+  });
+});
+
+test('a user sees the tabs of their rights alone', async () => {
+  const lists = await open([manage]);
+  expect(screen.queryByText('我处理的')).toBeNull();
+  expect(new Set(lists())).toEqual(new Set(['list']));
+  await open([]);
+  expect(screen.getByText('无权限访问')).toBeOnTheScreen();
+  expect(screen.queryByText('退出登录')).toBeNull();
+});

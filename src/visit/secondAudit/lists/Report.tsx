@@ -1,0 +1,138 @@
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import dayjs from 'dayjs';
+import { useCallback, useMemo, useState } from 'react';
+import { Pressable, View } from 'react-native';
+import { PagedList } from '@/components/PagedList';
+import { useTaskStore } from '@/disinfection/stores/useTaskStore';
+import { NotFoundScreen } from '@/shell/guard/NotFoundScreen';
+import { useAuth } from '@/shell/stores/useAuth';
+import { ReportCard, type ReportListItem } from '@/strategy/reports/ReportCard';
+import { type ReportStatus, ReportStatusEnum } from '@/strategy/reports/reportTables';
+import type { DateRange } from '@/ui/components/datePicker/RangeView';
+import { Dropdown } from '@/ui/components/dropdown/Dropdown';
+import { LibraryTabs } from '@/ui/components/tabs/LibraryTabs';
+import { Text } from '@/ui/components/text/Text';
+import { useInsets } from '@/ui/hooks/useInsets';
+import { getReportListByManger, getReportListBySelf } from '../secondAuditApi';
+import { spanBody, spanUpToToday } from './auditSpan';
+import { useAuditPages } from './useAuditPages';
+import { useShopOptions } from './useShopOptions';
+
+export enum ReportTabEnum {
+  我处理的 = 0,
+  我管辖的 = 1,
+}
+
+const tabs = [
+  { key: ReportTabEnum.我处理的, code: '$app$secondAudit$report$deal', load: getReportListBySelf },
+  { key: ReportTabEnum.我管辖的, code: '$app$secondAudit$report$manage', load: getReportListByManger },
+];
+type Tab = (typeof tabs)[number];
+
+interface Filters {
+  shopIds?: string[];
+  reportStatus?: ReportStatus | null;
+  /** None until the user has chosen one. */
+  span?: DateRange;
+}
+
+const lastMonth = () => spanUpToToday(dayjs().subtract(1, 'month'));
+
+const statuses = (['待确认', '已确认'] as const).map((label) => ({ label, value: ReportStatusEnum[label] }));
+
+interface TypeFilterProps {
+  filters: Filters;
+  setFilters: (filters: Filters) => void;
+}
+
+function TypeFilter({ filters, setFilters }: TypeFilterProps) {
+  const shops = useShopOptions();
+  const standard = useMemo(lastMonth, []);
+  return (
+    <Dropdown>
+      <Dropdown.Time
+        method="Range"
+        titleFormat="M/D"
+        value={filters.span ?? standard}
+        initialValue={standard}
+        onConfirm={(span) => setFilters({ ...filters, span })}
+      />
+      <Dropdown.Item
+        search
+        cancellable
+        placeholder="门店"
+        options={shops}
+        value={filters.shopIds?.[0]}
+        onChange={(shopId) => setFilters({ ...filters, shopIds: shopId ? [shopId] : undefined })}
+      />
+      <Dropdown.Item
+        cancellable
+        placeholder="报告状态"
+        options={statuses}
+        value={filters.reportStatus}
+        onChange={(reportStatus) => setFilters({ ...filters, reportStatus })}
+      />
+    </Dropdown>
+  );
+}
+
+const listKey = 'secondAuditReport';
+
+const keyOf = ({ baseTaskId }: ReportListItem) => baseTaskId;
+
+function ReportList({ filters, tab }: { filters: Filters; tab: Tab }) {
+  const navigation = useNavigation();
+  const { span, ...others } = filters;
+  const query = useAuditPages([listKey, filters, tab.key], (page) =>
+    tab.load<ReportListItem>({ ...others, ...spanBody(span ?? lastMonth()), ...page }),
+  );
+  const renderReport = useCallback(
+    (report: ReportListItem) => {
+      const open = () =>
+        navigation.navigate('PatrolTaskDetailStrategy', {
+          taskId: report.baseTaskId,
+          isReportRefresh: report.reportStatus === ReportStatusEnum.待确认,
+          refreshQueryKey: listKey,
+          hasReviewReport: true,
+        });
+      return (
+        <Pressable role="button" className="mx-3 mb-3 active:opacity-60" onPress={open}>
+          <ReportCard {...report} reportType="patrol" />
+        </Pressable>
+      );
+    },
+    [navigation],
+  );
+  return <PagedList query={query} keyOf={keyOf} renderRow={renderReport} failure="报告加载失败" />;
+}
+
+/** The reports of second-party audits. */
+export function Report() {
+  const { top } = useInsets();
+  const codes = useAuth(({ currentPrivilege }) => currentPrivilege);
+  const permitted = tabs.filter(({ code }) => codes.includes(code));
+  const [filters, setFilters] = useState<Filters>({});
+  const [chosen, setChosen] = useState<string>();
+  const tab = permitted.find(({ key }) => String(key) === chosen) ?? permitted[0];
+
+  useFocusEffect(useCallback(() => () => useTaskStore.getState().setShopInfo(null), []));
+
+  if (!tab) return <NotFoundScreen logout />;
+  const change = (key: string) => {
+    setChosen(key);
+    // The other tab has other shops and states.
+    setFilters({ span: filters.span });
+  };
+  return (
+    <View className="flex-1 bg-page" style={{ paddingTop: top }}>
+      <Text className="px-4 py-3 text-xl font-semibold">报告中心</Text>
+      <LibraryTabs activeKey={String(tab.key)} onChange={change}>
+        {permitted.map(({ key }) => (
+          <LibraryTabs.TabPane key={key} tab={ReportTabEnum[key]} />
+        ))}
+      </LibraryTabs>
+      <TypeFilter key={`filter ${tab.key}`} filters={filters} setFilters={setFilters} />
+      <ReportList key={tab.key} filters={filters} tab={tab} />
+    </View>
+  );
+}
