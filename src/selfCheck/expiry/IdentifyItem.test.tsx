@@ -3,6 +3,7 @@ import dayjs from 'dayjs';
 import { camera } from '@/platform/camera';
 import { objectStorage } from '@/platform/objectStorage';
 import { ApiProvider } from '@/shell/ApiProvider';
+import { useAuth } from '@/shell/stores/useAuth';
 import { showDatePicker } from '@/ui/components/datePickerSheet/showDatePicker';
 import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
@@ -91,9 +92,16 @@ beforeEach(() => {
   for (const method of ['log', 'warn'] as const) jest.spyOn(console, method).mockImplementation();
   launchCamera.mockReset().mockResolvedValue({ assets: [photo] });
   asyncUploadFile.mockReset().mockResolvedValue(undefined);
+  useAuth.getState().signIn({ shUserId: 1 });
   allowUploads();
 });
-afterEach(() => act(() => hideToast()));
+// What one test has recorded goes with its login.
+afterEach(() =>
+  act(() => {
+    hideToast();
+    useAuth.getState().signOut();
+  }),
+);
 
 test('a time ahead is recorded once and shown, whether or not the usage log takes its report', async () => {
   const sent = playBackend({ refuse: ['/report'] });

@@ -30,8 +30,7 @@ export const registerFile = async (
   path: string,
   item: Pick<OssUploadItem, 'key' | 'bucket' | 'originName'>,
 ) => {
-  // Screens are covered until it ends.
-  const file = await http.post<UploadedFile>(path, item, { timeout: 60_000 });
+  const file = await http.post<UploadedFile>(path, item);
   if (!file) throw new Error('文件登记失败');
   return file;
 };

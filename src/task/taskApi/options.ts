@@ -1,5 +1,7 @@
 import type { QueryKey, UseMutationOptions, UseQueryOptions } from '@tanstack/react-query';
 
+export { patience as timeout } from '@/shell/http/HTTPClient';
+
 export type QueryOptions<Data> = Partial<UseQueryOptions<Data>>;
 
 export type ParamsOptions<Data, Params> = QueryOptions<Data> & { params: Params };
@@ -10,9 +12,6 @@ export type KeyedOptions<Data, Params, Key = QueryKey> = Omit<ParamsOptions<Data
 };
 
 export type MutationOptions<Data, Variables> = Omit<UseMutationOptions<Data, Error, Variables>, 'mutationFn'>;
-
-/** For requests that others wait for, in milliseconds. */
-export const timeout = 30_000;
 
 /** Without a network a query fails and says so, instead of waiting unseen, and asks again when there is one. */
 export const failsOffline = { networkMode: 'always', refetchOnReconnect: true } as const;
