@@ -21,12 +21,13 @@ test.describe('with a camera', () => {
     await page.getByText('拍照上传').click();
     await context.setOffline(true);
     await page.getByTitle('拍照').click();
-    await expect(page.getByText('上传失败')).toBeVisible();
+    const retry = page.getByRole('button', { name: '重试' });
+    await expect(retry).toBeVisible();
     await expect(page.getByText('已上传 1 张')).toBeVisible();
     await context.setOffline(false);
-    await page.getByText('重试').click();
+    await retry.click();
     await expect(page.getByText('已上传 2 张')).toBeVisible();
-    await expect(page.getByText('重试')).toBeHidden();
+    await expect(retry).toBeHidden();
   });
 
   test('a photo that is refused for old credentials is stored when it is sent again', async ({ page }) => {
