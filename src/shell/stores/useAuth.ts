@@ -1,8 +1,9 @@
 import { create } from 'zustand';
 import { createJSONStorage, persist } from 'zustand/middleware';
+import { soundText } from '@/http/sound';
 import { cookies } from '@/platform/cookies';
 import { persistStorage, storage } from '@/platform/keyValueStore/storage';
-import { soundRoles, soundUser } from './soundLogin';
+import { soundRoles, soundShops, soundUser } from './soundLogin';
 import type { LoginStatus, RoleInfo, ShopInfoItem, UserInfo } from './types';
 
 interface AuthData {
@@ -43,11 +44,12 @@ const restore = (stored: Partial<AuthData> | undefined): AuthData => {
   const login = { ...nobody, ...stored };
   const isHalf = login.loginStatus === 'loading';
   return {
-    ...login,
-    ...(isHalf && { token: undefined, loginStatus: 'logout' }),
+    token: isHalf ? undefined : soundText(login.token),
+    loginStatus: isHalf ? 'logout' : login.loginStatus,
     user: isHalf || !login.user ? undefined : soundUser(login.user),
     currentRole: soundRoles([login.currentRole])[0],
     currentRoleList: soundRoles(login.currentRoleList),
+    currentShopInfo: soundShops([login.currentShopInfo])[0],
     currentPrivilege: [login.currentPrivilege].flat().filter((code) => typeof code === 'string'),
   };
 };
