@@ -1,0 +1,23 @@
+import type { PropsWithChildren } from 'react';
+import { View } from 'react-native';
+import { useQuitApp } from '../navigation/useQuitApp';
+import { PageHeader } from './PageHeader';
+import { usePageHeaderHeight } from './usePageHeaderHeight';
+
+interface HeadlessScreenProps extends PropsWithChildren {
+  title: string;
+  /** The back arrow leaves the app. */
+  quits?: boolean;
+}
+
+/** A screen with a header of its own. */
+export function HeadlessScreen({ title, quits, children }: HeadlessScreenProps) {
+  const { headerHeight } = usePageHeaderHeight();
+  const { quiteApp } = useQuitApp();
+  return (
+    <View className="flex-1 bg-panel" style={{ paddingTop: headerHeight }}>
+      <PageHeader title={title} onBackPress={quits ? quiteApp : undefined} />
+      {children}
+    </View>
+  );
+}

@@ -1,0 +1,60 @@
+import { View } from 'react-native';
+import { Uploader } from '@/components/Uploader/Uploader';
+import { Cell } from '@/ui/components/cell/Cell';
+import { Separator } from '@/ui/components/separator/Separator';
+import { WarrantyQueryType } from '../assets/types';
+import { DeviceInfo } from '../repair/DeviceInfo';
+import { PriorityTag } from './DetailTag';
+import { toPreview } from './files';
+import { OrderType, OrderTypeEnum, ServiceEnum, Warranty } from './orderVocabulary';
+import type { ShopOrder } from './types';
+
+const Asset = ({ order: { type, device, facility } }: { order: Partial<ShopOrder> }) =>
+  type === OrderType.Device ? (
+    <DeviceInfo
+      type={WarrantyQueryType.DEVICE}
+      pic={device?.devicePic}
+      name={device?.deviceName}
+      model={device?.deviceModel}
+      brand={device?.deviceBrand}
+      snCode={device?.deviceSnCode}
+      inWarranty={device?.warrantyType === Warranty.InWarranty}
+    />
+  ) : (
+    <DeviceInfo
+      type={WarrantyQueryType.FACILITY}
+      pic={facility?.pic}
+      name={facility?.name}
+      fnumber={facility?.fnumber}
+      inWarranty={facility?.warrantyType === Warranty.InWarranty}
+    />
+  );
+
+/** What was asked for in an order. */
+export const OrderInfoCard = ({ order }: { order: Partial<ShopOrder> }) => {
+  const { type, serviceType = '', repairTypes, repairDesc, files, code, createTime } = order;
+  const faults = repairTypes?.map(({ repairTypeName }) => repairTypeName).join('、');
+  return (
+    <View className="rounded-lg bg-white p-4">
+      <Asset order={order} />
+      <Separator className="my-3" />
+      <Cell size="small" title="工单类型" desc={type && OrderTypeEnum[type]} />
+      <Cell size="small" title="服务类型" desc={ServiceEnum[serviceType]} />
+      <Cell size="small" title="故障类型" desc={faults} />
+      <Cell size="small" title="故障描述" desc={repairDesc || '-'} />
+      <Cell
+        size="small"
+        title="故障附件"
+        desc={files?.length ? <Uploader.Preview list={toPreview(files)} /> : '-'}
+      />
+      <Cell size="small" title="服务单号" desc={code} />
+      <Cell size="small" title="申请时间" desc={createTime || '-'} />
+      <Separator className="my-1" />
+      <Cell
+        size="small"
+        title="紧急程度"
+        desc={<PriorityTag priority={order.priority} name={order.priorityName} />}
+      />
+    </View>
+  );
+};

@@ -1,0 +1,5 @@
+import type { RepairFile } from './types';
+
+/** Files of the repair service as the uploader shows them. */
+export const toPreview = (files?: readonly RepairFile[] | null) =>
+  (files ?? []).map(({ fileName, url }) => ({ fileId: url, filename: fileName, fileUrl: url }));

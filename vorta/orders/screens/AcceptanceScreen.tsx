@@ -1,0 +1,97 @@
+import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { ScrollView } from 'react-native';
+import { Button } from '@/ui/components/button/Button';
+import { SubmitButtonContainer } from '@/ui/components/button/SubmitButtonContainer';
+import { Circular } from '@/ui/components/loading/Circular';
+import { Loading } from '@/ui/components/loading/Loading';
+import { Text } from '@/ui/components/text/Text';
+import { Toast } from '@/ui/components/toast/Toast';
+import { useInsets } from '@/ui/hooks/useInsets';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import { HeadlessScreen } from '../../components/HeadlessScreen';
+import { whileBusy } from '../../components/whileBusy';
+import type { RepairParams } from '../../navigation/params';
+import { useQuitApp } from '../../navigation/useQuitApp';
+import { AuditProcessTimeline } from '../AuditProcessTimeline';
+import { useAcceptanceOrder, useGetReceiptByShopOrder } from '../orderApi';
+import { useAuditListProcess } from '../orderProcessApi';
+import { Status } from '../orderVocabulary';
+import { Group, RepairCosts, ReportedFault, SpareParts } from '../ReceiptGroups';
+import { useOrderRefresh } from '../useOrderRefresh';
+import { useRating } from '../useRating';
+
+const BusyLabel = ({ isBusy, color, children }: { isBusy: boolean; color: string; children: string }) =>
+  isBusy ? <Circular size={20} colorClassName={color} /> : <Text>{children}</Text>;
+
+/** The engineer's receipt, which the shop accepts or refuses while the order waits for it. */
+export function AcceptanceScreen() {
+  const navigation = useNavigation<NavigationProp<RepairParams>>();
+  const {
+    params: { id, quit },
+  } = useRoute<RouteProp<RepairParams, 'acceptance'>>();
+  const { quiteApp } = useQuitApp();
+  const { data: receipt, isFetching } = useGetReceiptByShopOrder(id);
+  const { data: approvals } = useAuditListProcess({ bizId: receipt?.id, bizType: 'receipt' });
+  const { mutateAsync: acceptOrder, isPending } = useAcceptanceOrder();
+  const refresh = useOrderRefresh();
+  const rating = useRating();
+  const { run } = useRunOnce();
+  const { bottom } = useInsets();
+
+  const leave = () => {
+    if (!navigation.isFocused()) return;
+    if (quit) quiteApp();
+    else navigation.goBack();
+  };
+
+  // A notification can put another order into this screen meanwhile: all of this is about the one accepted.
+  const accept = async () => {
+    await acceptOrder({ shopOrderId: id });
+    refresh('receipt');
+    if (!navigation.isFocused()) return;
+    const result = await rating.ask(id);
+    if (!result) return leave();
+    try {
+      await whileBusy('', () => rating.send(id, result));
+      Toast.success('评价成功');
+      leave();
+    } finally {
+      refresh();
+    }
+  };
+
+  if (isFetching) return <Loading className="flex-1 justify-center" />;
+  return (
+    <HeadlessScreen title="维修回执单" quits={!!quit}>
+      <ScrollView className="flex-1" contentContainerClassName="gap-3 p-4">
+        <ReportedFault receipt={receipt ?? {}} />
+        <RepairCosts receipt={receipt ?? {}} />
+        {!!receipt?.sparePartsList?.length && <SpareParts parts={receipt.sparePartsList} />}
+        {!!approvals?.length && (
+          <Group title="验收记录">
+            <AuditProcessTimeline items={approvals} showFiles showRejectReason />
+          </Group>
+        )}
+      </ScrollView>
+      {receipt?.shopOrderStatus === Status.PENDING_ACCEPTANCE && (
+        <SubmitButtonContainer className="flex-row gap-3" style={{ paddingBottom: bottom + 8 }}>
+          <Button
+            variant="outline"
+            className="flex-1 rounded-full"
+            disabled={isPending}
+            onPress={() => navigation.navigate('acceptance-reject', { id })}
+          >
+            <BusyLabel isBusy={isPending} color="stroke-primary">
+              驳回
+            </BusyLabel>
+          </Button>
+          <Button className="flex-1 rounded-full" disabled={isPending} onPress={() => run(accept)}>
+            <BusyLabel isBusy={isPending} color="stroke-white">
+              验收完成
+            </BusyLabel>
+          </Button>
+        </SubmitButtonContainer>
+      )}
+    </HeadlessScreen>
+  );
+}

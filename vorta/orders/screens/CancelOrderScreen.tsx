@@ -1,0 +1,98 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
+import { stepError } from '@/http/stepError';
+import { crashReporting } from '@/platform/crashReporting';
+import { Button } from '@/ui/components/button/Button';
+import { SubmitButtonContainer } from '@/ui/components/button/SubmitButtonContainer';
+import { Cell } from '@/ui/components/cell/Cell';
+import { Icon } from '@/ui/components/icon/Icon';
+import { Loading } from '@/ui/components/loading/Loading';
+import { Separator } from '@/ui/components/separator/Separator';
+import { Text } from '@/ui/components/text/Text';
+import { Toast } from '@/ui/components/toast/Toast';
+import { useInsets } from '@/ui/hooks/useInsets';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import type { RepairParams } from '../../navigation/params';
+import { useCloseOrder, useOrderReason } from '../orderApi';
+import type { Id, OrderReason } from '../types';
+import { useOrderRefresh } from '../useOrderRefresh';
+
+interface CloseReasonListProps {
+  data: readonly OrderReason[];
+  onChange: (ids: Id[]) => void;
+}
+
+/** Lets the user choose any number of reasons; they are handed on in the order in which they were chosen. */
+export function CloseReasonList({ data, onChange }: CloseReasonListProps) {
+  const [chosen, setChosen] = useState<Id[]>([]);
+  const toggle = (id: Id) => {
+    const next = chosen.includes(id) ? chosen.filter((other) => other !== id) : [...chosen, id];
+    setChosen(next);
+    onChange(next);
+  };
+  return (
+    <Animated.View entering={FadeIn} exiting={FadeOut} className="rounded-lg bg-white">
+      <Text className="px-4 py-3 font-medium text-black">选择原因</Text>
+      <Separator />
+      {data.map(({ id, reason }) => (
+        <Cell
+          key={id}
+          title={reason}
+          titleWrapperClassName="flex-1"
+          titleClassName="text-caption"
+          onClick={() => toggle(id)}
+          linkSlot={
+            <Icon name={chosen.includes(id) ? 'vorta-single_success' : 'vorta-single'} className="size-6" />
+          }
+        />
+      ))}
+    </Animated.View>
+  );
+}
+
+/** Cancels an order before the engineer has begun. */
+export function CancelOrderScreen() {
+  const navigation = useNavigation();
+  const { params } = useRoute<RouteProp<RepairParams, 'work-order-reject'>>();
+  const { data: reasons, isLoading } = useOrderReason({ typeList: ['3'] });
+  const { mutateAsync: closeOrder } = useCloseOrder();
+  const [closeReasonIds, setReasonIds] = useState<Id[]>([]);
+  const refresh = useOrderRefresh();
+  const { isBusy, run } = useRunOnce();
+  const { bottom } = useInsets();
+
+  const submit = async () => {
+    if (!closeReasonIds.length) {
+      Toast.warn('请选择关单原因');
+      return;
+    }
+    try {
+      await closeOrder({ orderId: Number(params.id), closeReasonIds });
+    } catch (error) {
+      crashReporting.capture(stepError('取消服务失败: ', error));
+      return;
+    }
+    refresh();
+    if (navigation.isFocused()) navigation.goBack();
+    Toast.success('取消成功');
+  };
+
+  if (isLoading) return <Loading className="flex-1 justify-center" />;
+  return (
+    <View className="flex-1 bg-panel">
+      <ScrollView contentContainerClassName="p-4">
+        <CloseReasonList data={reasons ?? []} onChange={setReasonIds} />
+      </ScrollView>
+      <SubmitButtonContainer className="flex-row gap-3" style={{ paddingBottom: bottom + 8 }}>
+        <Button variant="outline" className="flex-1 rounded-full" onPress={() => navigation.goBack()}>
+          <Text>取消</Text>
+        </Button>
+        <Button className="flex-1 rounded-full" disabled={isBusy} onPress={() => run(submit)}>
+          <Text>提交</Text>
+        </Button>
+      </SubmitButtonContainer>
+    </View>
+  );
+}

@@ -1,0 +1,64 @@
+import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { ScrollView } from 'react-native';
+import { stepError } from '@/http/stepError';
+import { crashReporting } from '@/platform/crashReporting';
+import { Loading } from '@/ui/components/loading/Loading';
+import { Toast } from '@/ui/components/toast/Toast';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import { HeadlessScreen } from '../../components/HeadlessScreen';
+import type { RepairParams } from '../../navigation/params';
+import { OrderInfoCard } from '../OrderInfoCard';
+import { OrderStatusCard } from '../OrderStatusCard';
+import { useOrder } from '../orderApi';
+import { useOrderProgress } from '../orderProcessApi';
+import { showOrderProgress } from '../showOrderProgress';
+import { useOrderRefresh } from '../useOrderRefresh';
+import { useRating } from '../useRating';
+
+export function WorkOrderDetailScreen() {
+  const navigation = useNavigation<NavigationProp<RepairParams>>();
+  const { params } = useRoute<RouteProp<RepairParams, 'work-order-detail'>>();
+  const id = Number(params.id);
+  const { data: order, isFetching } = useOrder(id);
+  const { data: progress } = useOrderProgress({ id });
+  const refresh = useOrderRefresh();
+  const rating = useRating();
+  const { run } = useRunOnce();
+
+  const rate = () =>
+    run(async () => {
+      const result = await rating.ask(id);
+      if (!result) return;
+      try {
+        await rating.send(id, result);
+      } catch (error) {
+        crashReporting.capture(stepError('评价服务失败: ', error));
+        return;
+      }
+      Toast.success('评价成功');
+      refresh();
+    });
+
+  if (isFetching) return <Loading className="flex-1 justify-center" />;
+  return (
+    <HeadlessScreen title="工单详情" quits={!!params.quit}>
+      <ScrollView contentContainerClassName="gap-3 p-4">
+        <OrderStatusCard
+          order={order ?? {}}
+          onShowSteps={() =>
+            showOrderProgress({
+              list: (progress ?? []).map(({ content, createTime, id: key }) => ({
+                content,
+                createTime,
+                id: key,
+              })),
+            })
+          }
+          onCloseOrder={() => navigation.navigate('work-order-reject', { id: params.id })}
+          onReviewOrder={rate}
+        />
+        <OrderInfoCard order={order ?? {}} />
+      </ScrollView>
+    </HeadlessScreen>
+  );
+}
