@@ -58,9 +58,9 @@ export function TypeFilter({ filters, onChange }: TypeFilterProps) {
   };
 
   return (
-    <View className="flex-row items-center gap-2 bg-white px-3 py-2">
+    <View className="flex-row items-center gap-1 bg-white px-2 py-2">
       <TypeSelected
-        className={cn(chip, 'flex-[1.5]')}
+        className={cn(chip, 'flex-[1.3]')}
         textClassName={chipText}
         title={`${monthDay(reportCreateTimeStart)}/${monthDay(reportCreateTimeEnd)}`}
         onPress={() => run(chooseDays)}
@@ -88,7 +88,7 @@ export function TypeFilter({ filters, onChange }: TypeFilterProps) {
       />
       <Pressable
         accessibilityRole="button"
-        className="flex-1 flex-row items-center justify-center gap-1 py-2 active:opacity-60"
+        className="flex-[0.8] flex-row items-center justify-center gap-1 py-2 active:opacity-60"
         onPress={openPanel}
       >
         <Text className="text-xs">筛选</Text>
