@@ -1,11 +1,12 @@
+import type { LibraryDevice, ShopDevice, ShopFacility } from '../assets/types';
+import type { ShopContactRecord } from '../contacts/useShopContactStore';
+import type { Id } from '../orders/types';
+
 /** What every screen may receive from the app's start. */
 interface StartParams {
   /** Set when a notification started the app: the first screens then leave it instead of going back. */
   quit?: string;
 }
-
-/** Ids come as texts from the host and as numbers from the lists. */
-type Id = string | number;
 
 /** The routes of the repair app, with what each is opened with. A type, so that the navigator takes it. */
 export type RepairParams = {
@@ -14,15 +15,15 @@ export type RepairParams = {
   'shop-device-search': undefined;
   'select-device': undefined;
   /** The chosen device, whole. */
-  'device-repair': object;
+  'device-repair': ShopDevice;
   'device-repair-search': undefined;
   /** The chosen device of the library, whole. */
-  'device-bind': object;
+  'device-bind': LibraryDevice;
   'device-detail': { id: Id };
   'device-library': undefined;
   'device-library-search': undefined;
-  /** A contact to change; without one a new contact is made. */
-  'contract-detail': object | undefined;
+  /** The contact to change; none to add one. */
+  'contract-detail': { type: 'add' | 'edit' } & Partial<ShopContactRecord>;
   'device-repair-result': { orderId: Id; type: number };
   'audit-list': undefined;
   'task-order': undefined;
@@ -38,7 +39,7 @@ export type RepairParams = {
   'select-facility': undefined;
   'facility-repair-search': undefined;
   /** The chosen facility, whole. */
-  'facility-repair': object;
+  'facility-repair': ShopFacility;
   'facility-detail': { id: Id };
   'estimated-detail': { id: Id };
   'contract-list': undefined;

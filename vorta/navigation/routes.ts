@@ -26,18 +26,34 @@ const headless = (name: RepairRoute, title: string, getComponent = awaited): Rou
 
 /** The screens of the repair app. The first one opens where the host names none. */
 export const routes: Route[] = [
-  headless('home', '首页'),
+  headless('home', '首页', () => require('../home/RepairHomeScreen').RepairHomeScreen),
   route('shop-device', '我的设备'),
   route('shop-device-search', '设备搜索'),
-  route('select-device', '选择设备'),
-  route('device-repair', '设备维修'),
-  route('device-repair-search', '选择设备'),
+  route('select-device', '选择设备', () => require('../repair/screens/selectScreens').SelectDeviceScreen),
+  route(
+    'device-repair',
+    '设备维修',
+    () => require('../repair/screens/DeviceRepairScreen').DeviceRepairScreen,
+  ),
+  route(
+    'device-repair-search',
+    '选择设备',
+    () => require('../repair/screens/selectScreens').DeviceRepairSearchScreen,
+  ),
   route('device-bind', '绑定设备'),
   route('device-detail', '设备详情'),
   route('device-library', '设备库'),
   route('device-library-search', '设备库'),
-  route('contract-detail', '新增联系人'),
-  route('device-repair-result', '设备维修'),
+  route(
+    'contract-detail',
+    '新增联系人',
+    () => require('../contacts/screens/ContactEditScreen').ContactEditScreen,
+  ),
+  route(
+    'device-repair-result',
+    '设备维修',
+    () => require('../repair/screens/RepairResultScreen').RepairResultScreen,
+  ),
   headless('audit-list', '门店售后报修'),
   headless('task-order', '任务单据'),
   headless('audit-detail', '审批详情'),
@@ -57,10 +73,18 @@ export const routes: Route[] = [
   route('acceptance-reject', '验收驳回'),
   route('shop-facility', '我的设施'),
   route('shop-facility-search', '我的设施'),
-  route('select-facility', '选择设施'),
-  route('facility-repair-search', '选择设施'),
-  route('facility-repair', '设施维修'),
+  route('select-facility', '选择设施', () => require('../repair/screens/selectScreens').SelectFacilityScreen),
+  route(
+    'facility-repair-search',
+    '选择设施',
+    () => require('../repair/screens/selectScreens').FacilityRepairSearchScreen,
+  ),
+  route(
+    'facility-repair',
+    '设施维修',
+    () => require('../repair/screens/FacilityRepairScreen').FacilityRepairScreen,
+  ),
   route('facility-detail', '设施详情'),
   headless('estimated-detail', '预估单详情'),
-  route('contract-list', '联系人'),
+  route('contract-list', '联系人', () => require('../contacts/screens/ContactListScreen').ContactListScreen),
 ];

@@ -1,0 +1,118 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useLayoutEffect } from 'react';
+import { type Control, Controller, type RegisterOptions, useForm } from 'react-hook-form';
+import { type KeyboardTypeOptions, View } from 'react-native';
+import { Button } from '@/ui/components/button/Button';
+import { SubmitButtonContainer } from '@/ui/components/button/SubmitButtonContainer';
+import { VortaInput } from '@/ui/components/input/VortaInput';
+import { Circular } from '@/ui/components/loading/Circular';
+import { Separator } from '@/ui/components/separator/Separator';
+import { Text } from '@/ui/components/text/Text';
+import { useInsets } from '@/ui/hooks/useInsets';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import { useAuth } from '../../login/useAuth';
+import type { RepairParams } from '../../navigation/params';
+import { tellFirstError } from '../../repair/useRepairFormHandlers';
+import { useContractAdd, useContractUpdate } from '../contactApi';
+
+interface ContactValues {
+  shopContact: string;
+  shopContactMobile: string;
+}
+
+interface FieldProps {
+  control: Control<ContactValues>;
+  name: keyof ContactValues;
+  label: string;
+  placeholder: string;
+  maxLength: number;
+  keyboardType?: KeyboardTypeOptions;
+  rules: RegisterOptions<ContactValues, keyof ContactValues>;
+}
+
+const Field = ({ control, name, label, rules, ...input }: FieldProps) => (
+  <Controller
+    control={control}
+    name={name}
+    rules={rules}
+    render={({ field: { value, onChange } }) => (
+      <View className="flex-row items-center gap-3 px-4">
+        <Text className="text-sm">{label}</Text>
+        <VortaInput
+          className="flex-1 border-0 px-0 text-sm"
+          textAlign="right"
+          value={value}
+          onChangeText={onChange}
+          {...input}
+        />
+      </View>
+    )}
+  />
+);
+
+export function ContactEditScreen() {
+  const navigation = useNavigation();
+  const {
+    type,
+    id,
+    shopContact = '',
+    shopContactMobile = '',
+  } = useRoute<RouteProp<RepairParams, 'contract-detail'>>().params;
+  const isNew = type === 'add' || id === undefined;
+  const shopId = useAuth((state) => state.shopId);
+  const { mutateAsync: add } = useContractAdd();
+  const { mutateAsync: update } = useContractUpdate();
+  const { control, handleSubmit } = useForm<ContactValues>({
+    defaultValues: { shopContact, shopContactMobile },
+  });
+  const { isBusy, run } = useRunOnce();
+  const { bottom } = useInsets();
+
+  useLayoutEffect(
+    () => navigation.setOptions({ title: isNew ? '新增联系人' : '编辑联系人' }),
+    [navigation, isNew],
+  );
+
+  const save = async (values: ContactValues) => {
+    await (isNew ? add({ shopId, ...values }) : update({ id, ...values }));
+    if (navigation.isFocused()) navigation.goBack();
+  };
+
+  return (
+    <View className="flex-1 justify-between bg-panel">
+      <View className="m-4 rounded-lg bg-white">
+        <Field
+          control={control}
+          name="shopContact"
+          label="门店联系人"
+          placeholder="请输入门店联系人"
+          maxLength={10}
+          rules={{ required: '门店联系人不能为空' }}
+        />
+        <Separator />
+        <Field
+          control={control}
+          name="shopContactMobile"
+          label="联系方式"
+          placeholder="请输入联系方式"
+          keyboardType="phone-pad"
+          maxLength={11}
+          rules={{
+            required: '联系方式不能为空',
+            pattern: { value: /^1[3-9]\d{9}$/, message: '请输入正确的手机号' },
+          }}
+        />
+      </View>
+      <SubmitButtonContainer style={{ paddingBottom: bottom + 8 }}>
+        <Button
+          size="lg"
+          className="rounded-full"
+          disabled={isBusy}
+          onPress={() => run(() => handleSubmit(save, tellFirstError)())}
+        >
+          {isBusy ? <Circular size={20} colorClassName="stroke-white" /> : <Text>确定</Text>}
+        </Button>
+      </SubmitButtonContainer>
+    </View>
+  );
+}

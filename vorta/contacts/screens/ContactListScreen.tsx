@@ -1,0 +1,76 @@
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { FlatList, Image, Pressable, View } from 'react-native';
+import { VortaEmpty } from '@/ui/components/empty/VortaEmpty';
+import { Icon } from '@/ui/components/icon/Icon';
+import { Loading } from '@/ui/components/loading/Loading';
+import { SwipeAction } from '@/ui/components/swipeAction/SwipeAction';
+import { SwipeActionProvider } from '@/ui/components/swipeAction/SwipeActionProvider';
+import { Text } from '@/ui/components/text/Text';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import { useHeaderRightButton } from '../../components/useHeaderRightButton';
+import { useAuth } from '../../login/useAuth';
+import type { RepairParams } from '../../navigation/params';
+import { allContacts, useContractDelete, useContractList } from '../contactApi';
+import { type ShopContactRecord, useShopContactStore } from '../useShopContactStore';
+
+const addIcon = (
+  <Image source={require('@/assets/images/vorta-device-add.png')} style={{ width: 20, height: 20 }} />
+);
+
+/** The people whom an engineer can call; a press picks one for the repair request beneath. */
+export function ContactListScreen() {
+  const navigation = useNavigation<NavigationProp<RepairParams>>();
+  const shopId = useAuth((state) => state.shopId);
+  const { data, isFetching } = useContractList(allContacts(shopId));
+  const { mutateAsync: remove } = useContractDelete();
+  const { run } = useRunOnce();
+  useHeaderRightButton({
+    icon: addIcon,
+    title: '新增',
+    onPress: () => navigation.navigate('contract-detail', { type: 'add' }),
+  });
+
+  const pick = (contact: ShopContactRecord) => {
+    // A second tap comes while the screen slides away.
+    if (!navigation.isFocused()) return;
+    useShopContactStore.getState().setShopContactInfo(contact);
+    navigation.goBack();
+  };
+
+  if (isFetching) return <Loading className="flex-1 justify-center" />;
+  return (
+    <SwipeActionProvider>
+      <FlatList
+        className="flex-1 bg-panel"
+        contentContainerClassName="gap-3 p-4"
+        data={data?.records ?? []}
+        keyExtractor={({ id }) => String(id)}
+        ListEmptyComponent={<VortaEmpty emptyTitle="联系人为空" />}
+        renderItem={({ item }) => (
+          <SwipeAction enableRightSwipe={false} onRightAction={() => run(() => remove({ id: item.id }))}>
+            <Pressable
+              accessibilityRole="button"
+              className="min-h-14 flex-row items-center gap-3 bg-white px-4"
+              onPress={() => pick(item)}
+            >
+              <View className="flex-1 flex-row gap-3">
+                <Text className="shrink font-medium" numberOfLines={1}>
+                  {item.shopContact}
+                </Text>
+                <Text className="font-medium">{item.shopContactMobile}</Text>
+              </View>
+              <Pressable
+                accessibilityRole="button"
+                accessibilityLabel="编辑"
+                hitSlop={12}
+                onPress={() => navigation.navigate('contract-detail', { type: 'edit', ...item })}
+              >
+                <Icon name="vorta-pencil" />
+              </Pressable>
+            </Pressable>
+          </SwipeAction>
+        )}
+      />
+    </SwipeActionProvider>
+  );
+}

@@ -1,0 +1,50 @@
+import { type Control, type FieldValues, type Path, useController } from 'react-hook-form';
+import { Uploader } from '@/components/Uploader/Uploader';
+import type { UploadList, UploadSource } from '@/shell/media/types';
+import type { RepairFile } from '../orders/types';
+import { useRepairFormHandlers } from './useRepairFormHandlers';
+
+interface AttachmentFieldProps<Values extends FieldValues> {
+  control: Control<Values>;
+  name: Path<Values>;
+  /** Why the form cannot be sent without a file; without it files are optional. */
+  required?: string;
+  /** Told the whole list, with what is still on its way. */
+  onListChange: (list: UploadList) => void;
+}
+
+const sources: readonly UploadSource[] = ['cropCameraPhoto', 'cropCameraVideo', 'cropPicker'];
+
+const storedFiles = (list: UploadList): RepairFile[] =>
+  list.flatMap((item) =>
+    item?.status === 'done' && item.origin?.fileUrl
+      ? [{ url: item.origin.fileUrl, fileName: item.origin.filename }]
+      : [],
+  );
+
+/** Up to five photos and videos of a form; only those that are stored count as its value. */
+export function AttachmentField<Values extends FieldValues>({
+  control,
+  name,
+  required,
+  onListChange,
+}: AttachmentFieldProps<Values>) {
+  const { field } = useController({ control, name, rules: { required } });
+  const { handleUploadFile, handleBeforeUpload } = useRepairFormHandlers();
+  return (
+    <Uploader
+      maxCount={5}
+      imagesPerRow={5}
+      preview
+      compress
+      cropPickerMediaType="any"
+      pickerType={sources}
+      uploadAction={handleUploadFile}
+      onBeforeUpload={handleBeforeUpload}
+      onChange={(list) => {
+        onListChange(list);
+        field.onChange(storedFiles(list));
+      }}
+    />
+  );
+}

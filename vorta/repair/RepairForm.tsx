@@ -1,0 +1,160 @@
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { Controller } from 'react-hook-form';
+import { ScrollView, View } from 'react-native';
+import { Button } from '@/ui/components/button/Button';
+import { SubmitButtonContainer } from '@/ui/components/button/SubmitButtonContainer';
+import { Icon } from '@/ui/components/icon/Icon';
+import { Picker } from '@/ui/components/picker/Picker';
+import { Separator } from '@/ui/components/separator/Separator';
+import { Text } from '@/ui/components/text/Text';
+import { Textarea } from '@/ui/components/textarea/Textarea';
+import { useInsets } from '@/ui/hooks/useInsets';
+import { useQueryDic } from '../assets/repairDeviceApi';
+import type { RepairInfo } from '../assets/types';
+import { FormSelectRow } from '../components/FormSelectRow';
+import { SectionTitle } from '../components/SectionTitle';
+import type { RepairParams } from '../navigation/params';
+import { Service } from '../orders/orderVocabulary';
+import { containsNegativeHundred } from '../vortaUtils';
+import { AttachmentField } from './AttachmentField';
+import { ContactInfo } from './ContactInfo';
+import { Tag, Tags } from './Tags';
+import type { useRepairForm } from './useRepairForm';
+import { tellFirstError } from './useRepairFormHandlers';
+
+interface RepairFormProps {
+  form: ReturnType<typeof useRepairForm>;
+  info?: RepairInfo;
+  /** The block of the device or facility. */
+  asset: ReactNode;
+  attachmentHint: string;
+}
+
+type Choice = ReturnType<typeof useQueryDic>['data'];
+
+const Card = ({ children }: { children: ReactNode }) => (
+  <View className="gap-3 rounded-lg bg-white p-4">{children}</View>
+);
+
+/** The form with which a shop asks for a repair, of a device or of a facility. */
+export function RepairForm({ form, info, asset, attachmentHint }: RepairFormProps) {
+  const { control, repairTypes, selectContract, isPending } = form;
+  const navigation = useNavigation<NavigationProp<RepairParams>>();
+  const { bottom } = useInsets();
+  const { data: priorities } = useQueryDic({ code: 'SHOP_ORDER_PRIORITY' });
+  const { data: services } = useQueryDic({ code: 'SHOP_ORDER_SERVICE_TYPE' });
+  const needsDescription = containsNegativeHundred(repairTypes);
+  const tags = info?.repairTags ?? [];
+
+  const chosenTags = (ids: number[]) =>
+    ids.flatMap((id) => tags.find(({ repairTypeId }) => repairTypeId === id) ?? []);
+
+  // The fields' order is that in which their errors are told.
+  const select = (name: 'priority' | 'serviceType', title: string, message: string, choices: Choice) => (
+    <Card>
+      <Controller
+        control={control}
+        name={name}
+        rules={{ required: message }}
+        render={({ field: { value, onChange } }) => (
+          <FormSelectRow
+            required
+            title={title}
+            desc={choices.find((choice) => choice.value === value)?.label}
+            onPress={() => {
+              Picker({ title, columns: choices, onConfirm: ([chosen]) => onChange(chosen) }).catch(() => {});
+            }}
+          />
+        )}
+      />
+    </Card>
+  );
+
+  return (
+    <View className="flex-1 bg-panel">
+      <ScrollView contentContainerClassName="gap-3 p-4" keyboardShouldPersistTaps="handled">
+        <Card>
+          <ContactInfo shopContactInfo={info?.shopContactInfo} />
+          <Separator />
+          {asset}
+        </Card>
+        <Card>
+          <SectionTitle title="故障现象" />
+          <Controller
+            control={control}
+            name="repairTypes"
+            rules={{ validate: (value) => value.length > 0 || '故障现象不能为空' }}
+            render={({ field: { onChange } }) => (
+              <Tags onChange={(ids) => onChange(chosenTags(ids))}>
+                {tags.map(({ repairTypeId, repairTypeName }) => (
+                  <Tag key={repairTypeId} label={repairTypeName} value={repairTypeId} />
+                ))}
+              </Tags>
+            )}
+          />
+          <View className="flex-row rounded-lg bg-muted p-2">
+            {needsDescription && <Icon name="vorta-require" />}
+            <Controller
+              control={control}
+              name="repairDesc"
+              rules={{ required: needsDescription && '请补充故障描述' }}
+              render={({ field: { value, onChange } }) => (
+                <Textarea
+                  className="flex-1 border-0 bg-muted p-0 text-sm"
+                  placeholder="请详细描述您遇到的问题"
+                  returnKeyType="done"
+                  maxLength={200}
+                  value={value ?? ''}
+                  onChangeText={onChange}
+                />
+              )}
+            />
+          </View>
+        </Card>
+        <Card>
+          <SectionTitle title="故障照片或视频" />
+          <Text className="text-xs text-muted-foreground">{attachmentHint}</Text>
+          <AttachmentField
+            control={control}
+            name="files"
+            required="附件不能为空"
+            onListChange={form.onUploadsChange}
+          />
+        </Card>
+        {select('priority', '紧急程度', '紧急程度不能为空', priorities)}
+        {select(
+          'serviceType',
+          '服务类型',
+          '服务类型不能为空',
+          services.filter(({ enumCode }) => enumCode !== Service.SHOP_SELF_REPAIR),
+        )}
+        <Card>
+          <Controller
+            control={control}
+            name="contractInfo"
+            rules={{ required: '联系人不能为空' }}
+            render={() => (
+              <FormSelectRow
+                required
+                title="联系人"
+                desc={selectContract && `${selectContract.shopContact}  ${selectContract.shopContactMobile}`}
+                onPress={() => navigation.navigate('contract-list')}
+              />
+            )}
+          />
+        </Card>
+      </ScrollView>
+      <SubmitButtonContainer style={{ paddingBottom: bottom + 8 }}>
+        <Button
+          size="lg"
+          className="rounded-full"
+          disabled={isPending}
+          onPress={form.handleSubmit(form.handleSubmitOrder, tellFirstError)}
+        >
+          <Text>提交</Text>
+        </Button>
+      </SubmitButtonContainer>
+    </View>
+  );
+}

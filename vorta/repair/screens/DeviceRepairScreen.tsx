@@ -1,0 +1,46 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { Loading } from '@/ui/components/loading/Loading';
+import { useDeviceRepairAdd, useRepairInfo } from '../../assets/repairDeviceApi';
+import { WarrantyQueryType } from '../../assets/types';
+import { useAuth } from '../../login/useAuth';
+import type { RepairParams } from '../../navigation/params';
+import { OrderType, Warranty } from '../../orders/orderVocabulary';
+import { DeviceInfo } from '../DeviceInfo';
+import { RepairForm } from '../RepairForm';
+import { useRepairForm } from '../useRepairForm';
+
+const useDeviceRepairForm = () => {
+  const { id, fnumber } = useRoute<RouteProp<RepairParams, 'device-repair'>>().params;
+  const shopId = useAuth((state) => state.shopId);
+  const { data: repairDetail, isLoading: loading } = useRepairInfo({ id, fnumber, shopId });
+  const { mutateAsync: add } = useDeviceRepairAdd();
+  const { name, pic } = repairDetail?.deviceDetail ?? {};
+  const form = useRepairForm({
+    id,
+    kind: OrderType.Device,
+    title: name,
+    pic,
+    add: (request) => add({ ...request, deviceId: id }),
+  });
+  return { form, loading, repairDetail };
+};
+
+export function DeviceRepairScreen() {
+  const { form, loading, repairDetail } = useDeviceRepairForm();
+  if (loading) return <Loading className="flex-1 justify-center" />;
+  const { pic, name, model, brand, snCode } = repairDetail?.deviceDetail ?? {};
+  return (
+    <RepairForm
+      form={form}
+      info={repairDetail}
+      attachmentHint="建议添加设备主图和铭牌图，提高报修的准确性"
+      asset={
+        <DeviceInfo
+          type={WarrantyQueryType.DEVICE}
+          {...{ pic, name, model, brand, snCode }}
+          inWarranty={form.warrantyInfo?.warrantyType === Warranty.InWarranty}
+        />
+      }
+    />
+  );
+}

@@ -1,0 +1,28 @@
+import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { useLayoutEffect } from 'react';
+import { View } from 'react-native';
+import { Button } from '@/ui/components/button/Button';
+import { Text } from '@/ui/components/text/Text';
+import type { RepairParams } from '../../navigation/params';
+import { OrderType, OrderTypeEnum } from '../../orders/orderVocabulary';
+import { SubmitResult } from '../SubmitResult';
+
+/** Tells that an order was made, and leads to it. */
+export function RepairResultScreen() {
+  const navigation = useNavigation();
+  const { orderId, type = OrderType.Device } =
+    useRoute<RouteProp<RepairParams, 'device-repair-result'>>().params;
+  useLayoutEffect(() => navigation.setOptions({ title: OrderTypeEnum[type] }), [navigation, type]);
+  return (
+    <View className="flex-1 gap-8 bg-white px-8 pt-20">
+      <SubmitResult resultText="提交成功" message="服务工单提交成功，待工程师接单" />
+      <Button
+        size="lg"
+        className="rounded-full"
+        onPress={() => navigation.dispatch(StackActions.replace('work-order-detail', { id: orderId }))}
+      >
+        <Text>查看服务单</Text>
+      </Button>
+    </View>
+  );
+}

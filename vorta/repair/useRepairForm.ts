@@ -1,0 +1,122 @@
+import { type NavigationProp, StackActions, useNavigation } from '@react-navigation/native';
+import { useQueryClient } from '@tanstack/react-query';
+import { isAxiosError } from 'axios';
+import { useEffect, useRef } from 'react';
+import { useForm } from 'react-hook-form';
+import type { UploadList } from '@/shell/media/types';
+import { AlertDialog } from '@/ui/components/alertDialog/AlertDialog';
+import useDebounce from '@/ui/hooks/useDebounce';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import { useStayPageTime } from '@/ui/hooks/useStayPageTime';
+import { useDeviceWarrantyType } from '../assets/repairDeviceApi';
+import { type RepairRequest, type RepairTag, WarrantyQueryType } from '../assets/types';
+import { whileBusy } from '../components/whileBusy';
+import { allContacts, useContractList } from '../contacts/contactApi';
+import { useShopContactStore } from '../contacts/useShopContactStore';
+import { useAuth } from '../login/useAuth';
+import type { RepairParams } from '../navigation/params';
+import { OrderType } from '../orders/orderVocabulary';
+import type { Id, RepairFile } from '../orders/types';
+import { useEventLog } from './useEventLog';
+import { isUploaded } from './useRepairFormHandlers';
+
+export interface RepairFormValues {
+  repairTypes: RepairTag[];
+  repairDesc?: string;
+  files: RepairFile[];
+  priority?: string;
+  serviceType?: string;
+  contractInfo?: { shopContact: string; shopContactMobile: string; shopContactId: Id };
+}
+
+interface Asset {
+  id: Id;
+  kind: OrderType;
+  /** As the service names it; absent when it could not be loaded. */
+  title?: string;
+  pic?: string;
+  /** Files the request, and gives the new order's id. */
+  add: (request: RepairRequest) => Promise<Id>;
+}
+
+/** What a repair is asked for with, and how it is sent. */
+export const useRepairForm = ({ id, kind, title, pic, add }: Asset) => {
+  const navigation = useNavigation<NavigationProp<RepairParams>>();
+  const client = useQueryClient();
+  const shopId = useAuth((state) => state.shopId);
+  const { data: warrantyInfo } = useDeviceWarrantyType({
+    assetId: id,
+    type: kind === OrderType.Device ? WarrantyQueryType.DEVICE : WarrantyQueryType.FACILITY,
+  });
+  const { data: contacts } = useContractList(allContacts(shopId));
+  const { shopContactInfo, setShopContactInfo } = useShopContactStore();
+  const { mutateAsync: log } = useEventLog();
+  const stay = useStayPageTime();
+  const uploads = useRef<UploadList>([]);
+  const { isBusy, run } = useRunOnce();
+  const form = useForm<RepairFormValues>({ defaultValues: { repairTypes: [], files: [] } });
+  const { setValue } = form;
+
+  const selectContract = contacts?.records?.find((contact) => contact.id === shopContactInfo?.id);
+  useEffect(() => {
+    setValue(
+      'contractInfo',
+      selectContract && {
+        shopContact: selectContract.shopContact,
+        shopContactMobile: selectContract.shopContactMobile,
+        shopContactId: selectContract.id,
+      },
+    );
+  }, [selectContract, setValue]);
+  useEffect(() => () => setShopContactInfo(undefined), [setShopContactInfo]);
+
+  const send = async ({ contractInfo, ...values }: RepairFormValues) => {
+    if (!isUploaded([uploads.current])) return;
+    const request = {
+      ...values,
+      ...contractInfo,
+      shopId,
+      title,
+      pic,
+      warrantyType: warrantyInfo?.warrantyType,
+    };
+    try {
+      await whileBusy('', async () => {
+        const orderId = await add(request);
+        // The order stands, whatever becomes of the log.
+        log({
+          duration: stay.stayTime.current,
+          platform: 'APP',
+          event: 'ADD_SHOP_ORDER',
+          eventValue: orderId,
+        }).catch(() => {});
+        void client.invalidateQueries({ queryKey: ['shop_home_data'] });
+        navigation.dispatch(StackActions.replace('device-repair-result', { orderId, type: kind }));
+      });
+    } catch (error) {
+      // Sent again, a request whose reply was lost would make a second order.
+      if (isAxiosError(error) && !error.response) {
+        await AlertDialog.Dialog({
+          title: '提示',
+          description: '未收到答复，工单可能已提交，请先到“我的工单”查看',
+          showCancel: false,
+        });
+      }
+    }
+  };
+  const handleSubmitOrder = useDebounce((values: RepairFormValues) => run(() => send(values)), 200, {
+    maxWait: 99999,
+  });
+
+  return {
+    ...form,
+    repairTypes: form.watch('repairTypes'),
+    isPending: isBusy,
+    warrantyInfo,
+    selectContract,
+    handleSubmitOrder,
+    onUploadsChange: (list: UploadList) => {
+      uploads.current = list;
+    },
+  };
+};

@@ -1,0 +1,39 @@
+import type { FieldErrors } from 'react-hook-form';
+import type { UploadItem, UploadList } from '@/shell/media/types';
+import { Toast } from '@/ui/components/toast/Toast';
+import { useUploadFiles } from '../assets/useUploadFiles';
+
+const megabyte = 1024 * 1024;
+
+/** Whether a file may join a form; the user is told when it is too large. */
+export const checkFileSize = ({ size = 0 }: Pick<UploadItem, 'size'>, limit = 100) => {
+  if (size <= limit * megabyte) return true;
+  Toast.fail(`附件大小不能超过 ${limit} M`);
+  return false;
+};
+
+/** Tells the user what the first failing field lacks. */
+export const tellFirstError = (errors: FieldErrors) => {
+  const first = Object.values(errors).find((error) => error?.message);
+  Toast.warn(String(first?.message ?? ''));
+};
+
+/** Whether nothing is on its way any more; a form that is sent before would lack that file. */
+export const isUploaded = (lists: readonly UploadList[]) => {
+  if (!lists.flat().some((item) => item?.status === 'loading')) return true;
+  Toast.warn('附件上传中，请稍候');
+  return false;
+};
+
+/** What the forms of the repair app share: errors, uploads and the limit of files. */
+export const useRepairFormHandlers = () => {
+  const { mutateAsync: upload } = useUploadFiles();
+  return {
+    handleError: tellFirstError,
+    handleUploadFile: async ({ file }: { file: { uri: string; name: string; type: string } }) => {
+      const { uri, name, type } = file;
+      return { filename: name, fileUrl: await upload({ uri, name, type }) };
+    },
+    handleBeforeUpload: checkFileSize,
+  };
+};
