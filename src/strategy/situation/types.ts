@@ -1,0 +1,42 @@
+import type { UploadedFile, UploadItem } from '@/shell/media/types';
+import type { ServiceId } from '@/task/types';
+import type { StrategyRectificationLoopType } from '@/task/vocabulary/strategyTaskEnums';
+
+/** What the form of a situation description gives back, beside every key of its `formData`. */
+export interface SituationFormValues {
+  /** "OTHER" stands for the free text in `itemOtherReason`. */
+  itemReason?: string[] | null;
+  itemOtherReason?: string | null;
+  itemImages?: UploadItem[];
+  itemRemark?: string | null;
+  issueType?: 'SELECT_SHOP_ISSUE' | 'SELECT_AT_ONCE_ISSUE' | null;
+  isLoopRectify?: 0 | 1 | null;
+  /** In days. */
+  reformLimit?: number | null;
+  copyUserIds?: ServiceId[] | null;
+  loopRectifyType?: StrategyRectificationLoopType | null;
+  /** "YYYY-MM-DD" */
+  loopEndTime?: string | null;
+}
+
+/** Which parts the form shows and needs, what it begins with, and who takes the result. */
+export interface SituationDescriptionParams {
+  showConfig: { reason?: boolean; camera?: boolean; remark?: boolean; rectify?: boolean };
+  mustConfig?: {
+    reason?: boolean;
+    camera?: boolean;
+    remark?: boolean;
+    /** Offers the way in which the item is put right. */
+    issueType?: boolean;
+    disabledAlbum?: boolean;
+  };
+  reasonList?: { label: string; value: string }[];
+  formData?: Omit<SituationFormValues, 'itemImages'> & { itemImages?: UploadedFile[] | null };
+  /** Whose gallery the photos can be chosen from. */
+  taskId?: ServiceId;
+  type?: string;
+  /** A `message` refuses the values. */
+  validate?: (values: SituationFormValues) => { flag: boolean; message?: string };
+  callback?: (values: SituationFormValues) => void;
+  documentTitle?: string;
+}

@@ -1,0 +1,255 @@
+import type { UploadedFile } from '@/shell/media/types';
+import type { ServiceId } from '@/task/types';
+import type {
+  PatrolCheckItemType,
+  SelfCheckItemActionType,
+  SelfCheckItemAfterActionMethod,
+  StrategyOperationAction,
+  StrategyRectificationLoopType,
+  StrategyRectificationMethod,
+  StrategyReviewType,
+  StrategyTaskReportReviewStatus,
+  StrategyTaskReportStatus,
+  StrategyTaskStatus,
+  StrategyTaskType,
+  StrategyValidityStatus,
+} from '@/task/vocabulary/strategyTaskEnums';
+import type { TaskSubType } from '@/task/vocabulary/taskCommonEnums';
+import type { AllowUploadSystemFile, ExpirationTimeStatus, Tag } from '@/task/vocabulary/taskConfigEnums';
+
+/** The records of one task of the task service. Times are its texts, ids are passed back as they came. */
+
+export interface StrategyTaskInfo {
+  taskId: ServiceId;
+  taskName?: string;
+  taskStatus?: StrategyTaskStatus;
+  taskSubType?: TaskSubType;
+  reportStatus?: StrategyTaskReportStatus;
+  reviewStatus?: StrategyTaskReportReviewStatus;
+  shopId?: string;
+  shopName?: string;
+  /** Of the shop's manager. */
+  shopPhone?: string | null;
+  taskStartTime?: string;
+  taskEndTime?: string;
+  /** The inspector's. */
+  summary?: string | null;
+  /** "SYSTEM" follows the system configuration. */
+  signType?: 'SYSTEM' | 'SIGN_NEITHER' | 'SIGN_IN' | 'SIGN_IN_OUT';
+  /** When the inspector signed out. */
+  leaveTime?: string | null;
+  diagnosticScore?: number | null;
+  diagnosticWeightScore?: number | null;
+  diagnosticId?: ServiceId | null;
+  alarmLevel?: string | null;
+  /** Who should have done the task, and who has passed it on. */
+  transferApplicant?: { nickname?: string } | null;
+  transferProcessor?: { nickname?: string } | null;
+}
+
+export interface WorksheetListReply {
+  data?: StrategyWorksheet[] | null;
+}
+
+export interface StrategyWorksheet {
+  id: ServiceId;
+  name?: string;
+  type?: StrategyTaskType;
+  /** Of a shop's worksheets. */
+  selfStatus?: 'UN_SUBMITTED' | 'SUBMITTED' | null;
+  /** Whether it may be carried out after the task's deadline. */
+  supportOverdue?: boolean | null;
+  reviewTaskId?: ServiceId | null;
+  /** Until when it has to be reviewed. */
+  reviewExpiredTime?: string | null;
+  data?: StrategyCategory[] | null;
+}
+
+export interface StrategyCategory {
+  id: ServiceId;
+  name?: string;
+  data?: StrategyCheckItem[] | null;
+}
+
+export interface StrategyCheckItem {
+  /** Of this task; answers and reviews are saved under it. */
+  id: ServiceId;
+  baseTaskId: ServiceId;
+  worksheetId: ServiceId;
+  /** Of the worksheet's template. */
+  worksheetItemId?: ServiceId;
+  itemType?: StrategyTaskType;
+  /** The question, or the product of an expiry item. */
+  worksheetItemContent?: string;
+  /** JSON of the `worksheetItem`. */
+  worksheetItemSnap?: string | null;
+  accentedTermTags?: Tag[] | null;
+  sopId?: ServiceId | null;
+  simpleImages?: Pick<UploadedFile, 'url' | 'snapshotUrl'>[] | null;
+  remark?: string | null;
+  /** False when there is nothing to do this time; `frequencyMark` says why. */
+  isNeedCheck?: boolean | null;
+  frequencyMark?: string | null;
+  data?: CheckItemAnswer | null;
+  issueItemSnap?: IssueItemSnap | null;
+  reviewItemSnap?: ReviewItemSnap | null;
+  /** The current reviewer's review; empty when there is none. */
+  reviewResult?: ReviewResult | null;
+  /** The reviews of others. */
+  result?: RecordedResult[] | null;
+  validityDetails?: ValidityDetail[] | null;
+
+  /** The review task under which the item is reviewed: its worksheet's. */
+  reviewTaskId?: ServiceId | null;
+  /** Its worksheet's. */
+  supportOverdue?: boolean | null;
+  worksheetItem?: WorksheetItemSnap;
+  filled?: boolean;
+  reviewed?: boolean;
+}
+
+/** An item as it was defined when the task was issued. */
+export interface WorksheetItemSnap {
+  normalButtonName?: string;
+  unqualifiedButtonName?: string;
+  /** Texts for a self-check item, records for a patrol item. */
+  unqualifiedReasons?: (string | { reason?: string })[] | null;
+  unqualifiedMustSelectReason?: boolean;
+  scoringStandard?: string | null;
+
+  /** The rest, up to `type`, belongs to self-check items. */
+  actionType?: SelfCheckItemActionType;
+  photoRemark?: string | null;
+  fillRemark?: string | null;
+  /** What a judgement asks for besides. */
+  afterActionType?: 'PHOTOGRAPH' | 'GAP_FILLING' | null;
+  afterActionMethod?: SelfCheckItemAfterActionMethod | null;
+  afterActionRelationSopId?: ServiceId | null;
+  afterActionPhotoMark?: boolean;
+  afterActionPhotoNormalMark?: string | null;
+  afterActionPhotoUnqualifiedMark?: string | null;
+  afterActionInputBoxRemainderCopy?: string | null;
+
+  /** The rest belongs to patrol items. */
+  type?: PatrolCheckItemType;
+  displayScore?: boolean;
+  scoreMax?: number;
+  /** Whether a photo goes with a pass, and with a fail. */
+  normalMustUpload?: boolean;
+  unqualifiedMustUpload?: boolean;
+  uploadImageMethod?: AllowUploadSystemFile;
+}
+
+/** How a failed patrol item is put right. */
+export interface IssueItemSnap {
+  issueType?: StrategyRectificationMethod;
+  reformEnable?: boolean;
+  /** What is put right on the spot needs a photo or a video. */
+  reformMustUpload?: boolean;
+}
+
+export interface ReviewItemSnap {
+  type?: StrategyReviewType;
+  normalButtonName?: string;
+  abnormalButtonName?: string;
+  displayScore?: boolean;
+  scoreMax?: number;
+  abnormalMustSelectReason?: boolean;
+  abnormalReasons?: string[] | null;
+  standard?: string | null;
+}
+
+interface Verdict {
+  /** False when the item is set as not applicable. */
+  hasApply?: boolean | null;
+  itemJudge?: boolean | null;
+  itemScore?: number | null;
+  itemRemark?: string | null;
+  itemReason?: string[] | null;
+  itemOtherReason?: string | null;
+}
+
+/** Always saved whole. */
+export interface CheckItemAnswer extends Verdict {
+  itemImages?: UploadedFile[] | null;
+  issueConfigDTO?: IssueConfigDTO | null;
+  /** What was put right on the spot. */
+  issueAtOnceImages?: UploadedFile[] | null;
+  issueAtOnceRemark?: string | null;
+  isRectify?: boolean | null;
+  /** In days. */
+  reformLimit?: number | null;
+  copyUserIds?: ServiceId[] | null;
+  validityStatus?: StrategyValidityStatus | null;
+  taskId?: ServiceId;
+  taskItemId?: ServiceId;
+
+  /** As the form of a failed item has them, beside `issueConfigDTO`. */
+  issueType?: IssueConfigDTO['issueType'];
+  isLoopRectify?: 0 | 1 | null;
+  loopRectifyType?: IssueConfigDTO['loopRectifyType'];
+  loopEndTime?: string | null;
+}
+
+export interface IssueConfigDTO {
+  issueType?: 'SELECT_SHOP_ISSUE' | 'SELECT_AT_ONCE_ISSUE' | null;
+  isLoopRectify?: boolean | null;
+  loopRectifyType?: StrategyRectificationLoopType | null;
+  /** "YYYY-MM-DD" */
+  loopEndTime?: string | null;
+}
+
+export interface ReviewResult extends Verdict {
+  /** The review task and the reviewed item. */
+  taskId?: ServiceId;
+  taskItemId?: ServiceId;
+}
+
+export interface RecordedResult extends ReviewResult {
+  taskType?: string;
+}
+
+/** A recorded expiry time of a product. */
+export interface ValidityDetail {
+  expirationTime?: string | null;
+  status?: ExpirationTimeStatus;
+  /** The photo of a product that was thrown away. */
+  imageId?: string | null;
+  imageUrl?: string | null;
+  image?: Partial<UploadedFile> | null;
+}
+
+export interface TaskStatistics {
+  /** 0 to 100 */
+  percentScore?: number;
+  score?: number;
+  totalScore?: number;
+  itemCount?: number;
+  qualifiedItemCount?: number;
+  categoryStatistics?: CategoryStatistics[] | null;
+}
+
+export interface CategoryStatistics {
+  id: ServiceId;
+  name?: string;
+  itemCount?: number;
+  qualifiedItemCount?: number;
+  score?: number;
+  totalScore?: number;
+}
+
+/** By a text that follows the label of the summaries. */
+export type ReviewSummary = Record<string, { username?: string; roleNames?: string[]; summary?: string }[]>;
+
+export interface OperationLogEntry {
+  operatorName?: string;
+  updateTime?: string | null;
+  operateAction?: StrategyOperationAction;
+  remark?: string | null;
+}
+
+/** Whether a shop's staff have passed the exam of their coaching. */
+export interface ExamSituation {
+  confirm?: boolean;
+  remark?: string | null;
+}
