@@ -36,6 +36,8 @@ test('a page receives the place that the user marks on the map, and stays as it 
   await press('桥版本');
   await press('地图选点');
   await expect(page.getByText('南京东路地铁站2号口').last()).toBeVisible();
+  // Waits for the end of the map's flight to where the phone is.
+  await page.getByTitle('map').getByText('南京东路购物中心').hover();
   const map = await page.getByTitle('map').boundingBox();
   if (!map) throw new Error('no map');
   // The place lies to the north-west: dragging the map to the lower right brings it to the middle.
