@@ -111,5 +111,7 @@ export const SearchList = ({
 );
 
 /** An empty text finds all. */
-export const findByName = (assets: readonly ShopDevice[] | null | undefined, text: string) =>
-  (assets ?? []).filter(({ name }) => !text || name?.includes(text));
+export const findByName = <Asset extends { name?: string }>(
+  assets: readonly Asset[] | null | undefined,
+  text: string,
+) => (assets ?? []).filter(({ name }) => !text || name?.includes(text));

@@ -31,7 +31,7 @@ export type RepairParams = {
   'work-list': undefined;
   'work-order-detail': { id: Id } & StartParams;
   'work-order-reject': { id: Id };
-  'estimate-reject': { id: Id; billType: number };
+  'estimate-reject': { id: Id; billType: string };
   acceptance: { id: Id } & StartParams;
   'acceptance-reject': { id: Id };
   'shop-facility': undefined;

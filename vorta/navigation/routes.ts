@@ -9,16 +9,14 @@ interface Route {
   options: NativeStackNavigationOptions;
 }
 
-const awaited = () => require('../screens/AwaitedScreen').AwaitedScreen;
-
-const route = (name: RepairRoute, title: string, getComponent = awaited): Route => ({
+const route = (name: RepairRoute, title: string, getComponent: Route['getComponent']): Route => ({
   name,
   getComponent,
   options: { title },
 });
 
 /** The screen draws its own header. */
-const headless = (name: RepairRoute, title: string, getComponent = awaited): Route => ({
+const headless = (name: RepairRoute, title: string, getComponent: Route['getComponent']): Route => ({
   name,
   getComponent,
   options: { title, headerShown: false },
@@ -27,8 +25,12 @@ const headless = (name: RepairRoute, title: string, getComponent = awaited): Rou
 /** The screens of the repair app. The first one opens where the host names none. */
 export const routes: Route[] = [
   headless('home', '首页', () => require('../home/RepairHomeScreen').RepairHomeScreen),
-  route('shop-device', '我的设备'),
-  route('shop-device-search', '设备搜索'),
+  route('shop-device', '我的设备', () => require('../assets/screens/registerScreens').ShopDeviceScreen),
+  route(
+    'shop-device-search',
+    '设备搜索',
+    () => require('../assets/screens/registerScreens').ShopDeviceSearchScreen,
+  ),
   route('select-device', '选择设备', () => require('../repair/screens/selectScreens').SelectDeviceScreen),
   route(
     'device-repair',
@@ -40,10 +42,18 @@ export const routes: Route[] = [
     '选择设备',
     () => require('../repair/screens/selectScreens').DeviceRepairSearchScreen,
   ),
-  route('device-bind', '绑定设备'),
-  route('device-detail', '设备详情'),
-  route('device-library', '设备库'),
-  route('device-library-search', '设备库'),
+  route('device-bind', '绑定设备', () => require('../assets/screens/DeviceBindScreen').DeviceBindScreen),
+  route(
+    'device-detail',
+    '设备详情',
+    () => require('../assets/screens/DeviceDetailScreen').DeviceDetailScreen,
+  ),
+  route('device-library', '设备库', () => require('../assets/screens/registerScreens').DeviceLibraryScreen),
+  route(
+    'device-library-search',
+    '设备库',
+    () => require('../assets/screens/registerScreens').DeviceLibrarySearchScreen,
+  ),
   route(
     'contract-detail',
     '新增联系人',
@@ -54,9 +64,9 @@ export const routes: Route[] = [
     '设备维修',
     () => require('../repair/screens/RepairResultScreen').RepairResultScreen,
   ),
-  headless('audit-list', '门店售后报修'),
-  headless('task-order', '任务单据'),
-  headless('audit-detail', '审批详情'),
+  headless('audit-list', '门店售后报修', () => require('../audits/screens/listScreens').AuditListScreen),
+  headless('task-order', '任务单据', () => require('../audits/screens/listScreens').TaskOrderScreen),
+  headless('audit-detail', '审批详情', () => require('../audits/screens/detailScreens').AuditDetailScreen),
   route('work-list', '工单列表', () => require('../orders/screens/WorkOrderListScreen').WorkOrderListScreen),
   headless(
     'work-order-detail',
@@ -68,11 +78,19 @@ export const routes: Route[] = [
     '请选择取消工单原因',
     () => require('../orders/screens/CancelOrderScreen').CancelOrderScreen,
   ),
-  route('estimate-reject', '预估单驳回'),
+  route(
+    'estimate-reject',
+    '预估单驳回',
+    () => require('../audits/screens/rejectScreens').EstimateRejectScreen,
+  ),
   headless('acceptance', '维修回执单', () => require('../orders/screens/AcceptanceScreen').AcceptanceScreen),
-  route('acceptance-reject', '验收驳回'),
-  route('shop-facility', '我的设施'),
-  route('shop-facility-search', '我的设施'),
+  route('acceptance-reject', '验收驳回', () => require('../audits/screens/rejectScreens').AcceptanceReject),
+  route('shop-facility', '我的设施', () => require('../assets/screens/registerScreens').ShopFacilityScreen),
+  route(
+    'shop-facility-search',
+    '我的设施',
+    () => require('../assets/screens/registerScreens').ShopFacilitySearchScreen,
+  ),
   route('select-facility', '选择设施', () => require('../repair/screens/selectScreens').SelectFacilityScreen),
   route(
     'facility-repair-search',
@@ -84,7 +102,15 @@ export const routes: Route[] = [
     '设施维修',
     () => require('../repair/screens/FacilityRepairScreen').FacilityRepairScreen,
   ),
-  route('facility-detail', '设施详情'),
-  headless('estimated-detail', '预估单详情'),
+  route(
+    'facility-detail',
+    '设施详情',
+    () => require('../assets/screens/FacilityDetailScreen').FacilityDetailScreen,
+  ),
+  headless(
+    'estimated-detail',
+    '预估单详情',
+    () => require('../audits/screens/detailScreens').EstimateDetailScreen,
+  ),
   route('contract-list', '联系人', () => require('../contacts/screens/ContactListScreen').ContactListScreen),
 ];

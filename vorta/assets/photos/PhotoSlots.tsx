@@ -1,0 +1,123 @@
+import { Fragment, useMemo, useState } from 'react';
+import { Controller } from 'react-hook-form';
+import { View } from 'react-native';
+import { Uploader } from '@/components/Uploader/Uploader';
+import type { UploadList, UploadSource } from '@/shell/media/types';
+import { Icon } from '@/ui/components/icon/Icon';
+import { VortaImage } from '@/ui/components/image/Image';
+import { Separator } from '@/ui/components/separator/Separator';
+import { Text } from '@/ui/components/text/Text';
+import { SampleTip } from './SampleTip';
+import type { PhotoSlot } from './slots';
+import type { PhotoSlotForm } from './usePhotoSlotForm';
+
+const sources: readonly UploadSource[] = ['cropCameraPhoto', 'cropPicker'];
+
+const storedList = ({ imageUrl, fileName }: PhotoSlot): UploadList =>
+  imageUrl
+    ? [
+        {
+          key: imageUrl,
+          filepath: imageUrl,
+          previewPath: imageUrl,
+          name: fileName,
+          status: 'done',
+          origin: { fileId: imageUrl, filename: fileName, fileUrl: imageUrl },
+        },
+      ]
+    : [];
+
+interface SlotProps {
+  slot: PhotoSlot;
+  form: PhotoSlotForm;
+}
+
+const EditedPhoto = ({ slot, form }: SlotProps) => {
+  const defaultList = useMemo(() => storedList(slot), [slot]);
+  const { name, required, imageId } = slot;
+  return (
+    <Controller
+      control={form.control}
+      name={name}
+      rules={{ required: required?.value && required.message }}
+      render={({ field: { onChange } }) => (
+        <Uploader
+          maxCount={1}
+          imagesPerRow={1}
+          preview
+          compress
+          cropPickerMediaType="photo"
+          pickerType={sources}
+          defaultList={defaultList}
+          uploadAction={form.uploadImage}
+          onBeforeUpload={form.handleBeforeUpload}
+          onChange={(list) => {
+            form.noteUploads(name, list);
+            const done = list.find((item) => item?.status === 'done')?.origin;
+            onChange(done && { id: imageId, fileName: done.filename, url: done.fileUrl });
+          }}
+        />
+      )}
+    />
+  );
+};
+
+const ShownPhoto = ({ slot: { imageUrl } }: { slot: PhotoSlot }) =>
+  imageUrl ? (
+    <VortaImage preview source={imageUrl} radius="media" className="size-14" />
+  ) : (
+    <Text className="text-sm text-muted-foreground">--</Text>
+  );
+
+interface PhotoSlotsProps {
+  list: readonly PhotoSlot[];
+  form: PhotoSlotForm;
+  type: 'view' | 'edit';
+}
+
+/** The photos of an asset, to see or to change. */
+export function PhotoSlots({ list, form, type }: PhotoSlotsProps) {
+  const [open, setOpen] = useState<readonly string[]>([]);
+  const isEdited = type === 'edit';
+  return (
+    <View>
+      {list.map((slot, index) => {
+        const { name, title, required, isShowTooltip, tooltipDesc, tooltipImage } = slot;
+        return (
+          <Fragment key={name}>
+            {index > 0 && <Separator />}
+            {/* The bubble of an open tip covers the rows below. */}
+            <View
+              className="flex-row items-center justify-between gap-3 py-3"
+              style={{ zIndex: open.includes(name) ? 1 : 0 }}
+            >
+              <View className="flex-row items-center gap-1">
+                {isEdited && required?.value && <Icon name="vorta-require" />}
+                <Text className="text-sm">{`${index + 1}、${title}`}</Text>
+                {isEdited && isShowTooltip && (
+                  <SampleTip
+                    desc={tooltipDesc}
+                    source={tooltipImage}
+                    onChange={(isOpen) =>
+                      setOpen((names) => [
+                        ...names.filter((other) => other !== name),
+                        ...(isOpen ? [name] : []),
+                      ])
+                    }
+                  />
+                )}
+              </View>
+              {isEdited ? (
+                <View className="w-20">
+                  <EditedPhoto slot={slot} form={form} />
+                </View>
+              ) : (
+                <ShownPhoto slot={slot} />
+              )}
+            </View>
+          </Fragment>
+        );
+      })}
+    </View>
+  );
+}

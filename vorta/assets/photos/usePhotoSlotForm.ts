@@ -1,0 +1,28 @@
+import { useRef } from 'react';
+import { useForm } from 'react-hook-form';
+import type { UploadItem, UploadList } from '@/shell/media/types';
+import { checkFileSize, isUploaded, useRepairFormHandlers } from '../../repair/useRepairFormHandlers';
+import type { SlotValues } from './slots';
+
+/** The photos of an asset as a form; each is stored as soon as it is taken. */
+export const usePhotoSlotForm = () => {
+  const { control, handleSubmit, reset } = useForm<SlotValues>();
+  const { handleError, handleUploadFile } = useRepairFormHandlers();
+  const uploads = useRef(new Map<string, UploadList>());
+  return {
+    control,
+    handleSubmit,
+    handleError,
+    uploadImage: handleUploadFile,
+    handleBeforeUpload: (file: UploadItem) => checkFileSize(file, 50),
+    reset: (values: SlotValues) => {
+      uploads.current.clear();
+      reset(values);
+    },
+    noteUploads: (name: string, list: UploadList) => void uploads.current.set(name, list),
+    /** Whether no photo is on its way; the user is told otherwise. */
+    isReady: () => isUploaded([...uploads.current.values()]),
+  };
+};
+
+export type PhotoSlotForm = ReturnType<typeof usePhotoSlotForm>;

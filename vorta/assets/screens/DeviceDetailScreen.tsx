@@ -1,0 +1,103 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useQueryClient } from '@tanstack/react-query';
+import { ScrollView, View } from 'react-native';
+import { AlertDialog } from '@/ui/components/alertDialog/AlertDialog';
+import { Button } from '@/ui/components/button/Button';
+import { SubmitButtonContainer } from '@/ui/components/button/SubmitButtonContainer';
+import { Cell } from '@/ui/components/cell/Cell';
+import { Loading } from '@/ui/components/loading/Loading';
+import { Separator } from '@/ui/components/separator/Separator';
+import { Text } from '@/ui/components/text/Text';
+import { Toast } from '@/ui/components/toast/Toast';
+import { useInsets } from '@/ui/hooks/useInsets';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import { useHeaderRightButton } from '../../components/useHeaderRightButton';
+import { whileBusy } from '../../components/whileBusy';
+import type { RepairParams } from '../../navigation/params';
+import { AssetPicture } from '../AssetPicture';
+import { openChangeRecords } from '../openChangeRecords';
+import { EditBar, PhotoCard, usePhotoEditing } from '../photos/PhotoCard';
+import { deviceSlots } from '../photos/slots';
+import {
+  useDeviceDetail,
+  useDevicePic,
+  useDeviceUnBind,
+  useQueryDic,
+  useShopMaterialRecord,
+} from '../repairDeviceApi';
+import { warrantyTexts } from '../warranty';
+
+/** A device of the shop: its warranty, its photos and what was changed. */
+export function DeviceDetailScreen() {
+  const navigation = useNavigation();
+  const { id } = useRoute<RouteProp<RepairParams, 'device-detail'>>().params;
+  const client = useQueryClient();
+  const { data: device, isFetching } = useDeviceDetail({ id });
+  const { data: records } = useShopMaterialRecord({ materialId: id, materialType: 'DEVICE' });
+  const { data: isMainRequired } = useQueryDic({ code: 'DEVICE_MAIN_PIC_REQUIRED' });
+  const { mutateAsync: changePhotos } = useDevicePic();
+  const { mutateAsync: unbind } = useDeviceUnBind();
+  const { isBusy, run } = useRunOnce();
+  const { bottom } = useInsets();
+  useHeaderRightButton({ title: '修改记录', onPress: () => openChangeRecords({ list: records }) });
+
+  const slots = deviceSlots(isMainRequired, device);
+  const refresh = (...keys: string[]) => {
+    for (const key of keys) void client.invalidateQueries({ queryKey: [key] });
+  };
+  const editing = usePhotoEditing({
+    slots,
+    busyText: '设备实拍图更新中',
+    doneText: '设备实拍图更新成功',
+    save: (values) => changePhotos({ ...values, deviceId: id }),
+    onSaved: () => refresh('device_detail'),
+  });
+  const isEdited = editing.mode === 'edit';
+
+  const askToUnbind = async () => {
+    const answer = await AlertDialog.Dialog({
+      title: '警告',
+      description: '解绑后，该设备将从门店\n设备库中移除',
+    });
+    if (answer !== 'confirm') return;
+    await whileBusy('设备解绑中', async () => {
+      await unbind({ id });
+      Toast.success('解绑成功');
+      refresh('shop_home_data', 'device_list', 'shop_device_all');
+      navigation.goBack();
+    });
+  };
+
+  // What is being changed stays through a reload.
+  if (isFetching && !(isEdited && device)) return <Loading className="flex-1 justify-center" />;
+  const { start, period, end } = warrantyTexts(device?.activeTime, device?.warranty);
+  return (
+    <View className="flex-1 bg-panel">
+      <ScrollView contentContainerClassName="gap-3 p-4">
+        <AssetPicture pic={device?.pic} inWarranty={device?.inWarranty} />
+        <View className="rounded-lg bg-white py-2">
+          <Cell size="small" title="质保生效日期" desc={start} />
+          <Separator />
+          <Cell size="small" title="设备名称" desc={device?.name || '-'} />
+          <Cell size="small" title="供应商" desc={device?.provider || '-'} />
+          <Cell size="small" title="SN码" desc={device?.snCode || '-'} />
+          <Cell size="small" title="型号" desc={device?.model || '-'} />
+          <Separator />
+          <Cell size="small" title="质保周期" desc={period} />
+          <Cell size="small" title="质保状态" desc={device?.inWarranty ? '保内' : '保外'} />
+          <Cell size="small" title="质保到期时间" desc={end} />
+        </View>
+        <PhotoCard slots={slots} {...editing} />
+      </ScrollView>
+      {isEdited ? (
+        <EditBar {...editing} />
+      ) : (
+        <SubmitButtonContainer style={{ paddingBottom: bottom + 8 }}>
+          <Button size="lg" className="rounded-full" disabled={isBusy} onPress={() => run(askToUnbind)}>
+            <Text>解绑</Text>
+          </Button>
+        </SubmitButtonContainer>
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,104 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { Uploader } from '@/components/Uploader/Uploader';
+import { Cell } from '@/ui/components/cell/Cell';
+import { Separator } from '@/ui/components/separator/Separator';
+import { Text } from '@/ui/components/text/Text';
+import { InfoSection } from '../components/InfoSection';
+import { OrderType, ServiceEnum } from '../orders/orderVocabulary';
+import { AuditResultIcon } from './AuditCard';
+import { AuditStatus } from './auditVocabulary';
+import type { AuditDetail, DetailBaseInfo, DeviceDetailInfo, OrderChangeInfo } from './types';
+
+const Row = ({ title, desc }: { title: string; desc?: ReactNode }) => (
+  <Cell size="small" title={title} desc={desc || '-'} />
+);
+
+const Line = ({ children }: { children: string }) => <Text className="px-3 text-sm">{children}</Text>;
+
+interface AuditBaseInfoProps {
+  detailBaseInfo?: DetailBaseInfo | null;
+  auditStatus?: AuditDetail['auditStatus'];
+  /** Names the supplier and the engineer. */
+  showTitle?: boolean;
+  /** Stamps the card once the bill is decided. */
+  defaultShowIcon?: boolean;
+}
+
+export const AuditBaseInfo = ({
+  detailBaseInfo,
+  auditStatus,
+  showTitle = false,
+  defaultShowIcon = true,
+}: AuditBaseInfoProps) => {
+  const info = detailBaseInfo ?? {};
+  const isDevice = info.orderType === OrderType.Device;
+  const files = (info.shopOrderFiles ?? []).map(({ filename, url }) => ({
+    fileId: url,
+    filename,
+    fileUrl: url,
+  }));
+  return (
+    <View className="gap-1 rounded-lg bg-white py-3">
+      {showTitle && <Text className="px-3 font-medium">{`${info.supplierName ?? ''}【受理】`}</Text>}
+      <Line>{`工单编号：${info.shopOrderCode ?? ''}`}</Line>
+      {showTitle && <Line>{`工程师：${info.auditSubmitter ?? ''} ${info.auditSubmitterMobile ?? ''}`}</Line>}
+      <Line>{`工单创建时间：${info.shopOrderSubmitTime ?? ''}`}</Line>
+      <Separator className="my-2" />
+      <Row title="门店名称" desc={info.shopName} />
+      <Row title="联系人" desc={info.shopContact} />
+      <Row title="联系人电话" desc={info.shopContactMobile} />
+      <Row title="门店地址" desc={info.address} />
+      <Separator className="my-2" />
+      <Row title={isDevice ? '设备名称' : '设施名称'} desc={info.deviceName} />
+      {isDevice ? (
+        <>
+          <Row title="品牌" desc={info.brandName} />
+          <Row title="型号" desc={info.model} />
+          <Row title="SN码" desc={info.sn} />
+        </>
+      ) : (
+        <Row title="设施编码" desc={info.fnumber} />
+      )}
+      <Row title="服务类型" desc={info.serviceTypeName} />
+      <Separator className="my-2" />
+      <Cell
+        size="small"
+        title="故障现象"
+        desc={info.shopOrderRepairTypes?.map(({ repairTypeName }) => repairTypeName).join(',')}
+      />
+      <Row title="故障说明" desc={info.shopOrderRepairTypeDesc} />
+      <Row title="故障提报" desc={files.length > 0 && <Uploader.Preview list={files} />} />
+      {defaultShowIcon && auditStatus !== undefined && auditStatus !== AuditStatus.AUDITING && (
+        <AuditResultIcon auditStatus={auditStatus} />
+      )}
+    </View>
+  );
+};
+
+/** What the engineer of an estimate found. */
+export const AppraisalInfo = ({ deviceDetailInfo }: { deviceDetailInfo?: DeviceDetailInfo | null }) => {
+  const info = deviceDetailInfo ?? {};
+  return (
+    <InfoSection title="鉴定信息">
+      <View className="rounded-lg bg-white py-2">
+        <Row title="故障类别" desc={info.diagnosisCategory} />
+        <Row title="故障说明" desc={info.diagnosisDescription} />
+        <Row title="维修方案" desc={info.repairPlan} />
+        <Row title="预估费用" desc={typeof info.totalCost === 'number' && `${info.totalCost}元`} />
+        <Row title="费用说明" desc={info.costDetail} />
+      </View>
+    </InfoSection>
+  );
+};
+
+/** Why the shop is to repair the asset itself. */
+export const ServiceChangeInfo = ({ data }: { data?: OrderChangeInfo | null }) => (
+  <InfoSection title="服务变更">
+    <View className="rounded-lg bg-white py-2">
+      <Row title="服务类型" desc={ServiceEnum.SHOP_SELF_REPAIR} />
+      <Row title="变更说明" desc={data?.changeReason} />
+      <Row title="备注" desc={data?.changeRemark} />
+    </View>
+  </InfoSection>
+);

@@ -1,0 +1,103 @@
+import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useQueryClient } from '@tanstack/react-query';
+import { ScrollView, View } from 'react-native';
+import { Button } from '@/ui/components/button/Button';
+import { SubmitButtonContainer } from '@/ui/components/button/SubmitButtonContainer';
+import { Loading } from '@/ui/components/loading/Loading';
+import { Text } from '@/ui/components/text/Text';
+import { Toast } from '@/ui/components/toast/Toast';
+import useDebounce from '@/ui/hooks/useDebounce';
+import { useInsets } from '@/ui/hooks/useInsets';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import { HeadlessScreen } from '../../components/HeadlessScreen';
+import { InfoSection } from '../../components/InfoSection';
+import { whileBusy } from '../../components/whileBusy';
+import type { RepairParams } from '../../navigation/params';
+import { useQuitApp } from '../../navigation/useQuitApp';
+import { AuditProcessTimeline } from '../../orders/AuditProcessTimeline';
+import { useAuditDetail, useAuditProcess, useMutateOrderConfirm } from '../auditApi';
+import { AppraisalInfo, AuditBaseInfo, ServiceChangeInfo } from '../auditBlocks';
+import { AuditStatus, BillType, TabsName } from '../auditVocabulary';
+
+/** A bill that an engineer sent the shop, which passes or rejects it. */
+export function AuditDetailScreen() {
+  const navigation = useNavigation<NavigationProp<RepairParams>>();
+  const {
+    params: { id, quit, tabName = TabsName.WAIT_AUDIT },
+  } = useRoute<RouteProp<RepairParams, 'audit-detail'>>();
+  const client = useQueryClient();
+  const { quiteApp } = useQuitApp();
+  const { data, isFetching } = useAuditDetail({ id });
+  const { data: process } = useAuditProcess({ auditId: id });
+  const { mutateAsync: confirm } = useMutateOrderConfirm();
+  const { isBusy, run } = useRunOnce();
+  const { bottom } = useInsets();
+
+  const pass = () =>
+    run(() =>
+      whileBusy('', async () => {
+        await confirm({ id, taskId: data?.taskId });
+        Toast.success('审批通过');
+        void client.invalidateQueries({ queryKey: ['audit_list'] });
+        if (quit) quiteApp();
+        else navigation.goBack();
+      }),
+    );
+  const passSoon = useDebounce(pass, 200, { maxWait: 99999 });
+
+  if (isFetching) return <Loading className="flex-1 justify-center" />;
+  const { auditStatus, billType = '', detailBaseInfo, deviceDetailInfo, orderChangeInfo } = data ?? {};
+  const isEstimate = billType === BillType.FORECAST_ORDER;
+  return (
+    <HeadlessScreen title="审批详情" quits={!!quit}>
+      <ScrollView className="flex-1" contentContainerClassName="p-4">
+        <AuditBaseInfo detailBaseInfo={detailBaseInfo} auditStatus={auditStatus} showTitle={isEstimate} />
+        {isEstimate ? (
+          <AppraisalInfo deviceDetailInfo={deviceDetailInfo} />
+        ) : (
+          <ServiceChangeInfo data={orderChangeInfo} />
+        )}
+        {!!process?.length && (
+          <InfoSection title="审批流程">
+            <AuditProcessTimeline items={process} />
+          </InfoSection>
+        )}
+      </ScrollView>
+      {auditStatus === AuditStatus.AUDITING && tabName === TabsName.WAIT_AUDIT && (
+        <SubmitButtonContainer className="flex-row gap-3" style={{ paddingBottom: bottom + 8 }}>
+          <Button
+            variant="outline"
+            className="flex-1 rounded-full"
+            onPress={() => navigation.navigate('estimate-reject', { id, billType })}
+          >
+            <Text>驳回</Text>
+          </Button>
+          <Button className="flex-1 rounded-full" disabled={isBusy} onPress={() => passSoon()}>
+            <Text>通过</Text>
+          </Button>
+        </SubmitButtonContainer>
+      )}
+    </HeadlessScreen>
+  );
+}
+
+/** An estimate to read, which only the host opens. */
+export function EstimateDetailScreen() {
+  const { id } = useRoute<RouteProp<RepairParams, 'estimated-detail'>>().params;
+  const { data, isFetching } = useAuditDetail({ id });
+  if (isFetching) return <Loading className="flex-1 justify-center" />;
+  return (
+    <HeadlessScreen title="预估单详情" quits>
+      <ScrollView className="flex-1" contentContainerClassName="p-4">
+        <View>
+          <AuditBaseInfo
+            detailBaseInfo={data?.detailBaseInfo}
+            auditStatus={data?.auditStatus}
+            defaultShowIcon={false}
+          />
+          <AppraisalInfo deviceDetailInfo={data?.deviceDetailInfo} />
+        </View>
+      </ScrollView>
+    </HeadlessScreen>
+  );
+}
