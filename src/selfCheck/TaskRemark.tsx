@@ -30,7 +30,7 @@ const useEarlierRemarks = (worksheetItemId?: number | string) => {
 export function TaskRemark() {
   const navigation = useNavigation();
   const { params } = useRoute<RouteProp<RootParams, 'TaskRemark'>>();
-  const { value = '', worksheetItemId, onSubmit, maxLength, TaskRemarkTitle: title } = params ?? {};
+  const { value = '', content, worksheetItemId, onSubmit, maxLength, TaskRemarkTitle: title } = params ?? {};
   const remarks = useEarlierRemarks(worksheetItemId);
   const [text, setText] = useState(value);
   const [isBusy, setBusy] = useState(false);
@@ -70,7 +70,9 @@ export function TaskRemark() {
         contentContainerClassName="gap-4 p-4"
         keyboardShouldPersistTaps="handled"
       >
+        {content ? <Text className="text-[15px] leading-[22px] text-dark">{content}</Text> : null}
         <Textarea
+          autoFocus
           className="min-h-32"
           placeholder="请输入该检查项目备注"
           value={text}

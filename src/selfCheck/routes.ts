@@ -18,6 +18,8 @@ declare module '@/shell/routes/params' {
     /** Hands the finished text to `onSubmit`; stays open when that fails. */
     TaskRemark: {
       value?: string;
+      /** What the text is about. */
+      content?: string;
       /** Of the template; earlier texts are offered by it. */
       worksheetItemId?: number | string;
       onSubmit?: (text: string) => unknown;

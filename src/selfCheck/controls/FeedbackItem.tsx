@@ -21,6 +21,7 @@ export const FeedbackItem = memo(function FeedbackItem({ schema, enable, ...edit
     navigation.navigate('TaskRemark', {
       ...editor,
       value,
+      content: schema.content,
       worksheetItemId: schema.worksheetItemId,
       onSubmit: (text) => void changeAnswer({ text }, schema),
     });

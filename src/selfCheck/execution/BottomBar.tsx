@@ -59,7 +59,7 @@ export function BottomBar({ continueIdentify, isBusy, actions }: BottomBarProps)
         <SubmitButton
           size="default"
           className="flex-1 bg-sky px-2"
-          title={main === 'withdraw' ? '撤回检查表' : submitText}
+          title={submitText}
           isBusy={isBusy}
           onPress={() => actions[main](index)}
         />

@@ -1,24 +1,31 @@
-import { memo, useState } from 'react';
-import { Pressable, View } from 'react-native';
+import { memo, useLayoutEffect, useState } from 'react';
+import { Animated, View } from 'react-native';
 import { useIsLocked, useIsSubmitting } from '@/task/answering/hooks';
 import { submitKey } from '@/task/taskApi/selfTasks';
-import { cn } from '@/ui/cn';
 import { Text } from '@/ui/components/text/Text';
 import { useRecognizeResult } from '../expiry/useRecognizeResult';
 import { TaskReviewCollection } from '../review/TaskReviewCollection';
 import { useSelfStore } from '../useSelfStore';
+import { ContentTools } from './ContentTools';
 import { isEditable } from './executionRules';
+import type { FoldingTop } from './useFoldingTop';
 
 interface WorksheetContentProps {
   /** Nothing in it takes touches. */
   isLocked: boolean;
   setContinueIdentify: (on: boolean) => void;
+  /** What folds away above it. */
+  top: FoldingTop;
+  isRailShown?: boolean;
+  toggleRail: () => void;
 }
 
 /** The selected worksheet, whole or without what is filled in. */
 export const WorksheetContent = memo(function WorksheetContent({
   isLocked,
   setContinueIdentify,
+  top,
+  ...tools
 }: WorksheetContentProps) {
   const [unFinishMode, setUnFinishMode] = useState(false);
   const index = useRecognizeResult((state) => state.worksheetIndex);
@@ -29,29 +36,11 @@ export const WorksheetContent = memo(function WorksheetContent({
   const isLockedBySubmit = useIsLocked(submit);
   const isInDoubt = useIsSubmitting(submit) !== isLockedBySubmit;
   const worksheetType = worksheets?.[index]?.worksheetType;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each worksheet has a list of its own.
+  useLayoutEffect(top.unfold, [index]);
   if (!worksheets || !worksheetType) return <View className="flex-1 bg-white" />;
   return (
-    <View className="flex-1 bg-white">
-      <Pressable
-        role="checkbox"
-        aria-checked={unFinishMode}
-        disabled={isLocked}
-        className="h-12 flex-row items-center gap-2 border-b border-line px-3"
-        onPress={() => setUnFinishMode(!unFinishMode)}
-      >
-        <View
-          className={cn(
-            'size-4 rounded-full border',
-            unFinishMode ? 'border-azure bg-azure' : 'border-disabled',
-          )}
-        />
-        <Text className="text-sm text-body">只查看未填项</Text>
-      </Pressable>
-      {isInDoubt && (
-        <Text className="bg-orange-wash px-3 py-2 text-xs text-orange">
-          没有收到提交的结果，请再按一次提交
-        </Text>
-      )}
+    <View className="flex-1 bg-accent">
       <TaskReviewCollection
         key={index}
         worksheets={worksheets}
@@ -61,7 +50,21 @@ export const WorksheetContent = memo(function WorksheetContent({
         unFinishMode={unFinishMode}
         setContinueIdentify={setContinueIdentify}
         isLocked={isLocked}
+        top={top}
       />
+      <Animated.View className="absolute inset-x-0" style={[{ top: top.height }, top.moving]}>
+        <ContentTools
+          {...tools}
+          isLocked={isLocked}
+          isUnfinishedOnly={unFinishMode}
+          setUnfinishedOnly={setUnFinishMode}
+        />
+        {isInDoubt && (
+          <Text className="bg-orange-wash px-3 py-2 text-xs text-orange">
+            没有收到提交的结果，请再按一次提交
+          </Text>
+        )}
+      </Animated.View>
     </View>
   );
 });

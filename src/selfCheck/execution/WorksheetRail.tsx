@@ -1,11 +1,12 @@
 import { memo, useCallback, useEffect, useRef } from 'react';
-import { Pressable, ScrollView, View } from 'react-native';
+import { Animated, Pressable, ScrollView, View } from 'react-native';
 import { useShallow } from 'zustand/react/shallow';
 import { DataStatus } from '@/task/vocabulary/taskConfigEnums';
 import { cn } from '@/ui/cn';
 import { Text } from '@/ui/components/text/Text';
 import { useRecognizeResult } from '../expiry/useRecognizeResult';
 import { useSelfStore } from '../useSelfStore';
+import type { FoldingTop } from './useFoldingTop';
 
 const rowHeight = 56;
 
@@ -42,7 +43,7 @@ const RailRow = memo(function RailRow({ index, isSingle, onSelect }: RailRowProp
       role="tab"
       aria-selected={isSelected}
       disabled={isSelected}
-      className={cn('flex-row items-center gap-2 px-3 py-2', isSelected ? 'bg-white' : 'active:bg-line')}
+      className={cn('flex-row items-center gap-1.5 px-2 py-2', isSelected ? 'bg-white' : 'active:bg-line')}
       style={{ minHeight: rowHeight }}
       onLayout={({ nativeEvent }) => {
         top.current = nativeEvent.layout.y;
@@ -52,7 +53,7 @@ const RailRow = memo(function RailRow({ index, isSingle, onSelect }: RailRowProp
       <View className={cn('size-2 rounded-full', dot)} />
       <View className="shrink items-start gap-1">
         {supportOverdue && (
-          <View className="rounded-sm border border-orange px-1">
+          <View className="rounded-sm bg-orange-pale px-1">
             <Text className="text-[10px] leading-[14px] text-orange">可逾期</Text>
           </View>
         )}
@@ -62,8 +63,14 @@ const RailRow = memo(function RailRow({ index, isSingle, onSelect }: RailRowProp
   );
 });
 
+interface WorksheetRailProps {
+  isSingle: boolean;
+  /** What folds away above it. */
+  top: FoldingTop;
+}
+
 /** The task's worksheets, to choose from. */
-export const WorksheetRail = memo(function WorksheetRail({ isSingle }: { isSingle: boolean }) {
+export const WorksheetRail = memo(function WorksheetRail({ isSingle, top }: WorksheetRailProps) {
   const count = useSelfStore(({ selfTaskDetail }) => selfTaskDetail.worksheets?.length ?? 0);
   const scroll = useRef<ScrollView>(null);
   // The next worksheet may lie out of sight; the one before it stays in view.
@@ -72,12 +79,22 @@ export const WorksheetRail = memo(function WorksheetRail({ isSingle }: { isSingl
   }, []);
   return (
     <View className="w-1/3 bg-accent">
-      <ScrollView ref={scroll} showsVerticalScrollIndicator={false} contentContainerClassName="pb-16">
-        {Array.from({ length: count }, (_, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: worksheets are known by their position.
-          <RailRow key={index} index={index} isSingle={isSingle} onSelect={bringIntoView} />
-        ))}
-      </ScrollView>
+      <Animated.View
+        className="absolute inset-x-0"
+        style={[{ top: top.height, bottom: -top.height }, top.moving]}
+      >
+        <ScrollView
+          ref={scroll}
+          showsVerticalScrollIndicator={false}
+          // As far below the screen as the top pushes it down.
+          contentContainerStyle={{ paddingBottom: top.height }}
+        >
+          {Array.from({ length: count }, (_, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: worksheets are known by their position.
+            <RailRow key={index} index={index} isSingle={isSingle} onSelect={bringIntoView} />
+          ))}
+        </ScrollView>
+      </Animated.View>
     </View>
   );
 });

@@ -20,9 +20,9 @@ type Row = [string, SelfTaskDetail['taskStatus'], SelfWorksheet[], ReturnType<ty
 test.each<Row>([
   ['an open worksheet', 'IN_PROGRESS', [self, self], { main: 'submitSelf', submitText: '提交并处理下一份' }],
   ['the last open one', 'IN_PROGRESS', [self, done], { main: 'submitSelf', submitText: '提交' }],
-  ['a submitted one', 'IN_PROGRESS', [done, self], { main: 'withdraw', submitText: '' }],
+  ['a submitted one', 'IN_PROGRESS', [done, self], { side: 'withdraw', submitText: '' }],
   ['a reviewed one', 'IN_PROGRESS', [reviewed, self], { submitText: '' }],
-  ['one of a finished task', 'COMPLETED', [done], { main: 'withdraw', submitText: '' }],
+  ['one of a finished task', 'COMPLETED', [done], { side: 'withdraw', submitText: '' }],
   ['one of a closed task', 'OVERDUE', [self], { submitText: '' }],
   ['one that is submitted late', 'EXPIRED', [late], { main: 'submitSelf', submitText: '提交' }],
   [

@@ -28,7 +28,7 @@ export type BarAction = 'withdraw' | 'submitSelf' | 'submitValid' | 'submitTask'
 
 interface BarButtons {
   /** On the right, or all over the bar when it is alone. */
-  main?: BarAction;
+  main?: Exclude<BarAction, 'withdraw'>;
   side?: 'withdraw' | 'identify';
   /** What the submit button says. */
   submitText: string;
@@ -43,7 +43,7 @@ export const bottomBarOf = (task: OpenTask, index: number, isIdentifying: boolea
   if (isTaskDue(task) && (canWithdraw || !isOpen)) {
     return { side: canWithdraw ? 'withdraw' : undefined, main: 'submitTask', submitText: '提交' };
   }
-  if (canWithdraw) return { main: 'withdraw', submitText: '' };
+  if (canWithdraw) return { side: 'withdraw', submitText: '' };
   if (!isOpen) return { submitText: '' };
   if (renderWorksheetType(task, index) === 'self') return { main: 'submitSelf', submitText: text };
   if (!isIdentifying) return { side: 'identify', submitText: '' };

@@ -96,18 +96,27 @@ test('an answer is saved though its row is gone at once', async () => {
   expect(screen.getByRole('checkbox', { name: '合格1' })).toBeChecked();
 });
 
-test('the item that moves up in place of an answered one does not take the second tap', async () => {
-  const { changes } = keepTask([]);
-  await show(listing(judge(1), judge(2)), { unFinishMode: true });
+test('of unfinished items a done one stays until the user scrolls on, and one without its reason longer', async () => {
+  keepTask([]);
+  const reasons = { abnormalReasons: ['破损'], abnormalButtonName: '不合格', normalButtonName: '合格' };
+  const items = [judge(1), judge(2, reasons), judge(3)];
+  await show(listing(...items), { unFinishMode: true });
   fireEvent.press(screen.getByText('合格1'));
-  await settle(200);
+  fireEvent.press(screen.getByText('不合格'));
+  await settle(1000);
+  expect(screen.getByText('合格1')).toBeTruthy();
+  const size = { width: 240, height: 800 };
+  const nativeEvent = { contentOffset: { x: 0, y: 20 }, contentSize: size, layoutMeasurement: size };
+  const scroll = () => fireEvent.scroll(screen.getByText('卫生'), { nativeEvent });
+  scroll();
   expect(screen.queryByText('合格1')).toBeNull();
-  fireEvent.press(screen.getByText('合格2'));
+  expect(screen.getByText('合格3')).toBeTruthy();
+
+  fireEvent.press(screen.getByText('破损'));
   await settle(1000);
-  expect(changes()).toHaveLength(1);
-  fireEvent.press(screen.getByText('合格2'));
-  await settle(1000);
-  expect(changes()).toHaveLength(2);
+  expect(screen.getByText('不合格')).toBeTruthy();
+  scroll();
+  expect(screen.queryByText('不合格')).toBeNull();
 });
 
 test('products can be scanned, and the first expiry date is told, even of one out of sight', async () => {

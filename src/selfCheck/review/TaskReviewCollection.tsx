@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
-import { FlatList, type ListRenderItem, View } from 'react-native';
+import { Animated, type ListRenderItem, View } from 'react-native';
+import { hasAnimationDriver } from '@/platform/animation';
 import { WorksheetType } from '@/task/vocabulary/taskConfigEnums';
 import { IdentifyItem } from '../expiry/IdentifyItem';
 import { storeReorganize } from '../expiry/recognition';
@@ -8,7 +9,7 @@ import type { SelfWorksheet } from '../types';
 import { ReviewItem } from './ReviewItem';
 import { buildReviewRows, hasExpiryTimes, type ReviewRow } from './reviewRows';
 import { SectionHeader } from './SectionHeader';
-import { useRowsMoved } from './useRowsMoved';
+import { useStayingRows } from './useStayingRows';
 
 interface TaskReviewCollectionProps {
   worksheets: SelfWorksheet[];
@@ -22,7 +23,12 @@ interface TaskReviewCollectionProps {
   setContinueIdentify: (on: boolean) => void;
   /** What is in the list takes no touches; it still scrolls. */
   isLocked?: boolean;
+  /** What stands above the list and folds away with it. */
+  top?: { height: number; offset: Animated.Value };
 }
+
+/** Of the bar between the top and the first row. */
+const toolsHeight = 48;
 
 const keyOf = ({ key }: ReviewRow) => key;
 
@@ -37,16 +43,27 @@ export function TaskReviewCollection({
   unFinishMode,
   setContinueIdentify,
   isLocked = false,
+  top,
 }: TaskReviewCollectionProps) {
   const [closed, setClosed] = useState(none);
   const worksheet = worksheets[worksheetIndex];
   const isValidity = worksheetType === WorksheetType.Validity;
 
-  const rows = useMemo(
-    () => buildReviewRows(worksheet, { worksheetType, closed, isUnfinishedOnly: unFinishMode }),
-    [worksheet, worksheetType, closed, unFinishMode],
+  const { staying, letGo } = useStayingRows(worksheet, worksheetType, unFinishMode);
+  const [ownOffset] = useState(() => new Animated.Value(0));
+  const offset = top?.offset ?? ownOffset;
+  const onScroll = useMemo(
+    () =>
+      Animated.event([{ nativeEvent: { contentOffset: { y: offset } } }], {
+        useNativeDriver: hasAnimationDriver,
+        listener: letGo,
+      }),
+    [offset, letGo],
   );
-  const isUntouchable = useRowsMoved(worksheet, rows.length) || isLocked;
+  const rows = useMemo(
+    () => buildReviewRows(worksheet, { worksheetType, closed, isUnfinishedOnly: unFinishMode, staying }),
+    [worksheet, worksheetType, closed, unFinishMode, staying],
+  );
 
   useEffect(() => {
     if (isValidity) storeReorganize(worksheets, worksheetIndex);
@@ -71,7 +88,7 @@ export function TaskReviewCollection({
 
   const renderItem: ListRenderItem<ReviewRow> = useCallback(
     ({ item: row }) => (
-      <View pointerEvents={isUntouchable ? 'none' : 'auto'}>
+      <View pointerEvents={isLocked ? 'none' : 'auto'}>
         {row.kind === 'section' && (
           <SectionHeader
             section={row.key}
@@ -85,13 +102,16 @@ export function TaskReviewCollection({
         {row.kind === 'product' && <IdentifyItem schema={row.product} enable={enable} />}
       </View>
     ),
-    [enable, isUntouchable, toggle],
+    [enable, isLocked, toggle],
   );
 
   return (
-    <FlatList
-      className="flex-1 bg-accent"
-      contentContainerClassName="pb-16"
+    <Animated.FlatList
+      style={{ flex: 1 }}
+      contentContainerStyle={{ paddingTop: top && top.height + toolsHeight, paddingBottom: 16 }}
+      scrollIndicatorInsets={{ top: top?.height }}
+      onScroll={onScroll}
+      scrollEventThrottle={16}
       data={rows}
       keyExtractor={keyOf}
       renderItem={renderItem}

@@ -1,5 +1,5 @@
 import { ActionType, WorksheetType } from '@/task/vocabulary/taskConfigEnums';
-import { computeSelfCheckCount, computeValidityCount } from '../answerRules';
+import { computeSelfCheckCount, computeValidityCount, lacksFollowUp } from '../answerRules';
 import type { SelfCategory, SelfCheckItem, SelfWorksheet, ValidityDto } from '../types';
 
 /** A row of a worksheet's content: the header of a category, or what stands under it. */
@@ -9,12 +9,13 @@ export type ReviewRow =
   | { kind: 'product'; key: string; product: ValidityDto };
 
 /** Looser than the rule for required items: a text of spaces is filled here. */
-const isUnfilled = ({ actionType, shopCheckContent }: SelfCheckItem) => {
+const isUnfilled = (item: SelfCheckItem) => {
+  const { actionType, shopCheckContent } = item;
   if (!shopCheckContent) return true;
   const { normalFlag, text, images } = shopCheckContent;
   switch (actionType) {
     case ActionType.Judge:
-      return typeof normalFlag !== 'boolean';
+      return typeof normalFlag !== 'boolean' || lacksFollowUp(item);
     case ActionType.GapFilling:
       return !text;
     case ActionType.Photograph:
@@ -40,33 +41,33 @@ interface RowChoice {
   /** The keys of the sections that the user has closed. */
   closed: ReadonlySet<string>;
   isUnfinishedOnly: boolean;
+  /** The keys of rows that are listed though they are done by now. */
+  staying?: ReadonlySet<string>;
 }
 
 /** The rows of a worksheet from top to bottom. */
 export const buildReviewRows = (
   worksheet: SelfWorksheet | undefined,
-  { worksheetType, closed, isUnfinishedOnly }: RowChoice,
-): ReviewRow[] =>
-  (worksheet?.categories ?? []).flatMap((category, categoryIndex) => {
+  { worksheetType, closed, isUnfinishedOnly, staying }: RowChoice,
+): ReviewRow[] => {
+  const isListed = (key: string, isDone: boolean) => !isUnfinishedOnly || !isDone || !!staying?.has(key);
+  return (worksheet?.categories ?? []).flatMap((category, categoryIndex) => {
     const name = category.name ?? '';
-    const key = `${name}_${categoryIndex}`;
-    const isOpen = !closed.has(key);
-    const header: ReviewRow = { kind: 'section', key, name, count: countOf(category), isOpen };
+    const section = `${name}_${categoryIndex}`;
+    const isOpen = !closed.has(section);
+    const header: ReviewRow = { kind: 'section', key: section, name, count: countOf(category), isOpen };
     if (!isOpen) return [header];
     if (worksheetType === WorksheetType.Validity) {
-      const products = (category.validityDtos ?? [])
-        .filter(({ expirationTimes }) => !isUnfinishedOnly || !expirationTimes?.length)
-        .map(
-          (product): ReviewRow => ({
-            kind: 'product',
-            key: `product ${product.taskItemId}`,
-            product,
-          }),
-        );
+      const products = (category.validityDtos ?? []).flatMap((product): ReviewRow[] => {
+        const key = `product ${product.taskItemId}`;
+        return isListed(key, !!product.expirationTimes?.length) ? [{ kind: 'product', key, product }] : [];
+      });
       return [header, ...products];
     }
-    const items = (category.items ?? [])
-      .filter((item) => !isUnfinishedOnly || isUnfilled(item))
-      .map((item): ReviewRow => ({ kind: 'item', key: `item ${item.taskWorksheetItemId}`, item }));
+    const items = (category.items ?? []).flatMap((item): ReviewRow[] => {
+      const key = `item ${item.taskWorksheetItemId}`;
+      return isListed(key, !isUnfilled(item)) ? [{ kind: 'item', key, item }] : [];
+    });
     return [header, ...items];
   });
+};
