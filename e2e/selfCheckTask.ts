@@ -66,8 +66,10 @@ export const photograph = async (page: Page, content: string) => {
 /** Writes the text of a check item. */
 export const write = async (page: Page, content: string, text: string) => {
   await item(page, content).getByRole('button').last().click();
-  await page.getByPlaceholder('请输入该检查项目备注').fill(text);
+  const field = page.getByPlaceholder('请输入该检查项目备注');
+  await field.fill(text);
   await press(page, '完成');
+  await expect(field).toBeHidden();
 };
 
 /** A task in the list, with its open worksheets. */

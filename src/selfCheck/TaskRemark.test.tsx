@@ -66,6 +66,17 @@ test('a text that was not saved stays, and can be sent again', async () => {
   expect(field()).toBeNull();
 });
 
+test('a text that was finished is handed over also when the user leaves at once', async () => {
+  playServices(() => ({ code: 200 }));
+  const onSubmit = jest.fn();
+  await open({ value: '有油污', onSubmit });
+  finish();
+  act(() => navigation.goBack());
+  await wait(1000);
+  expect(onSubmit.mock.calls).toEqual([['有油污']]);
+  expect(screensOpen()).toBe(2);
+});
+
 test('who leaves during a slow save is not taken back one screen more', async () => {
   playServices(() => ({ code: 200 }));
   const saved: (() => void)[] = [];
