@@ -5,6 +5,7 @@ import { waitingCodes } from './codes';
 import { armedFault, armFault, type Fault, faultNames } from './faults';
 import { countLogins, endLogins, openLogin } from './logins';
 import { addSample } from './patrolTasks';
+import { advanceOrder, openOrders, orderLabel } from './repairOrders';
 import { patrols } from './samples/patrols';
 import { longTask, selfTasks as sampleTasks } from './samples/selfTasks';
 import { shops } from './samples/shops';
@@ -79,6 +80,11 @@ const page = () => html`<!doctype html>
     ${faultNames.map(([fault, name]) => html`<button name="fault" value="${fault}">${name}</button> `)}
   </form>
   <span>${armedFault() ? `等待中：${armedFault()}` : ''}</span>
+  <h2>维修工单进入下一步</h2>
+  <form method="post" action="/dev/repair-order">
+    <select name="id">${openOrders().map((order) => html`<option value="${order.id}">${orderLabel(order)}</option>`)}</select>
+    <button>下一步</button>
+  </form>
   <h2>新增自检任务</h2>
   <form method="post" action="/dev/self-task">
     <select name="shopId">
@@ -132,6 +138,10 @@ export const dev = new Hono()
     const sample = samples.find(({ taskName }) => taskName === form.get('sample'));
     if (sample)
       addSample(String(form.get('account')), { ...sample, group: undefined }, form.get('name')?.toString());
+    return c.redirect('/dev');
+  })
+  .post('/dev/repair-order', async (c) => {
+    advanceOrder(Number((await c.req.formData()).get('id')));
     return c.redirect('/dev');
   })
   .post('/dev/fault', async (c) => {

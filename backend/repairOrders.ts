@@ -1,0 +1,315 @@
+/** The service orders and bills of the repair service, and how they move on. */
+import {
+  libraryDevices,
+  orderStatuses,
+  repairShop,
+  repairShopId,
+  repairTypes,
+  sampleContacts,
+  sampleDevices,
+  sampleFacilities,
+} from './samples/repairs';
+import { Refusal } from './service';
+
+const day = 86_400_000;
+const textOf = (time: number) =>
+  new Date(time).toLocaleString('sv-SE', { timeZone: 'Asia/Shanghai' }).slice(0, 19);
+const ago = (days: number) => textOf(Date.now() - days * day);
+
+const picture = (name: string) =>
+  `data:image/svg+xml,${encodeURIComponent(
+    `<svg xmlns="http://www.w3.org/2000/svg" width="160" height="160"><rect width="160" height="160" fill="#e0eaff"/><text x="80" y="86" text-anchor="middle" font-size="18" fill="#378bff">${name.slice(0, 6)}</text></svg>`,
+  )}`;
+
+export interface File {
+  fileName?: string;
+  url: string;
+}
+
+interface Photo extends File {
+  id: number;
+}
+
+export interface Change {
+  createUserName: string;
+  createTime: string;
+  content: string;
+  reason?: string;
+  files?: File[];
+}
+
+export interface Asset {
+  id: number;
+  shopId: string;
+  kind: 'DEVICE' | 'FACILITY';
+  category: string;
+  name: string;
+  fnumber: string;
+  brand?: string;
+  model?: string;
+  provider?: string;
+  snCode?: string;
+  warranty?: number;
+  start?: string;
+  inWarranty: boolean;
+  tips?: string;
+  photos: Record<string, Photo | undefined>;
+  changes: Change[];
+}
+
+let lastId = 100;
+export const nextId = () => ++lastId;
+
+export const assets: Asset[] = [];
+
+/** Adds an asset to a shop's register. */
+export const addAsset = (
+  asset: Pick<Asset, 'shopId' | 'kind' | 'category' | 'name' | 'fnumber'> & Partial<Asset>,
+  age = 0,
+) => {
+  const added: Asset = {
+    photos: {},
+    changes: [],
+    id: nextId(),
+    start: ago(age),
+    inWarranty: age < (asset.warranty ?? 0),
+    ...asset,
+  };
+  assets.push(added);
+  return added;
+};
+
+for (const { fnumber, age, snCode, tips } of sampleDevices) {
+  const model = libraryDevices.find((one) => one.fnumber === fnumber);
+  if (!model) continue;
+  const device = addAsset({ ...model, shopId: repairShopId, kind: 'DEVICE', snCode, tips }, age);
+  device.photos.deviceNamePlatePic = { id: nextId(), fileName: '铭牌.jpg', url: picture(snCode) };
+}
+assets[0]?.changes.push({
+  createUserName: '王店长',
+  createTime: ago(3),
+  content: '更新设备铭牌',
+  reason: '原照片不清晰',
+  files: [{ fileName: '铭牌.jpg', url: picture('铭牌') }],
+});
+for (const { age, name, fnumber, ...facility } of sampleFacilities) {
+  if (name && fnumber) addAsset({ ...facility, name, fnumber, shopId: repairShopId, kind: 'FACILITY' }, age);
+}
+
+export const pictureOf = (asset: Asset) =>
+  asset.photos.deviceMainPic?.url ?? asset.photos.facilityMainPic?.url ?? picture(asset.name);
+
+export interface Order {
+  id: number;
+  shopId: string;
+  code: string;
+  status: number;
+  type: number;
+  asset: Asset;
+  title: string;
+  serviceType: string;
+  priority: number;
+  repairTypes: { repairTypeName: string }[];
+  repairDesc?: string;
+  files: File[];
+  createTime: string;
+  contact: { shopContact?: string; shopContactMobile?: string };
+  progress: { id: number; content: string; createTime: string }[];
+  /** Whether the engineer has handed in a receipt; free of charge, or with parts. */
+  receipt?: 'free' | 'parts';
+  rating?: { rating: number; description: string };
+}
+
+export const orders: Order[] = [];
+
+const statusName = (status: number) => orderStatuses.find(([code]) => code === status)?.[1] ?? '';
+
+export const moveOrder = (order: Order, status: number, note = statusName(status)) => {
+  order.status = status;
+  if (status >= 800 && status < 1100) order.receipt ??= order.asset.inWarranty ? 'free' : 'parts';
+  order.progress.unshift({ id: nextId(), content: note, createTime: textOf(Date.now()) });
+};
+
+export const addOrder = (
+  order: Pick<Order, 'shopId' | 'asset' | 'serviceType' | 'priority' | 'contact'> & Partial<Order>,
+) => {
+  const id = orders.length + 1;
+  const added: Order = {
+    code: `SO${String(id).padStart(8, '0')}`,
+    status: 100,
+    type: order.asset.kind === 'DEVICE' ? 1 : 2,
+    title: order.asset.name,
+    repairTypes: [],
+    files: [],
+    createTime: textOf(Date.now()),
+    progress: [],
+    ...order,
+    id,
+  };
+  added.progress.unshift({ id: nextId(), content: '工单已提交', createTime: added.createTime });
+  orders.push(added);
+  return added;
+};
+
+// Order 1 waits for acceptance; the others stand once in each status, and a long list of finished ones follows.
+const sampleStatuses = [800, ...orderStatuses.map(([code]) => code), ...Array(13).fill(1000)];
+sampleStatuses.forEach((status, index) => {
+  const asset = assets[index % assets.length];
+  if (!asset) return;
+  const order = addOrder({
+    shopId: repairShopId,
+    asset,
+    serviceType: index === 7 ? 'SHOP_SELF_REPAIR' : 'VISITING_REPAIR',
+    priority: [20, 30, 40, 10][index % 4] ?? 20,
+    contact: sampleContacts[0] ?? {},
+    createTime: ago(index),
+    repairTypes: repairTypes.slice(0, 1 + (index % 2)),
+    repairDesc: index % 3 ? '开机后没有反应，重新插电也不行。' : undefined,
+    files: [{ fileName: '故障.jpg', url: picture('故障') }],
+  });
+  moveOrder(order, status);
+});
+
+export interface Bill {
+  id: number;
+  taskId: number;
+  order: Order;
+  billType: 'forecast_order' | 'shop_self_repair' | 'receipt';
+  status: number;
+  commitTime: string;
+  process: {
+    operate: string;
+    operateName: string;
+    nodeName: string;
+    userName: string;
+    createdTime: string;
+    reason?: string;
+    remark?: string;
+  }[];
+}
+
+export const billNames = {
+  forecast_order: '预估单',
+  shop_self_repair: '门店自修变更',
+  receipt: '维修回执单',
+};
+
+const engineer = '李工';
+
+export const bills: Bill[] = [];
+const addBill = (order: Order | undefined, billType: Bill['billType'], status: number, days: number) => {
+  if (!order) return;
+  const submitted = { operate: 'SUBMIT', operateName: '提交', nodeName: '工程师', userName: engineer };
+  const bill: Bill = {
+    id: nextId(),
+    taskId: nextId(),
+    order,
+    billType,
+    status,
+    commitTime: ago(days),
+    process: [{ ...submitted, createdTime: ago(days) }],
+  };
+  bills.push(bill);
+  if (status !== 100) decideBill(bill, status, { userName: '王店长' });
+};
+
+export const decideBill = (
+  bill: Bill,
+  status: number,
+  { userName, reason, remark }: { userName: string; reason?: string; remark?: string },
+) => {
+  if (bill.status !== 100 && bill.process.length > 1) throw new Refusal('该单据已审批，请勿重复操作');
+  bill.status = status;
+  const isPassed = status === 300;
+  bill.process.unshift({
+    operate: isPassed ? 'APPROVE' : 'REJECT',
+    operateName: isPassed ? '通过' : '驳回',
+    nodeName: '门店',
+    userName,
+    createdTime: textOf(Date.now()),
+    reason,
+    remark,
+  });
+};
+
+addBill(orders[5], 'forecast_order', 100, 0);
+addBill(orders[8], 'shop_self_repair', 100, 1);
+addBill(orders[4], 'forecast_order', 200, 2);
+for (let index = 0; index < 12; index++)
+  addBill(orders[12 + index], index % 4 ? 'forecast_order' : 'receipt', 300, index + 3);
+
+export const contacts = sampleContacts.map((contact) => ({ id: nextId(), shopId: repairShopId, ...contact }));
+
+/** Moves an order on as the engineer and the platform do. */
+export const advanceOrder = (id: number) => {
+  const order = orders.find((one) => one.id === id);
+  const next = orderStatuses.find(([code]) => order && code > order.status && code <= 1000);
+  if (order && next && order.status < 1000) moveOrder(order, next[0]);
+};
+
+export const openOrders = () => orders.filter(({ status }) => status < 1000);
+
+export const orderLabel = ({ id, title, status }: Order) => `${id} ${title}（${statusName(status)}）`;
+
+const receiptAsset = (order: Order) => ({
+  warrantyType: order.asset.inWarranty ? 'IN_WARRANTY' : 'OUT_WARRANTY',
+  repairTypeDesc: order.repairTypes.map(({ repairTypeName }) => repairTypeName).join('、'),
+  repairDesc: order.repairDesc,
+  files: order.files,
+});
+
+/** The receipt that the engineer has handed in for an order. */
+export const receiptOf = (order: Order) => {
+  const { asset, receipt } = order;
+  const isDevice = asset.kind === 'DEVICE';
+  const isFree = receipt === 'free';
+  return {
+    id: order.id * 1000,
+    code: order.code,
+    orderType: order.type,
+    shopOrderStatus: order.status,
+    serviceType: order.serviceType,
+    engineerDeviceOrderResp: isDevice
+      ? {
+          ...receiptAsset(order),
+          deviceName: asset.name,
+          deviceBrand: asset.brand,
+          deviceModel: asset.model,
+          deviceSnCode: asset.snCode,
+        }
+      : null,
+    engineerFacilityOrderResp: isDevice
+      ? null
+      : { ...receiptAsset(order), name: asset.name, fnumber: asset.fnumber },
+    repairInfo: {
+      diagnosisType: isFree ? 1 : 2,
+      repairTypeDesc: '加热管老化',
+      diagnosisDescription: '更换加热管后恢复正常',
+      photoFiles: [{ fileName: '维修后.jpg', url: picture('维修后') }],
+      paperOrderInfoFiles: [],
+    },
+    engineerBill: {
+      totalCost: 280,
+      totalCostDesc: '含上门费',
+      engineerBillingList: [
+        { costType: 1, cost: 80 },
+        { costType: 3, cost: 200 },
+      ],
+    },
+    sparePartsList: isFree
+      ? []
+      : [{ code: 'P1', productName: '加热管', quantity: 2, unit: '根', deviceModel: 'H-220', cost: 100 }],
+  };
+};
+
+/** Who waits at the shop for an order. */
+export const shopOf = ({ contact }: Order) => ({
+  shopName: repairShop.shopName,
+  shopAddress: repairShop.address,
+  ...contact,
+});
+
+export const engineerOf = ({ status }: Order) =>
+  status >= 400 ? { engineerName: engineer, engineerMobile: '13900000001' } : {};
+
+export { picture, statusName, textOf };
