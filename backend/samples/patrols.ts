@@ -63,6 +63,13 @@ const supervisor: PatrolSample[] = [
   },
   { taskName: '视频云巡检', shopId: '1005', taskSubType: 'VIDEO', taskStatus: 'AUDITING' },
   { taskName: '食安线下稽核', shopId: '1006', taskSubType: 'FOOD_SAFETY_NORMAL' },
+  {
+    taskName: '食安稽核到店辅导',
+    shopId: '1001',
+    taskSubType: 'FOOD_SAFETY_ARRIVE_SHOP',
+    taskStatus: 'RUNNING',
+    signType: 'SIGN_NEITHER',
+  },
   // Three tasks of one shop on one card.
   { taskName: '月度巡检', shopId: '1002', group: 'A', hasTransfer: true },
   {

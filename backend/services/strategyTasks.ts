@@ -1,0 +1,180 @@
+/** One task of the task service: what it holds, how it is answered, reviewed and confirmed. */
+import { findPatrol, patrolTasks } from '../patrolTasks';
+import type { SampleUser } from '../samples/users';
+import { body, give, originOf, query, Refusal, service } from '../service';
+import {
+  changeWorksheet,
+  type Detail,
+  findDetail,
+  findItem,
+  findOpenItem,
+  infoOf,
+  type NotFilled,
+  statisticsOf,
+  submitSelfTask,
+  taskOfReview,
+  worksheetsOf,
+} from '../strategy/details';
+
+export const routes = service();
+
+const report = '/jx-api/common/report';
+
+routes.get(`${report}/base-info`, (c) => give(c, infoOf(query(c, 'id').id)));
+
+routes.get(`${report}/worksheet/items`, (c) => {
+  const { id, hasReview, hasReviewReport } = query(c, 'id', 'hasReview', 'hasReviewReport');
+  const view = {
+    origin: originOf(c),
+    hasReview: hasReview === 'true',
+    hasReviewReport: hasReviewReport === 'true',
+    notFilled: c.req.query('notFilledItemHandleType') as NotFilled | undefined,
+  };
+  return give(c, { data: worksheetsOf(findDetail(id), view) });
+});
+
+routes.get(`${report}/detail-statistics`, (c) => give(c, statisticsOf(findDetail(query(c, 'id').id))));
+
+routes.get(`${report}/review-summary`, (c) => {
+  const { reviewSummaries } = findDetail(query(c, 'baseTaskId').baseTaskId);
+  return give(c, reviewSummaries.length ? { 一: reviewSummaries } : {});
+});
+
+routes.get(`${report}/operation-log`, (c) => give(c, findDetail(query(c, 'id').id).log));
+
+const note = (detail: Detail, { nickName }: SampleUser, operateAction: string, remark?: string) =>
+  detail.log.unshift({ operatorName: nickName, updateTime: new Date(), operateAction, remark });
+
+interface Answered {
+  baseTaskId: number;
+  id: number;
+  [field: string]: unknown;
+}
+
+routes.post('/jx-api/shop/task/self/item/save', async (c) => {
+  const { baseTaskId, id, ...answer } = await body<Answered>(c, 'baseTaskId', 'id');
+  findOpenItem(c.get('user'), baseTaskId, id).answer = answer;
+  return give(c, true);
+});
+
+for (const part of ['corp', 'supplier']) {
+  routes.post(`/jx-api/${part}/task/patrol/item/save`, async (c) => {
+    const { baseTaskId, id, ...answer } = await body<Answered>(c, 'baseTaskId', 'id');
+    if (findPatrol(baseTaskId).inspectorId !== c.get('user').id)
+      throw new Refusal('任务已转给他人，请刷新列表');
+    findItem(findDetail(baseTaskId), id).answer = answer;
+    return give(c, true);
+  });
+
+  routes.post(`/jx-api/${part}/report/summary`, async (c) => {
+    const { taskId, summary } = await body<{ taskId: number; summary: string }>(c, 'taskId', 'summary');
+    findDetail(taskId).summary = summary;
+    return give(c, true);
+  });
+}
+
+interface Expiry {
+  baseTaskId: number;
+  id: number;
+  expirationTime: string;
+  imageId?: string;
+}
+
+const recordExpiry = (user: SampleUser, { baseTaskId, id, expirationTime, imageId }: Expiry) =>
+  findOpenItem(user, baseTaskId, id).expiries.push({ expirationTime, imageId });
+
+routes.post('/jx-api/shop/task/self/item-validity/save', async (c) => {
+  recordExpiry(c.get('user'), await body<Expiry>(c, 'baseTaskId', 'id', 'expirationTime'));
+  return give(c, true);
+});
+
+routes.post('/jx-api/shop/task/self/item-validity/save-batch', async (c) => {
+  const { data } = await body<{ baseTaskId: number; data: Expiry[] }>(c, 'baseTaskId', 'data');
+  for (const expiry of data) recordExpiry(c.get('user'), expiry);
+  return give(c, true);
+});
+
+routes.post('/jx-api/shop/task/self/item-validity/update-status', async (c) => {
+  const { baseTaskId, id, status } = await body<Answered>(c, 'baseTaskId', 'id');
+  findOpenItem(c.get('user'), baseTaskId, id).answer = { validityStatus: status };
+  return give(c, true);
+});
+
+for (const [name, submitted] of [
+  ['submit', true],
+  ['revocation', false],
+] as const) {
+  routes.post(`/jx-api/shop/task/self/worksheet/${name}`, async (c) => {
+    const ids = await body<{ baseTaskId: number; worksheetId: number }>(c, 'baseTaskId', 'worksheetId');
+    changeWorksheet(c.get('user'), ids.baseTaskId, ids.worksheetId, submitted);
+    if (!submitted) note(findDetail(ids.baseTaskId), c.get('user'), 'REVOCATION_WORKSHEET');
+    return give(c, true);
+  });
+}
+
+routes.post('/jx-api/shop/task/self/submit', async (c) => {
+  const { taskId } = await body<{ taskId: number }>(c, 'taskId');
+  submitSelfTask(c.get('user'), taskId);
+  note(findDetail(taskId), c.get('user'), 'SUBMITTED');
+  return give(c, true);
+});
+
+routes.get('/jx-api/common/review/task/start', (c) => give(c, !!query(c, 'taskId').taskId));
+
+routes.post('/jx-api/corp/task/item/review', async (c) => {
+  const { taskId, taskItemId, ...review } = await body<{ taskId: number; taskItemId: number }>(
+    c,
+    'taskId',
+    'taskItemId',
+  );
+  findItem(taskOfReview(taskId), taskItemId).review = review;
+  return give(c, true);
+});
+
+routes.post('/jx-api/corp/task/corp-summary', async (c) => {
+  const { taskId, summary = '' } = await body<{ taskId: number; summary?: string }>(c, 'taskId');
+  const { nickName, roles } = c.get('user');
+  const roleNames = roles.map(({ roleName }) => roleName);
+  const detail = findDetail(taskId);
+  detail.reviewSummaries = summary ? [{ username: nickName, roleNames, summary }] : [];
+  return give(c, true);
+});
+
+routes.post('/jx-api/corp/task/review-submit', async (c) => {
+  const { baseTaskId } = await body<{ baseTaskId: number; notFilledItemHandleType: NotFilled }>(
+    c,
+    'baseTaskId',
+    'notFilledItemHandleType',
+  );
+  const detail = findDetail(baseTaskId);
+  if (detail.isReviewed) throw new Refusal('报告已点评');
+  detail.isReviewed = true;
+  findPatrol(baseTaskId).taskStatus = 'COMPLETED';
+  note(detail, c.get('user'), 'REVIEWS');
+  return give(c, true);
+});
+
+routes.post('/jx-api/shop/task/patrol/confirm', async (c) => {
+  const { taskId } = await body<{ taskId: number }>(c, 'taskId');
+  const task = findPatrol(taskId);
+  if (task.taskStatus !== 'AUDITING') throw new Refusal('报告已确认');
+  task.taskStatus = 'COMPLETED';
+  note(findDetail(taskId), c.get('user'), 'CONFIRMED');
+  return give(c, true);
+});
+
+const coaching = '/jx-api/common/patrol/task/food-safety/arrive-shop/:taskId';
+
+routes.get(`${coaching}/exam-situation/detail`, (c) => give(c, findDetail(c.req.param('taskId')).exam));
+
+routes.get(`${coaching}/parent-report-id`, (c) => {
+  const { shopId } = findPatrol(c.req.param('taskId'));
+  const audit = patrolTasks.find((task) => task.shopId === shopId && task.taskStatus === 'COMPLETED');
+  return give(c, { parentId: audit?.taskId });
+});
+
+routes.post('/jx-api/corp/patrol/task/food-safety/arrive-shop/exam-situation/confirm', async (c) => {
+  const { taskId, ...exam } = await body<Detail['exam'] & { taskId: number }>(c, 'taskId', 'confirm');
+  findDetail(taskId).exam = exam;
+  return give(c, true);
+});

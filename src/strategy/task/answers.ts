@@ -1,0 +1,49 @@
+import { createAnswers } from '@/task/answering/createAnswers';
+import type { CheckItemAnswer, ReviewResult, StrategyCheckItem } from './records';
+import {
+  handleSavePatrolItem,
+  handleSaveReviewItem,
+  handleSaveSelfItem,
+  handleSaveUpdateValidityItemStatus,
+} from './strategyTaskApi';
+import { changeItem, findItem } from './useStrategyWorksheetsStore';
+
+type ItemKey = Pick<StrategyCheckItem, 'id' | 'baseTaskId' | 'itemType' | 'reviewTaskId'>;
+
+/** The answers to the check items of a task. */
+export const itemAnswers = createAnswers<ItemKey, CheckItemAnswer>({
+  read: ({ id }) => {
+    const item = findItem(id);
+    return item && (item.data ?? {});
+  },
+  show: ({ id }, data) => changeItem(id, { data }),
+  send: ({ id, baseTaskId, itemType }, answer) =>
+    (itemType === 'PATROL' ? handleSavePatrolItem : handleSaveSelfItem)({ ...answer, id, baseTaskId }),
+});
+
+/** The current reviewer's reviews of the items. */
+export const reviewAnswers = createAnswers<ItemKey, ReviewResult>({
+  read: ({ id }) => {
+    const item = findItem(id);
+    return item && (item.reviewResult ?? {});
+  },
+  show: ({ id }, reviewResult) => changeItem(id, { reviewResult }),
+  send: ({ id, reviewTaskId }, review) =>
+    handleSaveReviewItem({ ...review, taskId: reviewTaskId ?? undefined, taskItemId: id }),
+});
+
+export const saveReview = (item: StrategyCheckItem, review: ReviewResult) =>
+  void reviewAnswers.change(item, () => review);
+
+/** Why a product has no expiry time: it is out of stock, or not sold. */
+type StockStatus = Pick<CheckItemAnswer, 'validityStatus'>;
+
+export const stockAnswers = createAnswers<ItemKey, StockStatus>({
+  read: ({ id }) => {
+    const item = findItem(id);
+    return item && { validityStatus: item.data?.validityStatus };
+  },
+  show: ({ id }, status) => changeItem(id, { data: { ...findItem(id)?.data, ...status } }),
+  send: ({ id, baseTaskId }, { validityStatus }) =>
+    handleSaveUpdateValidityItemStatus({ id, baseTaskId, status: validityStatus ?? undefined }),
+});

@@ -1,0 +1,49 @@
+import { partition } from 'es-toolkit';
+import type { ServiceId } from '@/task/types';
+import { isFilled, isReviewed } from './itemKinds';
+import type { StrategyCheckItem, StrategyWorksheet, WorksheetItemSnap } from './records';
+
+/** Ids may come as a number in one place and as a text in another. */
+export const isSame = (one?: ServiceId | null, other?: ServiceId | null) =>
+  one !== undefined && one !== null && String(one) === String(other);
+
+const readSnap = (text?: string | null): WorksheetItemSnap | undefined => {
+  if (!text) return undefined;
+  try {
+    return JSON.parse(text) ?? undefined;
+  } catch {
+    // The item shows its question and no editor.
+    return undefined;
+  }
+};
+
+/** The current reviewer's review, which the service sends apart or among those of others. */
+const splitReviews = (item: StrategyCheckItem, worksheet: StrategyWorksheet, keepsReviews: boolean) => {
+  if (item.reviewResult) return { reviewResult: item.reviewResult, result: [] };
+  const isOwn = ({ taskType, taskId }: { taskType?: string; taskId?: ServiceId }) =>
+    taskType === 'REVIEW' && (isSame(taskId, item.reviewTaskId) || isSame(taskId, worksheet.reviewTaskId));
+  const [own, result] = partition(item.result ?? [], (entry) => !keepsReviews && isOwn(entry));
+  return { reviewResult: own.at(-1) ?? {}, result };
+};
+
+/** The worksheets as the screens of a task work with them. In a reviewer's preview all reviews stay together. */
+export const normaliseWorksheets = (
+  worksheets: StrategyWorksheet[],
+  keepsReviews = false,
+): StrategyWorksheet[] =>
+  worksheets.map((worksheet) => ({
+    ...worksheet,
+    data: worksheet.data?.map((category) => ({
+      ...category,
+      data: category.data?.map((item) => {
+        const read = {
+          ...item,
+          ...splitReviews(item, worksheet, keepsReviews),
+          worksheetItem: readSnap(item.worksheetItemSnap),
+          reviewTaskId: worksheet.reviewTaskId ?? item.reviewTaskId,
+          supportOverdue: worksheet.supportOverdue,
+        };
+        return { ...read, filled: isFilled(read), reviewed: isReviewed(read) };
+      }),
+    })),
+  }));

@@ -1,0 +1,228 @@
+import { useQuery } from '@tanstack/react-query';
+import { orNull } from '@/http/orNull';
+import { http } from '@/shell/http/HTTPClient';
+import { useAuth } from '@/shell/stores/useAuth';
+import { failsOffline, type QueryOptions, timeout } from '@/task/taskApi/options';
+import type { ServiceId } from '@/task/types';
+import { strategyTaskPaths as paths } from '@/task/vocabulary/strategyTaskPaths';
+import type { NotFilledItemHandleType } from './notFilled';
+import type {
+  CheckItemAnswer,
+  ExamSituation,
+  OperationLogEntry,
+  ReviewResult,
+  ReviewSummary,
+  StrategyTaskInfo,
+  StrategyWorksheet,
+  TaskStatistics,
+  WorksheetListReply,
+} from './records';
+import { strategyKeys } from './strategyKeys';
+
+/** As whom a task is opened: a preview and a review are answered apart from it. */
+export interface TaskView {
+  taskId: ServiceId;
+  isPreview?: boolean;
+  hasReview?: boolean;
+}
+
+const keyOf = (name: keyof typeof strategyKeys, { taskId, isPreview, hasReview }: TaskView) => [
+  strategyKeys[name],
+  taskId,
+  !!isPreview,
+  !!hasReview,
+];
+
+/** They show at once when a task is opened again. */
+const kept = { gcTime: Number.POSITIVE_INFINITY, ...failsOffline } as const;
+
+export const loadTaskInfo = (id: ServiceId) =>
+  orNull(http.get<StrategyTaskInfo>(paths.strategyTaskInfo, { params: { id }, timeout }));
+
+export const useQueryStrategyTaskInfo = (view: TaskView, options?: QueryOptions<StrategyTaskInfo | null>) =>
+  useQuery({
+    ...kept,
+    ...options,
+    queryKey: keyOf('info', view),
+    queryFn: () => loadTaskInfo(view.taskId),
+  });
+
+export const useQueryStrategyTaskReviewSummary = (
+  view: TaskView,
+  options?: QueryOptions<ReviewSummary | null>,
+) =>
+  useQuery({
+    ...kept,
+    ...options,
+    queryKey: keyOf('reviewSummary', view),
+    queryFn: () =>
+      orNull(
+        http.get<ReviewSummary>(paths.strategyTaskReviewSummary, {
+          params: { baseTaskId: view.taskId },
+          timeout,
+        }),
+      ),
+  });
+
+export const useQueryStrategyTaskStatistics = (
+  view: TaskView,
+  options?: QueryOptions<TaskStatistics | null>,
+) =>
+  useQuery({
+    ...kept,
+    ...options,
+    queryKey: keyOf('statistics', view),
+    queryFn: () =>
+      orNull(
+        http.get<TaskStatistics>(paths.strategyTaskStatistics, { params: { id: view.taskId }, timeout }),
+      ),
+  });
+
+const coachingPath = (taskId: ServiceId, part: string) =>
+  `/jx-api/common/patrol/task/food-safety/arrive-shop/${taskId}/${part}`;
+
+export const useQueryGetExamDetail = (view: TaskView, options?: QueryOptions<ExamSituation | null>) =>
+  useQuery({
+    ...kept,
+    ...options,
+    queryKey: keyOf('exam', view),
+    queryFn: () =>
+      orNull(http.get<ExamSituation>(coachingPath(view.taskId, 'exam-situation/detail'), { timeout })),
+  });
+
+export interface WorksheetQuery extends TaskView {
+  notFilledItemHandleType?: NotFilledItemHandleType;
+  hasReviewReport?: boolean;
+}
+
+export interface LoadedWorksheets {
+  worksheets: StrategyWorksheet[];
+  /** What `performance.now()` said when they were asked for: answers given since may be missing. */
+  loadedSince: number;
+}
+
+export const loadWorksheets = async ({
+  taskId,
+  hasReview = false,
+  hasReviewReport = false,
+  notFilledItemHandleType,
+}: WorksheetQuery): Promise<LoadedWorksheets> => {
+  const loadedSince = performance.now();
+  const params = { id: taskId, hasReview, notFilledItemHandleType, hasReviewReport };
+  const reply = await http.get<WorksheetListReply | StrategyWorksheet[]>(paths.strategyTaskChecklist, {
+    params,
+    timeout,
+  });
+  return { worksheets: (Array.isArray(reply) ? reply : reply?.data) ?? [], loadedSince };
+};
+
+export const worksheetKeyOf = (query: WorksheetQuery) => [
+  ...keyOf('worksheets', query),
+  query.notFilledItemHandleType,
+];
+
+export const useQueryStrategyTaskWorksheet = (
+  query: WorksheetQuery,
+  options?: QueryOptions<LoadedWorksheets>,
+) =>
+  useQuery({
+    staleTime: 0,
+    // They lack the answers given since: shown again, they would be overwritten.
+    gcTime: 0,
+    networkMode: 'always',
+    ...options,
+    queryKey: worksheetKeyOf(query),
+    queryFn: () => loadWorksheets(query),
+  });
+
+/** Second-party auditors have paths of their own; the role counts at the moment of the call. */
+const pathOf = (corp: string, supplier: string) =>
+  useAuth.getState().currentRole?.roleCategory === '3' ? supplier : corp;
+
+const send = (path: string, body: object) => http.post(path, body, { rawRes: true, timeout });
+
+/** What stands beside an answer when it is saved. */
+interface ItemIds {
+  id: ServiceId;
+  baseTaskId: ServiceId;
+}
+
+const idsOf = (files: { id: string }[] | null | undefined) => files?.map(({ id }) => id);
+
+export const handleSaveSelfItem = ({ itemImages, ...answer }: CheckItemAnswer & ItemIds) =>
+  send(paths.strategySaveSelfItem, { ...answer, itemImages: idsOf(itemImages) });
+
+export const handleSavePatrolItem = ({ itemImages, ...answer }: CheckItemAnswer & ItemIds) =>
+  send(pathOf(paths.strategySavePatrolItem, paths.strategySecondSavePatrolItem), {
+    ...answer,
+    itemImages: idsOf(itemImages),
+    issueAtOnceImageIds: idsOf(answer.issueAtOnceImages),
+  });
+
+/** An expiry time as it is recorded. */
+export interface ExpiryEntry {
+  /** In UTC; empty when the scanner has read none. */
+  expirationTime: string;
+  imageId?: string;
+  /** The product as the scanner has named it. */
+  boomName?: string;
+}
+
+export const handleSaveValidityItem = (entry: ExpiryEntry & ItemIds) =>
+  send(paths.strategySaveValidityItem, entry);
+
+export const handleBatchSaveValidityItem = (body: {
+  baseTaskId: ServiceId;
+  data: (ExpiryEntry & ItemIds)[];
+}) => send(paths.strategyBatchSaveValidityItem, body);
+
+/** Notes why a product has no expiry time; without a status the note is taken back. */
+export const handleSaveUpdateValidityItemStatus = (
+  body: ItemIds & { status?: CheckItemAnswer['validityStatus'] },
+) => send('/jx-api/shop/task/self/item-validity/update-status', body);
+
+interface WorksheetIds {
+  baseTaskId: ServiceId;
+  worksheetId: ServiceId;
+}
+
+export const submitSelfWorksheet = (body: WorksheetIds) => send(paths.strategySubmitSelfWorksheet, body);
+
+export const revocationSelfWorksheet = (body: WorksheetIds) =>
+  send(paths.strategyRevocationSelfWorksheet, body);
+
+export const submitSelfTask = (taskId: ServiceId) => send(paths.strategySubmitSelfTask, { taskId });
+
+export const submitPatrolTask = (body: {
+  taskId: ServiceId;
+  notFilledItemHandleType?: NotFilledItemHandleType;
+}) => send(pathOf(paths.strategySubmitPatrolTask, paths.strategySecondSubmitPatrolTask), body);
+
+export const submitPatrolSummary = (body: { taskId: ServiceId; summary: string }) =>
+  send(pathOf(paths.strategySubmitPatrolSummary, paths.strategySecondSubmitPatrolSummary), body);
+
+export const handleSaveReviewItem = (review: ReviewResult) => send(paths.strategySaveReviewItem, review);
+
+export const submitReviewSummary = (body: { taskId: ServiceId; summary?: string }) =>
+  send(paths.strategySubmitReviewSummary, body);
+
+export const submitReviewTask = (body: {
+  baseTaskId: ServiceId;
+  notFilledItemHandleType: NotFilledItemHandleType;
+}) => send(paths.strategySubmitReview, body);
+
+export const confirmPatrolReoprt = (taskId: ServiceId) => send(paths.strategyConfirmPatrolReport, { taskId });
+
+export const submitExamConfirm = (body: ExamSituation & { taskId: ServiceId }) =>
+  send(paths.strategySubmitExamConfirm, body);
+
+export const getOperationRecord = async (id: ServiceId) =>
+  (await http.get<OperationLogEntry[]>(paths.strategyOperationRecord, { params: { id }, timeout })) ?? [];
+
+/** The audit that a coaching follows. */
+export const getParentReportId = (taskId: ServiceId) =>
+  http.get<{ parentId?: ServiceId }>(coachingPath(taskId, 'parent-report-id'), { timeout });
+
+/** Tells the service that the reviewer has opened a review task. */
+export const reviewTaskPoint = (taskId: ServiceId) =>
+  http.get('/jx-api/common/review/task/start', { params: { taskId }, timeout });

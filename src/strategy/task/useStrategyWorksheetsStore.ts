@@ -1,0 +1,93 @@
+import { useMemo } from 'react';
+import { create } from 'zustand';
+import { emptyAtLoginEnd } from '@/shell/loginEnd';
+import type { ServiceId } from '@/task/types';
+import { isFilled, isNecessary, isReviewed } from './itemKinds';
+import { isSame } from './normaliseWorksheets';
+import type { StrategyCategory, StrategyCheckItem, StrategyWorksheet } from './records';
+
+interface WorksheetsState {
+  worksheets: StrategyWorksheet[];
+  /** When they were replaced last, in milliseconds since 1970. */
+  updateCount: number;
+  /** The screen that has loaded them: another one may lie above or below it. */
+  owner?: object;
+  setWorksheets: (worksheets: StrategyWorksheet[]) => void;
+}
+
+/** The worksheets of the task on screen, with the answers as the user has given them last. */
+export const useStrategyWorksheetsStore = create<WorksheetsState>()((set) => ({
+  worksheets: [],
+  updateCount: 0,
+  setWorksheets: (worksheets) => set({ worksheets, updateCount: Date.now() }),
+}));
+emptyAtLoginEnd(useStrategyWorksheetsStore);
+
+const shown = () => useStrategyWorksheetsStore.getState().worksheets;
+
+export const itemsOf = ({ data }: StrategyWorksheet): StrategyCheckItem[] =>
+  data?.flatMap((category) => category.data ?? []) ?? [];
+
+export const allItems = (worksheets = shown()) => worksheets.flatMap(itemsOf);
+
+export const findWorksheet = (id?: ServiceId | null) => shown().find((worksheet) => isSame(worksheet.id, id));
+
+export const findItem = (id: ServiceId) => {
+  for (const worksheet of shown())
+    for (const category of worksheet.data ?? [])
+      for (const item of category.data ?? []) if (isSame(item.id, id)) return item;
+  return undefined;
+};
+
+/** The list with the entries changed that `by` changes; the same list when it changes none. */
+const mapChanged = <Entry>(list: Entry[], by: (entry: Entry) => Entry): Entry[] => {
+  const mapped = list.map(by);
+  return mapped.some((entry, index) => entry !== list[index]) ? mapped : list;
+};
+
+/** The same for the `data` of a worksheet or a category. */
+const withData = <Entry, Holder extends { data?: Entry[] | null }>(
+  holder: Holder & { data?: Entry[] | null },
+  by: (entry: Entry) => Entry,
+): Holder => {
+  if (!holder.data) return holder;
+  const data = mapChanged(holder.data, by);
+  return data === holder.data ? holder : { ...holder, data };
+};
+
+/** Changes an item, wherever it stands by now; all others stay the same objects and need not be drawn again. */
+export const changeItem = (id: ServiceId, change: Partial<StrategyCheckItem>) => {
+  const changed = (item: StrategyCheckItem) => {
+    if (!isSame(item.id, id)) return item;
+    const next = { ...item, ...change };
+    return { ...next, filled: isFilled(next), reviewed: isReviewed(next) };
+  };
+  const worksheets = mapChanged(shown(), (worksheet) =>
+    withData(worksheet, (category: StrategyCategory) => withData(category, changed)),
+  );
+  if (worksheets !== shown()) useStrategyWorksheetsStore.getState().setWorksheets(worksheets);
+};
+
+/** Notes that a worksheet was submitted or withdrawn. */
+export const markWorksheet = (id: ServiceId, selfStatus: StrategyWorksheet['selfStatus']) =>
+  useStrategyWorksheetsStore
+    .getState()
+    .setWorksheets(
+      shown().map((worksheet) => (isSame(worksheet.id, id) ? { ...worksheet, selfStatus } : worksheet)),
+    );
+
+const ofWorksheet = (worksheets: StrategyWorksheet[], id?: ServiceId) =>
+  allItems(id === undefined ? worksheets : worksheets.filter((worksheet) => isSame(worksheet.id, id)));
+
+/** The products without an expiry time, and the required items without an answer; of one worksheet or of all. */
+export const selectOpenItems = (worksheets: StrategyWorksheet[]) => ({
+  filterValidityItems: (worksheetId?: ServiceId) =>
+    ofWorksheet(worksheets, worksheetId).filter(({ validityDetails }) => !validityDetails?.length),
+  filterOtherItems: (worksheetId?: ServiceId) =>
+    ofWorksheet(worksheets, worksheetId).filter((item) => !item.filled && isNecessary(item)),
+});
+
+export const useActions = () => {
+  const worksheets = useStrategyWorksheetsStore((state) => state.worksheets);
+  return useMemo(() => selectOpenItems(worksheets), [worksheets]);
+};
