@@ -13,6 +13,9 @@ export const host = {
 /** In pixels; a shorter way is a tap. */
 const shortestDrag = 5;
 
+/** How far from its middle the map is drawn, in pixels: beyond the edges of any phone. */
+const reach = 400;
+
 const between = (from: number, to: number, part: number) => from + (to - from) * part;
 
 /** A drawn town in place of the vendor's map: it can be dragged, and its places pressed. */
@@ -87,9 +90,17 @@ export function MapView({ ref, initialCamera, marker, onCameraIdle, onPressPoi }
   };
 
   const middle = toPixel(camera.target, camera.zoom);
-  const at = (position: Position) => {
+  const fromMiddle = (position: Position) => {
     const { x, y } = toPixel(position, camera.zoom);
-    return { left: `calc(50% + ${x - middle.x}px)`, top: `calc(50% + ${y - middle.y}px)` };
+    return { x: x - middle.x, y: y - middle.y };
+  };
+  const at = (position: Position) => {
+    const { x, y } = fromMiddle(position);
+    return { left: `calc(50% + ${x}px)`, top: `calc(50% + ${y}px)` };
+  };
+  const isNear = ({ position }: PointOfInterest) => {
+    const { x, y } = fromMiddle(position);
+    return Math.max(Math.abs(x), Math.abs(y)) < reach;
   };
   return (
     <div
@@ -101,7 +112,7 @@ export function MapView({ ref, initialCamera, marker, onCameraIdle, onPressPoi }
       onPointerUp={end}
       onPointerCancel={end}
     >
-      {host.places.map((place) => (
+      {host.places.filter(isNear).map((place) => (
         <button key={place.id} type="button" style={at(place.position)} onClick={() => onPressPoi(place)}>
           {place.name}
         </button>
