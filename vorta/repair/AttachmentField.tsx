@@ -1,6 +1,5 @@
 import { type Control, type FieldValues, type Path, useController } from 'react-hook-form';
-import { Uploader } from '@/components/Uploader/Uploader';
-import type { UploadList, UploadSource } from '@/shell/media/types';
+import { Uploader, type UploadList, type UploadSource } from '@/components/Uploader/Uploader';
 import type { RepairFile } from '../orders/types';
 import { useRepairFormHandlers } from './useRepairFormHandlers';
 

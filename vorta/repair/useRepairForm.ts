@@ -3,7 +3,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { isAxiosError } from 'axios';
 import { useEffect, useRef } from 'react';
 import { useForm } from 'react-hook-form';
-import type { UploadList } from '@/shell/media/types';
+import type { UploadList } from '@/components/Uploader/Uploader';
 import { AlertDialog } from '@/ui/components/alertDialog/AlertDialog';
 import useDebounce from '@/ui/hooks/useDebounce';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';

@@ -1,5 +1,5 @@
 import type { FieldErrors } from 'react-hook-form';
-import type { UploadItem, UploadList } from '@/shell/media/types';
+import type { UploadItem, UploadList } from '@/components/Uploader/Uploader';
 import { Toast } from '@/ui/components/toast/Toast';
 import { useUploadFiles } from '../assets/useUploadFiles';
 

@@ -6,6 +6,8 @@ import { UploadPreviewText } from './UploadPreviewText';
 import { UploadWrapper } from './UploadWrapper';
 import { type CustomAction, useUploadTypeSelect } from './useUploadTypeSelect';
 
+export type { UploadItem, UploadList, UploadSource } from '@/shell/media/types';
+
 export interface UploaderProps extends Omit<UploadInternalProps, 'ref' | 'onPressAdd'> {
   /** Where files may come from. */
   pickerType?: UploadSource | readonly UploadSource[];

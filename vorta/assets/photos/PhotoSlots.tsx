@@ -1,8 +1,8 @@
 import { Fragment, useMemo, useState } from 'react';
 import { Controller } from 'react-hook-form';
 import { View } from 'react-native';
+import type { UploadList, UploadSource } from '@/components/Uploader/Uploader';
 import { Uploader } from '@/components/Uploader/Uploader';
-import type { UploadList, UploadSource } from '@/shell/media/types';
 import { Icon } from '@/ui/components/icon/Icon';
 import { VortaImage } from '@/ui/components/image/Image';
 import { Separator } from '@/ui/components/separator/Separator';

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { useForm } from 'react-hook-form';
-import type { UploadItem, UploadList } from '@/shell/media/types';
+import type { UploadItem, UploadList } from '@/components/Uploader/Uploader';
 import { checkFileSize, isUploaded, useRepairFormHandlers } from '../../repair/useRepairFormHandlers';
 import type { SlotValues } from './slots';
 
