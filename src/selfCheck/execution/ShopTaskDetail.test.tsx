@@ -205,6 +205,20 @@ test('what was not saved is sent again by the submit', async () => {
   ]);
 });
 
+test('an answer that came after a colleague had submitted the worksheet is given up, and the user told', async () => {
+  const { faults } = keepTask([sheet(1), sheet(2)]);
+  await open();
+  faults['item/upload'] = [refuse('检查表已提交，不能修改')];
+  act(() => void changeAnswer({ text: '25' }, { taskWorksheetItemId: 10 }));
+  await settle(1000);
+  const loaded = { id: 7, taskStatus: 'IN_PROGRESS', worksheets: [submitted(1), sheet(2)] };
+  faults.detail = [() => ({ code: 200, data: loaded })];
+  fireEvent.press(screen.getByText('刷新', { includeHiddenElements: true }));
+  await settle();
+  expect(screen.getByText('检查表已关闭，1个检查项没有保存')).toBeTruthy();
+  expect(findCheckItem(10)?.entry.shopCheckContent?.text).toBeUndefined();
+});
+
 test('an answer given while the task is loaded again is not overwritten by it', async () => {
   const { faults } = keepTask([sheet(1)]);
   await open();

@@ -1,10 +1,10 @@
 import { Pressable } from 'react-native';
 import { Text } from '@/ui/components/text/Text';
 import type { ItemId } from './createAnswers';
-import { useUnsaved } from './hooks';
+import { type Marked, useUnsaved } from './hooks';
 
 interface UnsavedMarkProps {
-  answers: Parameters<typeof useUnsaved>[0] & { retry: (ids: ItemId[]) => void };
+  answers: Marked & { retry: (ids: ItemId[]) => void };
   id: ItemId;
 }
 

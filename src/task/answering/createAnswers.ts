@@ -234,15 +234,9 @@ export const createAnswers = <Item extends { id: ItemId }, Answer>({
       const entry = entries.get(String(id));
       return entry && !entry.isTaken ? entry : [];
     });
-    for (const { item } of lost) entries.delete(String(item.id));
-    marks.setState(
-      (all) =>
-        omit(
-          all,
-          lost.map(({ item }) => String(item.id)),
-        ),
-      true,
-    );
+    const keys = lost.map(({ item }) => String(item.id));
+    for (const key of keys) entries.delete(key);
+    marks.setState((all) => omit(all, keys), true);
     return lost.map(({ item }) => item);
   };
 

@@ -3,7 +3,8 @@ import type { StoreApi } from 'zustand/vanilla';
 import type { AnswerMark, ItemId } from './createAnswers';
 import { submits } from './submits';
 
-interface Marked {
+/** What `createAnswers` has made. */
+export interface Marked {
   marks: StoreApi<Record<string, AnswerMark>>;
 }
 
