@@ -4,8 +4,6 @@ import type { ScreenLoader } from './shell/routes/types';
 /** Screens that features still have to bring. Until then each opens the placeholder. */
 const awaited = [
   'ReportCenterScreen',
-  'TaskMiddle',
-  'TaskDetailStrategy',
   'TaskSituationDescription',
 
   'TaskFeedback',
@@ -89,6 +87,8 @@ export const screens = {
   ShopTaskDetail: () => require('./selfCheck/execution/ShopTaskDetail').ShopTaskDetail,
   TaskDetailSubmitScreen: () => require('./selfCheck/review/TaskDetailSubmitScreen').TaskDetailSubmitScreen,
   TaskExternalProduct: () => require('./selfCheck/expiry/TaskExternalProduct').TaskExternalProduct,
+  TaskDetailStrategy: () => require('./strategy/detail/TaskDetailStrategy').TaskDetailStrategy,
+  TaskMiddle: () => require('./strategy/detail/TaskMiddle').TaskMiddle,
   PhotoScreen: () => require('./selfCheck/PhotoScreen').PhotoScreen,
   TaskRemark: () => require('./selfCheck/TaskRemark').TaskRemark,
   ShopTask: () => require('./schedule/shopTask/Task').Task,

@@ -6,7 +6,6 @@ import type { CheckItemAnswer, ReviewResult, StrategyCheckItem } from './task/re
 
 export interface CheckItemProps {
   data: StrategyCheckItem;
-  shopId?: string;
   disabled?: boolean;
   /** Asks why an expiry item has no date, in place of its dates. */
   isValidity?: boolean;

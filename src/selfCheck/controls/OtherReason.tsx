@@ -5,8 +5,13 @@ import type { SheetContentProps } from '@/ui/components/sideBarSheet/SideBarShee
 import { Textarea } from '@/ui/components/textarea/Textarea';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 
+interface OtherReasonProps extends SheetContentProps<string> {
+  placeholder?: string;
+  maxLength?: number;
+}
+
 /** Where the user writes why an item fails, when none of the given reasons fits. */
-export function OtherReason({ onConfirm }: SheetContentProps<string>) {
+export function OtherReason({ onConfirm, placeholder = '填写原因', maxLength = 400 }: OtherReasonProps) {
   const [reason, setReason] = useState('');
   const confirm = () => {
     if (reason.trim()) onConfirm?.(reason);
@@ -16,8 +21,8 @@ export function OtherReason({ onConfirm }: SheetContentProps<string>) {
     <View className="gap-4 p-4">
       <Textarea
         className="min-h-28"
-        placeholder="填写原因"
-        maxLength={400}
+        placeholder={placeholder}
+        maxLength={maxLength}
         value={reason}
         onChangeText={setReason}
       />

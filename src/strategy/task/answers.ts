@@ -6,14 +6,14 @@ import {
   handleSaveSelfItem,
   handleSaveUpdateValidityItemStatus,
 } from './strategyTaskApi';
-import { changeItem, findItem } from './useStrategyWorksheetsStore';
+import { changeItem, findAnswered, findItem } from './useStrategyWorksheetsStore';
 
 type ItemKey = Pick<StrategyCheckItem, 'id' | 'baseTaskId' | 'itemType' | 'reviewTaskId'>;
 
 /** The answers to the check items of a task. */
 export const itemAnswers = createAnswers<ItemKey, CheckItemAnswer>({
   read: ({ id }) => {
-    const item = findItem(id);
+    const item = findAnswered(id);
     return item && (item.data ?? {});
   },
   show: ({ id }, data) => changeItem(id, { data }),
@@ -24,7 +24,7 @@ export const itemAnswers = createAnswers<ItemKey, CheckItemAnswer>({
 /** The current reviewer's reviews of the items. */
 export const reviewAnswers = createAnswers<ItemKey, ReviewResult>({
   read: ({ id }) => {
-    const item = findItem(id);
+    const item = findAnswered(id);
     return item && (item.reviewResult ?? {});
   },
   show: ({ id }, reviewResult) => changeItem(id, { reviewResult }),
@@ -40,7 +40,7 @@ type StockStatus = Pick<CheckItemAnswer, 'validityStatus'>;
 
 export const stockAnswers = createAnswers<ItemKey, StockStatus>({
   read: ({ id }) => {
-    const item = findItem(id);
+    const item = findAnswered(id);
     return item && { validityStatus: item.data?.validityStatus };
   },
   show: ({ id }, status) => changeItem(id, { data: { ...findItem(id)?.data, ...status } }),

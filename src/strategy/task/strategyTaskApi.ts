@@ -81,11 +81,13 @@ export const useQueryStrategyTaskStatistics = (
 const coachingPath = (taskId: ServiceId, part: string) =>
   `/jx-api/common/patrol/task/food-safety/arrive-shop/${taskId}/${part}`;
 
+export const examKeyOf = (view: TaskView) => keyOf('exam', view);
+
 export const useQueryGetExamDetail = (view: TaskView, options?: QueryOptions<ExamSituation | null>) =>
   useQuery({
     ...kept,
     ...options,
-    queryKey: keyOf('exam', view),
+    queryKey: examKeyOf(view),
     queryFn: () =>
       orNull(http.get<ExamSituation>(coachingPath(view.taskId, 'exam-situation/detail'), { timeout })),
   });

@@ -12,6 +12,10 @@ interface WorksheetsState {
   updateCount: number;
   /** The screen that has loaded them: another one may lie above or below it. */
   owner?: object;
+  /** They show a report as it will be counted: not what the user has answered. */
+  isPreview?: boolean;
+  /** The worksheet on screen. */
+  activeId?: ServiceId;
   setWorksheets: (worksheets: StrategyWorksheet[]) => void;
 }
 
@@ -30,14 +34,29 @@ export const itemsOf = ({ data }: StrategyWorksheet): StrategyCheckItem[] =>
 
 export const allItems = (worksheets = shown()) => worksheets.flatMap(itemsOf);
 
+/** The worksheet to go on with: the first that is not submitted, or else the first. */
+const nextWorksheet = (worksheets: StrategyWorksheet[]) =>
+  worksheets.find(({ selfStatus }) => selfStatus === 'UN_SUBMITTED') ?? worksheets[0];
+
+export const showNextWorksheet = () =>
+  useStrategyWorksheetsStore.setState(({ worksheets }) => ({ activeId: nextWorksheet(worksheets)?.id }));
+
+/** The worksheet on screen; the one to go on with when that is none of the task. */
+export const activeWorksheet = ({ worksheets, activeId }: Pick<WorksheetsState, 'worksheets' | 'activeId'>) =>
+  worksheets.find(({ id }) => isSame(id, activeId)) ?? nextWorksheet(worksheets);
+
 export const findWorksheet = (id?: ServiceId | null) => shown().find((worksheet) => isSame(worksheet.id, id));
 
-export const findItem = (id: ServiceId) => {
+export const findItem = (id: ServiceId): StrategyCheckItem | undefined => {
   for (const worksheet of shown())
     for (const category of worksheet.data ?? [])
       for (const item of category.data ?? []) if (isSame(item.id, id)) return item;
   return undefined;
 };
+
+/** An item with the user's own answer. */
+export const findAnswered = (id: ServiceId) =>
+  useStrategyWorksheetsStore.getState().isPreview ? undefined : findItem(id);
 
 /** The list with the entries changed that `by` changes; the same list when it changes none. */
 const mapChanged = <Entry>(list: Entry[], by: (entry: Entry) => Entry): Entry[] => {
@@ -65,7 +84,8 @@ export const changeItem = (id: ServiceId, change: Partial<StrategyCheckItem>) =>
   const worksheets = mapChanged(shown(), (worksheet) =>
     withData(worksheet, (category: StrategyCategory) => withData(category, changed)),
   );
-  if (worksheets !== shown()) useStrategyWorksheetsStore.getState().setWorksheets(worksheets);
+  const { isPreview } = useStrategyWorksheetsStore.getState();
+  if (!isPreview && worksheets !== shown()) useStrategyWorksheetsStore.getState().setWorksheets(worksheets);
 };
 
 /** Notes that a worksheet was submitted or withdrawn. */

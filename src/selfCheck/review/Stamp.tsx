@@ -1,0 +1,19 @@
+import { View } from 'react-native';
+import { Icon } from '@/ui/components/icon/Icon';
+import { Text } from '@/ui/components/text/Text';
+
+/** Says that there is nothing to do this time. */
+export const Stamp = ({ text }: { text: string }) => (
+  <View className="absolute inset-0 overflow-hidden bg-black/10" pointerEvents="none">
+    <View className="absolute right-2 top-1 size-20 items-center justify-center rounded-full bg-white/75">
+      <View className="absolute">
+        <Icon name="action-unrequired" />
+      </View>
+      <View className="w-[54px]" style={{ transform: [{ rotate: '-20deg' }] }}>
+        <Text className="text-center text-[10px] leading-[13px] text-body" numberOfLines={4}>
+          {text}
+        </Text>
+      </View>
+    </View>
+  </View>
+);

@@ -1,0 +1,88 @@
+import { useMemo } from 'react';
+import { useScanValidImage } from '@/shell/media/useScanValidImage';
+import { Button } from '@/ui/components/button/Button';
+import { SubmitButton } from '@/ui/components/button/SubmitButton';
+import { Text } from '@/ui/components/text/Text';
+import type { StrategyDetailParams } from '../routes';
+import type { StrategyTaskInfo, StrategyWorksheet } from '../task/records';
+import { isLastWorksheet, isOpen, type OperateStatus, verifyOverdue } from './modes';
+import type { useReportActions } from './useReportActions';
+import type { useShopSubmission } from './useShopSubmission';
+
+interface DetailFooterProps {
+  mode?: OperateStatus;
+  info: StrategyTaskInfo;
+  params: StrategyDetailParams;
+  worksheets: StrategyWorksheet[];
+  active?: StrategyWorksheet;
+  shop: ReturnType<typeof useShopSubmission>;
+  report: ReturnType<typeof useReportActions>;
+}
+
+type PartProps = Pick<DetailFooterProps, 'worksheets' | 'active' | 'shop' | 'report'>;
+
+const ShopButtons = ({ worksheets, active, shop }: PartProps) => {
+  const { takePhotoPermission } = useScanValidImage();
+  const isOpenSheet = active?.selfStatus === 'UN_SUBMITTED';
+  const submitTitle = isLastWorksheet(worksheets) ? '提交' : '提交，并执行下一份';
+  return (
+    <>
+      {active?.type === 'VALIDITY' && (
+        <Button
+          variant="outline"
+          className="flex-1 px-2"
+          disabled={!isOpenSheet}
+          onPress={() => takePhotoPermission()}
+        >
+          <Text>识别</Text>
+        </Button>
+      )}
+      {!isOpenSheet && (
+        <Button
+          variant="outline"
+          className="flex-1 px-2"
+          disabled={shop.isBusy}
+          onPress={() => shop.withdraw()}
+        >
+          <Text>撤回检查表</Text>
+        </Button>
+      )}
+      {(isOpenSheet || shop.isTaskDue) && (
+        <SubmitButton
+          className="flex-1 px-2"
+          title={submitTitle}
+          isBusy={shop.isBusy}
+          onPress={() => shop.submit()}
+        />
+      )}
+    </>
+  );
+};
+
+/** Whether the time for a review was over when its worksheet was turned to. */
+const useIsOverdue = ({ id, reviewExpiredTime }: Partial<StrategyWorksheet> = {}) =>
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it is measured anew with each worksheet.
+  useMemo(() => verifyOverdue(reviewExpiredTime), [id, reviewExpiredTime]);
+
+/** What can be done with a task, by what it was opened for; nothing when it is only read. */
+export function DetailFooter({ mode, info, params, ...parts }: DetailFooterProps) {
+  const { active, report } = parts;
+  const isOverdue = useIsOverdue(active);
+  const button = (title: string, onPress: () => unknown) => (
+    <SubmitButton className="flex-1" title={title} isBusy={report.isBusy} onPress={() => void onPress()} />
+  );
+  if (mode === 'DO') {
+    if (active?.type === 'PATROL') return button('预览报告', report.preview);
+    return active ? <ShopButtons {...parts} /> : null;
+  }
+  if (mode === 'REVIEW') {
+    if (info.reviewStatus === 'REVIEWED') return <SubmitButton className="flex-1" title="已点评" disabled />;
+    if (isOverdue) return <SubmitButton className="flex-1" title="未按时完成，点评已关闭" disabled />;
+    return button('预览报告', report.preview);
+  }
+  if (mode === 'PREVIEW') {
+    if (params.hasReview) return button('提交点评', report.submitReview);
+    return isOpen(info) ? button('提交报告', report.submitPatrol) : null;
+  }
+  return mode === 'CONFIRM' ? button('确认报告', report.confirm) : null;
+}

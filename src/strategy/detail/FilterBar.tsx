@@ -1,0 +1,76 @@
+import { Pressable, TextInput, View } from 'react-native';
+import { cn } from '@/ui/cn';
+import { Text } from '@/ui/components/text/Text';
+import { TextLink } from '@/ui/components/textLink/TextLink';
+import type { ItemFilter, OperateStatus } from './modes';
+
+interface TickProps {
+  title: string;
+  checked: boolean;
+  onPress: () => void;
+}
+
+const Tick = ({ title, checked, onPress }: TickProps) => (
+  <Pressable
+    role="checkbox"
+    aria-checked={checked}
+    className="min-h-11 flex-row items-center gap-1.5"
+    onPress={onPress}
+  >
+    <View
+      className={cn('size-4 rounded-full border', checked ? 'border-primary bg-primary' : 'border-disabled')}
+    />
+    <Text className="text-sm text-body">{title}</Text>
+  </Pressable>
+);
+
+interface FilterBarProps {
+  mode?: OperateStatus;
+  isPatrol: boolean;
+  filter: ItemFilter;
+  onFilter: (filter: ItemFilter) => void;
+  /** The text that is searched for; undefined while the search is closed. */
+  search?: string;
+  onSearch: (text?: string) => void;
+}
+
+/** Narrows down the items of a task. */
+export const FilterBar = ({ mode, isPatrol, filter, onFilter, search, onSearch }: FilterBarProps) => {
+  if (search !== undefined) {
+    return (
+      <View className="min-h-12 flex-row items-center gap-3 bg-white px-3 py-1">
+        <TextInput
+          autoFocus
+          className="h-10 min-w-0 flex-1 rounded-md bg-panel px-3 text-sm text-dark"
+          placeholder="请输入检查项内容"
+          placeholderTextColor="#86909C"
+          value={search}
+          onChangeText={onSearch}
+        />
+        <TextLink role="button" title="取消" onPress={() => onSearch(undefined)} />
+      </View>
+    );
+  }
+  const toggle = (name: keyof ItemFilter) => () => onFilter({ ...filter, [name]: !filter[name] });
+  return (
+    <View className="min-h-12 flex-row flex-wrap items-center justify-between gap-x-3 bg-white px-3">
+      <Text className="text-base font-medium text-dark">检查表明细</Text>
+      <View className="flex-row items-center gap-3">
+        {mode === 'DO' && (
+          <>
+            <Tick title="未填项" checked={filter.isOpenOnly} onPress={toggle('isOpenOnly')} />
+            <TextLink role="button" title="搜索" onPress={() => onSearch('')} />
+          </>
+        )}
+        {mode === 'REVIEW' && (
+          <>
+            <Tick title="未点评项" checked={filter.isOpenOnly} onPress={toggle('isOpenOnly')} />
+            {isPatrol && (
+              <Tick title="仅显示不合格项" checked={filter.isFailedOnly} onPress={toggle('isFailedOnly')} />
+            )}
+          </>
+        )}
+      </View>
+    </View>
+  );
+};

@@ -1,0 +1,65 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { links } from '@/platform/links';
+import { StrategyOperationActionCN } from '@/task/vocabulary/strategyTaskEnums';
+import { Popup } from '@/ui/components/popup/Popup';
+import { Text } from '@/ui/components/text/Text';
+import { TextLink } from '@/ui/components/textLink/TextLink';
+import { TimeLine } from '@/ui/components/timeLine/TimeLine';
+import { Toast } from '@/ui/components/toast/Toast';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import type { OperationLogEntry, StrategyTaskInfo } from '../task/records';
+import { getOperationRecord } from '../task/strategyTaskApi';
+
+const Entry = ({ entry }: { entry: OperationLogEntry }) => {
+  const time = entry.updateTime ? dayjs(entry.updateTime).format('MM-DD HH:mm') : '';
+  const action = entry.operateAction && StrategyOperationActionCN[entry.operateAction];
+  return (
+    <>
+      <Text className="text-sm text-dark">{`${entry.operatorName ?? ''}  ${time}  ${action ?? ''}`}</Text>
+      {entry.remark ? <Text className="text-sm text-hint">{entry.remark}</Text> : null}
+    </>
+  );
+};
+
+/** Calls the shop's manager, and shows what was done with the report. */
+export function Operation({ info }: { info: StrategyTaskInfo }) {
+  const { isBusy, run } = useRunOnce();
+  const [log, setLog] = useState<OperationLogEntry[]>();
+  const close = () => setLog(undefined);
+
+  const call = () => {
+    if (info.shopPhone) links.open(`tel:${info.shopPhone}`).catch(() => Toast('无法拨打电话'));
+    else Toast({ type: 'warn', message: '暂无电话' });
+  };
+
+  return (
+    <View className="flex-row items-center justify-between bg-white px-3">
+      <TextLink title="联系店长" className="min-h-11" onPress={call} />
+      <TextLink
+        title="操作记录"
+        className="min-h-11"
+        isBusy={isBusy}
+        onPress={() => run(async () => setLog(await getOperationRecord(info.taskId)))}
+      />
+      <Popup
+        visible={!!log}
+        position="bottom"
+        round
+        safeAreaInsetBottom
+        destroyOnClosed
+        onPressOverlay={close}
+        onRequestClose={() => {
+          close();
+          return true;
+        }}
+      >
+        <Popup.Header title="操作记录" onClose={close} />
+        <ScrollView className="max-h-[200px] px-4">
+          <TimeLine items={log?.map((entry) => ({ children: <Entry entry={entry} /> }))} />
+        </ScrollView>
+      </Popup>
+    </View>
+  );
+}

@@ -1,0 +1,166 @@
+import { type RouteProp, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
+import { noop } from 'es-toolkit';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { LoadFailure } from '@/components/LoadFailure';
+import type { RootParams } from '@/shell/routes/params';
+import { useAuth } from '@/shell/stores/useAuth';
+import { SubmitCover } from '@/task/answering/SubmitCover';
+import { Loading } from '@/ui/components/loading/Loading';
+import { Text } from '@/ui/components/text/Text';
+import { PageLayout } from '../PageLayout';
+import type { StrategyDetailParams } from '../routes';
+import {
+  reviewTaskPoint,
+  useQueryStrategyTaskInfo,
+  useQueryStrategyTaskReviewSummary,
+  useQueryStrategyTaskStatistics,
+} from '../task/strategyTaskApi';
+import { taskSubmitKey } from '../task/submitting';
+import {
+  activeWorksheet,
+  showNextWorksheet,
+  useStrategyWorksheetsStore,
+} from '../task/useStrategyWorksheetsStore';
+import { DetailFooter } from './DetailFooter';
+import { ExamBlock } from './ExamBlock';
+import { FilterBar } from './FilterBar';
+import { type ItemFilter, modeOf } from './modes';
+import { Operation } from './Operation';
+import { PatrolNotFilledPopup } from './PatrolNotFilledPopup';
+import { Summaries } from './Summaries';
+import { TaskGallery } from './TaskGallery';
+import { TaskHeader } from './TaskHeader';
+import { TaskList } from './TaskList';
+import { useExam } from './useExam';
+import { useOpenWorksheets } from './useOpenWorksheets';
+import { useReportActions } from './useReportActions';
+import { useReportRefresh } from './useReportRefresh';
+import { useScanRecords } from './useScanRecords';
+import { useShopSubmission } from './useShopSubmission';
+
+const everything: ItemFilter = { isOpenOnly: false, isFailedOnly: false };
+
+/** Loads the report again when the user returns: they may have signed out or submitted it meanwhile. */
+const useFreshReport = () => {
+  const { refresh } = useReportRefresh();
+  const wasLeft = useRef(false);
+  useFocusEffect(
+    useCallback(() => {
+      if (wasLeft.current) refresh().catch(noop);
+      return () => {
+        wasLeft.current = true;
+      };
+    }, [refresh]),
+  );
+};
+
+function TaskDetail({ params }: { params: StrategyDetailParams }) {
+  const navigation = useNavigation();
+  const { taskId, hasReview, from } = params;
+  const { data: info, error, isFetching, refetch } = useQueryStrategyTaskInfo(params);
+  const { data: statistics } = useQueryStrategyTaskStatistics(params);
+  const { data: reviews } = useQueryStrategyTaskReviewSummary(params);
+  const { isOwner, isLoaded, isLoading, failure, reload } = useOpenWorksheets(params);
+  useFreshReport();
+  useScanRecords(isOwner);
+
+  const mode = modeOf(
+    info,
+    params,
+    useAuth((state) => state.currentRole?.roleCategory),
+  );
+  const isCoaching = info?.taskSubType === 'FOOD_SAFETY_ARRIVE_SHOP';
+  const exam = useExam(params, isCoaching);
+  const [typed, setTyped] = useState<string>();
+  const summary = typed ?? (hasReview ? '' : (info?.summary ?? ''));
+  const [filter, setFilter] = useState(everything);
+  const [search, setSearch] = useState<string>();
+
+  const shop = useShopSubmission({ taskId, shopId: info?.shopId }, reload);
+  const onPreview = () => setSearch(undefined);
+  const report = useReportActions({ params, info, summary, takeExam: exam.take, onPreview });
+
+  const worksheets = useStrategyWorksheetsStore((state) => state.worksheets);
+  const active = useStrategyWorksheetsStore(activeWorksheet);
+  const firstReview = isLoaded && mode === 'REVIEW' ? worksheets[0]?.reviewTaskId : undefined;
+  useEffect(() => {
+    if (firstReview) reviewTaskPoint(firstReview).catch(noop);
+  }, [firstReview]);
+
+  if (!info || !isLoaded) {
+    const reason = info ? failure : (error?.message ?? (info === null ? '任务加载失败' : undefined));
+    const load = () => void (info ? reload() : refetch()).catch(noop);
+    if (reason) return <LoadFailure reason={reason} isLoading={isFetching || isLoading} onReload={load} />;
+    return <Loading className="flex-1 justify-center bg-white" />;
+  }
+
+  const isPatrol = active?.type === 'PATROL';
+  const isForShop = from === 'SHOP';
+  const openGallery = () =>
+    navigation.navigate('CommonGallery', {
+      taskId,
+      taskType: active?.type,
+      isUpload: true,
+      pickerType: isPatrol ? ['cropCameraPhoto', 'cropCameraVideo'] : ['cropCameraPhoto'],
+    });
+
+  const hasFooter =
+    mode && mode !== 'DETAIL' && (info.taskStatus !== 'EXPIRED_RUNNING' || !!active?.supportOverdue);
+  const canBeLate = mode === 'DO' && worksheets.some(({ supportOverdue }) => supportOverdue);
+  return (
+    <PageLayout
+      className="bg-accent"
+      footer={hasFooter && <DetailFooter {...{ mode, info, params, worksheets, active, shop, report }} />}
+    >
+      <TaskList
+        info={info}
+        mode={mode}
+        isForShop={isForShop}
+        filter={filter}
+        search={search}
+        head={
+          <View className="gap-2 pb-2">
+            <TaskHeader data={info} />
+            {canBeLate && (
+              <Text className="bg-orange-wash px-3 py-1.5 text-center text-xs text-orange">
+                请在任务结束前提交不可逾期的检查表，否则此任务将直接关闭
+              </Text>
+            )}
+            {mode === 'DETAIL' && <Operation info={info} />}
+            <Summaries
+              {...{ mode, info, isPatrol, isForShop, statistics, reviews, summary }}
+              reviewSumUp={params.reviewSumUp}
+              setSummary={setTyped}
+            />
+            <FilterBar
+              mode={mode}
+              isPatrol={isPatrol}
+              filter={filter}
+              onFilter={(next) => {
+                setFilter(next);
+                showNextWorksheet();
+              }}
+              search={search}
+              onSearch={setSearch}
+            />
+          </View>
+        }
+        foot={isCoaching && <ExamBlock exam={exam} disabled={mode !== 'DO'} />}
+      />
+      {mode === 'DO' && active && active.type !== 'VALIDITY' && <TaskGallery onPress={openGallery} />}
+      <PatrolNotFilledPopup {...report.notFilled} />
+      <SubmitCover submit={taskSubmitKey(taskId, active?.id)} />
+      <SubmitCover submit={taskSubmitKey(taskId)} />
+    </PageLayout>
+  );
+}
+
+/** The screen on which a task of the task service is carried out, reviewed, previewed, confirmed and read. */
+export function TaskDetailStrategy() {
+  const { params } = useRoute<RouteProp<RootParams, 'PatrolTaskDetailStrategy'>>();
+  const { taskId, isPreview, hasReview, readonly, notFilledItemHandleType } = params;
+  // A notification opened over this screen changes its parameters.
+  const key = [taskId, isPreview, hasReview, readonly, notFilledItemHandleType].join();
+  return <TaskDetail key={key} params={params} />;
+}

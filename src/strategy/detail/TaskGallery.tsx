@@ -1,0 +1,45 @@
+import { useState } from 'react';
+import { Animated, Dimensions, PanResponder, Pressable } from 'react-native';
+import { Text } from '@/ui/components/text/Text';
+import { Camera } from '@/ui/icons/player';
+
+const highest = Dimensions.get('window').height / 1.25;
+const lowest = 120;
+
+const clamp = (offset: number) => Math.min(highest, Math.max(lowest, offset));
+
+/** Makes a view follow a finger up and down, measured from the bottom of the screen. */
+const createDrag = () => {
+  let held = highest;
+  const offset = new Animated.Value(highest);
+  const isDragged = (_: unknown, { dx, dy }: { dx: number; dy: number }) => Math.hypot(dx, dy) >= 1;
+  const responder = PanResponder.create({
+    onMoveShouldSetPanResponder: isDragged,
+    onMoveShouldSetPanResponderCapture: isDragged,
+    onPanResponderMove: (_, { dy }) => offset.setValue(clamp(held - dy)),
+    onPanResponderRelease: (_, { dy }) => {
+      held = clamp(held - dy);
+    },
+    onPanResponderTerminate: () => offset.setValue(held),
+  });
+  return { handlers: responder.panHandlers, bottom: offset };
+};
+
+/** Opens the photos of the task; it can be dragged out of the way. */
+export function TaskGallery({ onPress }: { onPress: () => void }) {
+  const [{ handlers, bottom }] = useState(createDrag);
+  return (
+    <Animated.View className="absolute right-4" style={{ bottom }} {...handlers}>
+      <Pressable
+        role="button"
+        aria-label="任务照片"
+        className="size-16 items-center justify-center rounded-full bg-primary active:opacity-80"
+        style={{ boxShadow: '0 2px 8px rgba(0, 0, 0, 0.2)' }}
+        onPress={onPress}
+      >
+        <Camera width={24} height={24} color="#FFF" />
+        <Text className="text-xs text-white">任务照片</Text>
+      </Pressable>
+    </Animated.View>
+  );
+}

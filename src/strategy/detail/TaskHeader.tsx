@@ -1,0 +1,110 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import dayjs from 'dayjs';
+import { memo } from 'react';
+import { View } from 'react-native';
+import { LevelTag } from '@/diagnosis/LevelTag';
+import { StrategyTaskReportReviewStatusCN, StrategyTaskStatusCN } from '@/task/vocabulary/strategyTaskEnums';
+import { TaskSubType } from '@/task/vocabulary/taskCommonEnums';
+import { Text } from '@/ui/components/text/Text';
+import { TextLink } from '@/ui/components/textLink/TextLink';
+import { Toast } from '@/ui/components/toast/Toast';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import { Right } from '@/ui/icons/arrows';
+import type { StrategyTaskInfo } from '../task/records';
+import { getParentReportId } from '../task/strategyTaskApi';
+
+const reviewColors: Record<string, string> = {
+  NOT_REVIEWED: '#0928BB',
+  REVIEWED: '#3DB86D',
+  NO_NEEDED_REVIEWS: '#767676',
+  REVIEWED_EXPIRE: '#DC1E37',
+};
+
+const timeText = (time?: string) => (time ? dayjs(time).format('YYYY-MM-DD HH:mm:ss') : '');
+
+const Fact = ({ label, value }: { label?: string; value?: string | number }) => (
+  <Text className="text-xs leading-5 text-body">
+    {label ? `${label}：` : ''}
+    {value}
+  </Text>
+);
+
+/** The weighted score of a diagnosis, its decimals small and raised. */
+const Score = ({ score }: { score: number }) => {
+  const [whole, decimals] = score.toFixed(2).split('.');
+  return (
+    <View className="flex-row items-center justify-between">
+      <Text className="text-sm text-body">检查得分</Text>
+      <View className="flex-row items-start">
+        <Text className="text-2xl font-medium text-dark">{whole}</Text>
+        <Text className="text-sm font-medium text-dark">.{decimals}</Text>
+      </View>
+    </View>
+  );
+};
+
+/** What the task is. */
+export const TaskHeader = memo(function TaskHeader({ data }: { data: StrategyTaskInfo }) {
+  const navigation = useNavigation();
+  const { isBusy, run } = useRunOnce();
+  const { taskId, shopId = '', shopName = '', reviewStatus, transferApplicant, transferProcessor } = data;
+  const isDiagnosis = data.taskSubType === TaskSubType.Diagnostic;
+
+  const openAudit = () =>
+    run(async () => {
+      const { parentId } = (await getParentReportId(taskId)) ?? {};
+      if (parentId && navigation.isFocused())
+        navigation.dispatch(StackActions.push('PatrolTaskDetailStrategy', { taskId: parentId }));
+    });
+
+  const openDiagnosis = () => {
+    if (!data.diagnosticId) {
+      Toast({ type: 'warn', message: '诊断明细的 id 不能为空' });
+      return;
+    }
+    navigation.navigate('DiagnosisDetail', {
+      id: data.diagnosticId,
+      isPrevious: false,
+      shopId,
+      shopName,
+      score: data.diagnosticWeightScore ?? undefined,
+      isGrayUser: true,
+    });
+  };
+
+  return (
+    <View className="gap-2 bg-white px-3 py-2">
+      <View className="flex-row items-center justify-between">
+        {isDiagnosis && <LevelTag level={data.alarmLevel} isGrayUser />}
+        {reviewStatus && (
+          <Text className="text-sm" style={{ color: reviewColors[reviewStatus] }}>
+            {StrategyTaskReportReviewStatusCN[reviewStatus]}
+          </Text>
+        )}
+      </View>
+      <Text className="text-base font-medium text-dark">{`${shopId} ${shopName}`}</Text>
+      {!!data.diagnosticScore && <Score score={Number(data.diagnosticWeightScore ?? 0)} />}
+      <View className="rounded bg-panel px-3 py-1.5">
+        <Fact label="任务单号" value={taskId} />
+        <Fact label="任务名称" value={data.taskName} />
+        <Fact label="任务状态" value={data.taskStatus && StrategyTaskStatusCN[data.taskStatus]} />
+        <Fact label="执行时段" value={`${timeText(data.taskStartTime)}~${timeText(data.taskEndTime)}`} />
+        {transferApplicant && transferProcessor && (
+          <Fact value={`原${transferApplicant.nickname}应处理任务,由${transferProcessor.nickname}转派`} />
+        )}
+        {data.taskSubType === TaskSubType.FoodSafetyArriveShop && (
+          <TextLink title="原食安稽核报告" className="self-start" isBusy={isBusy} onPress={openAudit} />
+        )}
+      </View>
+      {isDiagnosis && (
+        <View className="flex-row items-center justify-between border-t border-rule pt-1">
+          <Text className="text-sm text-body">诊断明细</Text>
+          <View className="flex-row items-center">
+            <TextLink title="查看详情" onPress={openDiagnosis} />
+            <Right width={12} height={12} />
+          </View>
+        </View>
+      )}
+    </View>
+  );
+});

@@ -1,0 +1,192 @@
+import dayjs from 'dayjs';
+import { type ReactNode, useCallback, useMemo, useState } from 'react';
+import { Animated, type ListRenderItem, Pressable, View } from 'react-native';
+import { hasAnimationDriver } from '@/platform/animation';
+import { useFoldingTop } from '@/selfCheck/execution/useFoldingTop';
+import { SectionHeader } from '@/selfCheck/review/SectionHeader';
+import { useIsLocked } from '@/task/answering/hooks';
+import type { ServiceId } from '@/task/types';
+import { Empty } from '@/ui/components/empty/Empty';
+import { Text } from '@/ui/components/text/Text';
+import { List } from '@/ui/icons/signs';
+import { isSame } from '../task/normaliseWorksheets';
+import type { StrategyTaskInfo, StrategyWorksheet } from '../task/records';
+import { reviewTaskPoint } from '../task/strategyTaskApi';
+import { taskSubmitKey } from '../task/submitting';
+import { activeWorksheet, useStrategyWorksheetsStore } from '../task/useStrategyWorksheetsStore';
+import { CategoryTabs } from './CategoryTabs';
+import { buildDetailRows, categoryTabs, type DetailRow, everyCategory, searchRows } from './detailRows';
+import { ItemRow } from './ItemRow';
+import { type ItemFilter, isClosed, type OperateStatus } from './modes';
+import { useStayingRows } from './useStayingRows';
+import { WorksheetRail } from './WorksheetRail';
+
+const keyOf = ({ key }: DetailRow) => key;
+const none: ReadonlySet<string> = new Set();
+
+interface TaskListProps {
+  info?: StrategyTaskInfo | null;
+  mode?: OperateStatus;
+  isForShop: boolean;
+  filter: ItemFilter;
+  /** Lists the items of all worksheets that contain it, while it is given. */
+  search?: string;
+  /** Stand above and below the items and scroll with them. */
+  head: ReactNode;
+  foot: ReactNode;
+}
+
+/** The worksheets of a task in one list with what stands above them. Only rows near the screen are drawn. */
+export function TaskList({ info, mode, isForShop, filter, search, head, foot }: TaskListProps) {
+  const { worksheets, activeId, updateCount } = useStrategyWorksheetsStore();
+  const active = activeWorksheet({ worksheets, activeId });
+  const [folded, setFolded] = useState(none);
+  const [chosen, setChosen] = useState<{ worksheetId?: ServiceId; category: ServiceId }>();
+  // Another worksheet begins with all of its categories.
+  const category = chosen && isSame(chosen.worksheetId, active?.id) ? chosen.category : everyCategory;
+  const isSearching = search !== undefined;
+
+  // Whatever changes in the worksheets brings the rail back.
+  const railState = `${updateCount} ${active?.id}`;
+  const [railFoldedAt, setRailFoldedAt] = useState<string>();
+  const hasRail = worksheets.length > 1 && !isSearching;
+  const isRailShown = hasRail && railFoldedAt !== railState;
+  const top = useFoldingTop();
+
+  const { staying, letGo } = useStayingRows(active, mode, filter);
+  const rows = useMemo(
+    () =>
+      isSearching
+        ? searchRows(worksheets, search)
+        : buildDetailRows(active, { category, folded, mode, filter, staying }),
+    [isSearching, search, worksheets, active, category, folded, mode, filter, staying],
+  );
+  const onScroll = useMemo(
+    () =>
+      Animated.event([{ nativeEvent: { contentOffset: { y: top.offset } } }], {
+        useNativeDriver: hasAnimationDriver,
+        listener: letGo,
+      }),
+    [top.offset, letGo],
+  );
+
+  const toggle = useCallback(
+    (key: string) =>
+      setFolded((before) => {
+        const after = new Set(before);
+        if (!after.delete(key)) after.add(key);
+        return after;
+      }),
+    [],
+  );
+
+  const select = useCallback(
+    ({ id, reviewTaskId }: StrategyWorksheet) => {
+      useStrategyWorksheetsStore.setState({ activeId: id });
+      setChosen(undefined);
+      if (mode === 'REVIEW' && reviewTaskId) reviewTaskPoint(reviewTaskId).catch(() => {});
+    },
+    [mode],
+  );
+
+  const { taskStatus, taskSubType } = info ?? {};
+  const isSubmitting = useIsLocked(taskSubmitKey(info?.taskId ?? '', active?.id));
+  const closed = useMemo(
+    () => new Set(worksheets.filter((each) => isClosed(each, taskStatus)).map(({ id }) => String(id))),
+    [worksheets, taskStatus],
+  );
+  const renderItem: ListRenderItem<DetailRow> = useCallback(
+    ({ item: row }) => (
+      <View className={isRailShown ? 'ml-[33.333%]' : undefined}>
+        {row.kind === 'category' ? (
+          <SectionHeader
+            section={row.key}
+            name={row.name}
+            count={row.count}
+            isOpen={row.isOpen}
+            onToggle={toggle}
+          />
+        ) : (
+          <ItemRow
+            item={row.item}
+            mode={mode}
+            disabled={isSubmitting || closed.has(String(row.item.worksheetId))}
+            isForShop={isForShop}
+            isSearched={isSearching}
+            taskStatus={taskStatus}
+            taskSubType={taskSubType}
+          />
+        )}
+      </View>
+    ),
+    [isRailShown, toggle, mode, isSubmitting, closed, isForShop, isSearching, taskStatus, taskSubType],
+  );
+
+  const tabs = isSearching ? [] : categoryTabs(active);
+  const deadline = !isSearching && active?.reviewExpiredTime;
+  return (
+    <View className="flex-1 overflow-hidden">
+      <Animated.FlatList
+        style={{ flex: 1 }}
+        contentContainerStyle={{ paddingBottom: 88 }}
+        keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
+        onScroll={onScroll}
+        scrollEventThrottle={16}
+        data={rows}
+        keyExtractor={keyOf}
+        renderItem={renderItem}
+        initialNumToRender={6}
+        maxToRenderPerBatch={4}
+        windowSize={5}
+        ListHeaderComponent={
+          <>
+            <View onLayout={top.measure}>{head}</View>
+            <View className={isRailShown ? 'ml-[33.333%]' : undefined}>
+              {deadline ? (
+                <Text className="bg-orange-wash px-3 py-2 text-xs text-orange">
+                  {`须${dayjs(deadline).format('MM月DD号 HH:mm')}前完成点评`}
+                </Text>
+              ) : null}
+              {tabs.length > 0 && (
+                <CategoryTabs
+                  tabs={tabs}
+                  active={category}
+                  onChange={(id) => setChosen({ worksheetId: active?.id, category: id })}
+                />
+              )}
+            </View>
+          </>
+        }
+        ListEmptyComponent={isSearching && !search ? null : <Empty text="暂无数据" />}
+        ListFooterComponent={<View className={isRailShown ? 'ml-[33.333%]' : undefined}>{foot}</View>}
+      />
+      {isRailShown && (
+        <Animated.View
+          className="absolute left-0 w-1/3"
+          style={[{ top: top.height, bottom: -top.height }, top.moving]}
+        >
+          <WorksheetRail
+            worksheets={worksheets}
+            active={active}
+            mode={mode}
+            taskStatus={taskStatus}
+            spaceBelow={top.height + 64}
+            onSelect={select}
+          />
+        </Animated.View>
+      )}
+      {hasRail && (
+        <Pressable
+          role="button"
+          aria-label={isRailShown ? '收起检查表' : '展开检查表'}
+          className="absolute bottom-3 left-3 size-11 items-center justify-center rounded-full bg-white active:bg-accent"
+          style={{ boxShadow: '0 2px 8px rgba(0, 0, 0, 0.2)' }}
+          onPress={() => setRailFoldedAt(isRailShown ? railState : undefined)}
+        >
+          <List width={22} height={22} />
+        </Pressable>
+      )}
+    </View>
+  );
+}

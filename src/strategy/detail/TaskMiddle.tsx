@@ -1,0 +1,126 @@
+import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { noop } from 'es-toolkit';
+import { memo, useEffect, useMemo, useState } from 'react';
+import { FlatList, type ListRenderItem, View } from 'react-native';
+import type { RootParams } from '@/shell/routes/params';
+import { SubmitCover } from '@/task/answering/SubmitCover';
+import { submitOnce } from '@/task/answering/submits';
+import { SubmitButton } from '@/ui/components/button/SubmitButton';
+import { Toast } from '@/ui/components/toast/Toast';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import { CheckItemInfo } from '../itemHead/CheckItemInfo';
+import { PageLayout } from '../PageLayout';
+import { CheckItem } from '../selfItems/CheckItem';
+import { CheckItemSampleImage } from '../selfItems/CheckItemSampleImage';
+import { isFilled, isNecessary } from '../task/itemKinds';
+import type { StrategyCheckItem } from '../task/records';
+import { changeSelfWorksheet, finishSelfTask, taskSubmitKey } from '../task/submitting';
+import { noticeTaskDetail, TaskDetailNotice } from '../task/taskEvents';
+import {
+  allItems,
+  findWorksheet,
+  itemsOf,
+  selectOpenItems,
+  useStrategyWorksheetsStore,
+} from '../task/useStrategyWorksheetsStore';
+import { leaveField, takeAnswers } from './takeAnswers';
+import { useReportRefresh } from './useReportRefresh';
+
+const MissingItem = memo(function MissingItem({ item }: { item: StrategyCheckItem }) {
+  return (
+    <View className="gap-2 bg-white px-3 py-3">
+      <CheckItemInfo data={item} />
+      <CheckItemSampleImage simpleImages={item.simpleImages} />
+      <CheckItem data={item} isValidity={item.itemType === 'VALIDITY'} />
+    </View>
+  );
+});
+
+const keyOf = ({ id }: StrategyCheckItem) => String(id);
+const drawItem: ListRenderItem<StrategyCheckItem> = ({ item }) => <MissingItem item={item} />;
+const Line = () => <View className="h-2" />;
+
+/** What the user lacks on a worksheet when they open this screen; an answered item stays until they leave it. */
+const useMissingItems = ({ worksheetId, taskType }: RootParams['TaskMiddle']) => {
+  const worksheets = useStrategyWorksheetsStore((state) => state.worksheets);
+  const [ids] = useState(() => {
+    const { filterValidityItems, filterOtherItems } = selectOpenItems(worksheets);
+    const missing = (taskType === 'VALIDITY' ? filterValidityItems : filterOtherItems)(worksheetId);
+    return new Set(missing.map(keyOf));
+  });
+  return useMemo(() => allItems(worksheets).filter((item) => ids.has(keyOf(item))), [worksheets, ids]);
+};
+
+const hasStockStatus = ({ data, validityDetails }: StrategyCheckItem) =>
+  !!validityDetails?.length || (!!data?.validityStatus && data.validityStatus !== 'NOT_FILLED');
+
+/** Why a worksheet cannot be submitted yet. */
+const obstacleOf = (items: StrategyCheckItem[], taskType: RootParams['TaskMiddle']['taskType']) => {
+  if (taskType === 'VALIDITY') return items.every(hasStockStatus) ? undefined : '请选择缺货和未售';
+  return items.some((item) => isNecessary(item) && !isFilled(item)) ? '请填写必填项' : undefined;
+};
+
+/** What a worksheet still lacks, to be answered before it is submitted. */
+export function TaskMiddle() {
+  const navigation = useNavigation();
+  const { params } = useRoute<RouteProp<RootParams, 'TaskMiddle'>>();
+  const { taskId, worksheetId, taskType, isLastWorksheet, callback } = params;
+  const items = useMissingItems(params);
+  const { refresh } = useReportRefresh();
+  const { isBusy, run } = useRunOnce();
+  const hasWorksheet = useStrategyWorksheetsStore(({ worksheets }) => worksheets.length > 0);
+
+  useEffect(() => {
+    if (!hasWorksheet && navigation.isFocused()) navigation.goBack();
+  }, [hasWorksheet, navigation]);
+
+  const submit = async () => {
+    await changeSelfWorksheet(taskId, worksheetId, 'SUBMITTED');
+    if (isLastWorksheet) await finishSelfTask(taskId);
+    refresh().catch(noop);
+    if (!isLastWorksheet) noticeTaskDetail(TaskDetailNotice.TaskDetailNextWorksheet);
+    if (!navigation.isFocused()) return;
+    // With the last worksheet the task below is over as well.
+    navigation.dispatch(StackActions.pop(isLastWorksheet ? 2 : 1));
+    if (!isLastWorksheet) callback?.();
+  };
+
+  const confirm = () =>
+    run(async () => {
+      await leaveField();
+      if (taskType !== 'SELF' && taskType !== 'VALIDITY') {
+        navigation.navigate('PatrolTaskDetailStrategy', { taskId, isPreview: true });
+        return;
+      }
+      await submitOnce(taskSubmitKey(taskId, worksheetId), async () => {
+        const worksheet = findWorksheet(worksheetId);
+        if (!worksheet) return;
+        await takeAnswers(itemsOf(worksheet), navigation, '检查表没有提交');
+        // By now the answers are in.
+        const obstacle = obstacleOf(itemsOf(findWorksheet(worksheetId) ?? worksheet), taskType);
+        if (obstacle) Toast({ type: 'text', message: obstacle });
+        else await submit();
+      });
+    });
+
+  return (
+    <PageLayout
+      className="bg-accent"
+      footer={<SubmitButton className="flex-1" title="确认" isBusy={isBusy} onPress={confirm} />}
+    >
+      <FlatList
+        className="flex-1"
+        contentContainerClassName="py-2"
+        keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
+        data={items}
+        keyExtractor={keyOf}
+        renderItem={drawItem}
+        ItemSeparatorComponent={Line}
+        initialNumToRender={8}
+        windowSize={5}
+      />
+      <SubmitCover submit={taskSubmitKey(taskId, worksheetId)} />
+    </PageLayout>
+  );
+}

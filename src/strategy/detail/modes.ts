@@ -1,0 +1,79 @@
+import type { StrategyTaskStatus } from '@/task/vocabulary/strategyTaskEnums';
+import type { StrategyDetailParams } from '../routes';
+import type { StrategyCheckItem, StrategyTaskInfo, StrategyWorksheet } from '../task/records';
+
+/** What a task is opened for. */
+export const OperateStatusEnum = {
+  DO: 'DO',
+  REVIEW: 'REVIEW',
+  PREVIEW: 'PREVIEW',
+  DETAIL: 'DETAIL',
+  CONFIRM: 'CONFIRM',
+} as const;
+export type OperateStatus = keyof typeof OperateStatusEnum;
+
+const open: (StrategyTaskStatus | undefined)[] = ['WAITING_START', 'RUNNING', 'EXPIRED_RUNNING'];
+
+export const isOpen = (info?: StrategyTaskInfo | null) => open.includes(info?.taskStatus);
+
+type Opening = Pick<StrategyDetailParams, 'isPreview' | 'hasReview' | 'readonly'>;
+
+/** There is none while the task is not known, and for one that was cancelled. */
+export const modeOf = (
+  info: StrategyTaskInfo | null | undefined,
+  { isPreview, hasReview, readonly }: Opening,
+  roleCategory?: string,
+): OperateStatus | undefined => {
+  const isShop = roleCategory === '2';
+  const awaitsConfirm = info?.reportStatus === 'WAITING_CONFIRM';
+  if (isShop && awaitsConfirm) return 'CONFIRM';
+  if (isPreview) return 'PREVIEW';
+  if (hasReview) return 'REVIEW';
+  if (readonly || info?.taskStatus === 'COMPLETED' || info?.taskStatus === 'EXPIRED' || awaitsConfirm)
+    return 'DETAIL';
+  return isOpen(info) ? 'DO' : undefined;
+};
+
+const isLate = (status?: StrategyTaskStatus) => status === 'EXPIRED' || status === 'EXPIRED_RUNNING';
+
+/** Whether a worksheet takes no more answers. */
+export const isClosed = (
+  { supportOverdue, selfStatus }: StrategyWorksheet,
+  taskStatus?: StrategyTaskStatus,
+) => (!supportOverdue && isLate(taskStatus)) || selfStatus === 'SUBMITTED';
+
+/** Whether no other worksheet is left to be submitted after this one. */
+export const isLastWorksheet = (worksheets: StrategyWorksheet[]) =>
+  worksheets.filter(({ selfStatus }) => selfStatus === 'UN_SUBMITTED').length <= 1;
+
+export const verifyOverdue = (time?: string | null) => !!time && Date.now() >= new Date(time).getTime();
+
+/** The colour of the dot before a worksheet's name; undefined for none. */
+export const dotOf = (
+  { reviewExpiredTime, selfStatus, supportOverdue }: StrategyWorksheet,
+  mode?: OperateStatus,
+  taskStatus?: StrategyTaskStatus,
+) => {
+  if (mode === 'REVIEW') return verifyOverdue(reviewExpiredTime) ? 'bg-required' : 'bg-amber';
+  if (selfStatus === 'SUBMITTED') return 'bg-success';
+  const isTooLate = !supportOverdue && isLate(taskStatus);
+  if (selfStatus === 'UN_SUBMITTED') return isTooLate ? 'bg-required' : 'bg-amber';
+  return isTooLate ? 'bg-transparent' : undefined;
+};
+
+export interface ItemFilter {
+  /** Hides what is filled, or in a review what is reviewed. */
+  isOpenOnly: boolean;
+  isFailedOnly: boolean;
+}
+
+export const isHidden = (
+  { filled, reviewed, reviewItemSnap, data }: StrategyCheckItem,
+  mode: OperateStatus | undefined,
+  { isOpenOnly, isFailedOnly }: ItemFilter,
+) => {
+  if (mode === 'DO') return isOpenOnly && !!filled;
+  if (mode !== 'REVIEW') return false;
+  const isDone = reviewed || !reviewItemSnap || reviewItemSnap.type === 'NO_REVIEWS_NEEDED';
+  return (isOpenOnly && isDone) || (isFailedOnly && data?.itemJudge !== false);
+};

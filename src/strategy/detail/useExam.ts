@@ -1,0 +1,56 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { noop } from 'es-toolkit';
+import { useRef, useState } from 'react';
+import type { ExamSituation } from '../task/records';
+import { examKeyOf, submitExamConfirm, type TaskView, useQueryGetExamDetail } from '../task/strategyTaskApi';
+
+/** Whether the shop's staff have passed the exam of their coaching; each change is saved at once, in its turn. */
+export const useExam = (view: TaskView, enabled: boolean) => {
+  const client = useQueryClient();
+  const { data } = useQueryGetExamDetail(view, { enabled });
+  const [typed, setTyped] = useState<string>();
+  const [ticked, setTicked] = useState<boolean>();
+  const last = useRef<Promise<unknown>>(Promise.resolve());
+  const saved = useRef<ExamSituation>({});
+  saved.current = { confirm: !!data?.confirm, remark: data?.remark ?? '' };
+
+  const save = (change: ExamSituation) => {
+    const turn = last.current.catch(noop).then(async () => {
+      const exam = { ...saved.current, ...change };
+      await submitExamConfirm({ ...exam, taskId: view.taskId });
+      saved.current = exam;
+      client.setQueryData(examKeyOf(view), exam);
+    });
+    last.current = turn;
+    return turn;
+  };
+
+  const remark = typed ?? data?.remark ?? '';
+  const saveRemark = async () => {
+    if (typed === undefined) return;
+    await save({ remark: typed });
+    // What was typed since stays.
+    setTyped((now) => (now === typed ? undefined : now));
+  };
+
+  return {
+    confirm: ticked ?? !!data?.confirm,
+    remark,
+    setRemark: setTyped,
+    leaveRemark: () => void saveRemark().catch(noop),
+    toggle: () => {
+      const confirm = !(ticked ?? !!data?.confirm);
+      setTicked(confirm);
+      // A refused tick goes back to what the service has.
+      save({ confirm, remark })
+        .catch(noop)
+        .finally(() => setTicked(undefined));
+    },
+    /** Ends when all of it is saved; answers whether the staff have passed. */
+    take: async () => {
+      await saveRemark();
+      await last.current.catch(noop);
+      return !!saved.current.confirm;
+    },
+  };
+};

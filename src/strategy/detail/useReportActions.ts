@@ -1,0 +1,172 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { noop } from 'es-toolkit';
+import { useState } from 'react';
+import { useAuth } from '@/shell/stores/useAuth';
+import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
+import { submitOnce } from '@/task/answering/submits';
+import { AlertDialog } from '@/ui/components/alertDialog/AlertDialog';
+import { Toast } from '@/ui/components/toast/Toast';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import { enterVisit, useVisitNavigation } from '@/visit/shopVisit/shopVisit';
+import type { StrategyDetailParams } from '../routes';
+import { isSame } from '../task/normaliseWorksheets';
+import { NotFilledItemHandleType } from '../task/notFilled';
+import { countProgress } from '../task/progress';
+import type { StrategyTaskInfo } from '../task/records';
+import { submitPatrolSummary, submitReviewSummary } from '../task/strategyTaskApi';
+import { confirmReport, finishPatrol, finishReview, taskSubmitKey } from '../task/submitting';
+import { activeWorksheet, allItems, useStrategyWorksheetsStore } from '../task/useStrategyWorksheetsStore';
+import { leavesNothingToCount } from './inapplicable';
+import { leaveField, takeAnswers } from './takeAnswers';
+import { useReportRefresh } from './useReportRefresh';
+
+interface ReportScreen {
+  params: StrategyDetailParams;
+  info?: StrategyTaskInfo | null;
+  /** As it stands in the field. */
+  summary: string;
+  /** Ends when the exam's confirmation is saved; answers whether the staff have passed. */
+  takeExam: () => Promise<boolean>;
+  onPreview: () => void;
+}
+
+const say = (message: string) => void Toast({ type: 'text', message });
+
+const needsSignOut = ({ leaveTime, signType }: StrategyTaskInfo) => {
+  const { config } = useSystemConfigStore.getState();
+  return (
+    !leaveTime && (signType === 'SIGN_IN_OUT' || (signType === 'SYSTEM' && config?.MUST_CHECK_IN === '2'))
+  );
+};
+
+/** Previews, submits and confirms the report of a patrol and its review. */
+export const useReportActions = ({ params, info, summary, takeExam, onPreview }: ReportScreen) => {
+  const navigation = useNavigation();
+  const visitNavigation = useVisitNavigation();
+  const { refresh, refreshList } = useReportRefresh();
+  const { isBusy, run } = useRunOnce();
+  const [isAsking, setAsking] = useState(false);
+  const { hasReview } = params;
+  const taskId = info?.taskId ?? params.taskId;
+
+  const openPreview = (notFilledItemHandleType?: NotFilledItemHandleType) => {
+    setAsking(false);
+    if (!navigation.isFocused()) return;
+    const preview = {
+      taskId: params.taskId,
+      isPreview: true,
+      hasReview,
+      ...(notFilledItemHandleType && { notFilledItemHandleType }),
+      ...(hasReview && { reviewSumUp: summary }),
+    };
+    navigation.dispatch(StackActions.push('PatrolTaskDetailStrategy', preview));
+  };
+
+  /** Why there is no preview yet. */
+  const obstacleOf = ({ NFNC, NRNC, sceneRectifyContent }: ReturnType<typeof countProgress>) => {
+    const isExpiry = activeWorksheet(useStrategyWorksheetsStore.getState())?.type === 'VALIDITY';
+    if (hasReview) return !isExpiry && NRNC > 0 && `还有${NRNC}项必填项未点评，请确认后再提交点评`;
+    if (!isExpiry && NFNC > 0) return `还有${NFNC}项必填项，请确认后再提交报告`;
+    return sceneRectifyContent || (!summary && '请先输入巡检总结');
+  };
+
+  const preview = () =>
+    run(async () => {
+      await leaveField();
+      onPreview();
+      await takeAnswers(allItems(), navigation, '报告没有预览');
+      const counts = countProgress(useStrategyWorksheetsStore.getState().worksheets);
+      const obstacle = obstacleOf(counts);
+      if (obstacle) return say(obstacle);
+      if (!hasReview) {
+        await submitPatrolSummary({ taskId, summary });
+        if (info?.taskSubType === 'FOOD_SAFETY_ARRIVE_SHOP' && !(await takeExam()))
+          return say('请先进行食安到店辅导任务考试情况确认');
+      }
+      if (hasReview ? counts.NROC : counts.NFOC) setAsking(navigation.isFocused());
+      else openPreview();
+    });
+
+  const setNotApply = () => {
+    const { worksheets } = useStrategyWorksheetsStore.getState();
+    if (leavesNothingToCount(worksheets, !!hasReview)) say('不能所有项都是“不适用”，请返回修改');
+    else openPreview(NotFilledItemHandleType.SET_NOT_APPLY);
+  };
+
+  /** Sends a report; the screens that show it follow. */
+  const sendReport = (send: () => Promise<unknown>, leave: () => void) =>
+    run(() =>
+      submitOnce(taskSubmitKey(taskId), async () => {
+        await send();
+        refresh().catch(noop);
+        if (navigation.isFocused()) leave();
+      }),
+    );
+
+  const goBack = () => navigation.goBack();
+
+  const submitReview = () =>
+    sendReport(async () => {
+      const { notFilledItemHandleType = NotFilledItemHandleType.SET_FULL_SCORE, reviewSumUp } = params;
+      await submitReviewSummary({ taskId, summary: reviewSumUp });
+      await finishReview({ baseTaskId: taskId, notFilledItemHandleType });
+    }, goBack);
+
+  /** Opens the screen that signs out and submits the report with it. */
+  const signOut = async ({ shopId }: StrategyTaskInfo) => {
+    const answer = await AlertDialog.Dialog({ description: '需要签离才能提交报告，是否继续' });
+    if (answer !== 'confirm' || !navigation.isFocused()) return;
+    const { notFilledItemHandleType } = params;
+    if (useAuth.getState().currentRole?.roleCategory === '3') {
+      const visit = { shopId, taskId, notFilledItemHandleType, isSubmitReport: true };
+      navigation.navigate('SecondSupplierSignOut', visit);
+      return;
+    }
+    await enterVisit(visitNavigation, {
+      shopId,
+      taskId,
+      isNew: true,
+      path: 'SupervisorCheckout',
+      notFilledItemHandleType,
+      isSubmitSignOutReport: true,
+      anchorPageName: 'PatrolTaskDetailStrategy',
+    });
+  };
+
+  /** The screen below may be the one from which the same task was previewed. */
+  const leavePreview = () => {
+    const { routes, index } = visitNavigation.getState();
+    const below = routes[index - 1];
+    const isSameTask =
+      below?.name.endsWith('TaskDetailStrategy') &&
+      isSame((below.params as StrategyDetailParams | undefined)?.taskId, params.taskId);
+    navigation.dispatch(StackActions.pop(isSameTask ? 2 : 1));
+  };
+
+  const submitPatrol = () => {
+    if (info && needsSignOut(info)) return run(() => signOut(info));
+    const { notFilledItemHandleType } = params;
+    return sendReport(() => finishPatrol({ taskId, notFilledItemHandleType }), leavePreview);
+  };
+
+  const confirm = () =>
+    sendReport(async () => {
+      await confirmReport(taskId);
+      if (params.isReportRefresh && params.refreshQueryKey) refreshList(params.refreshQueryKey).catch(noop);
+    }, goBack);
+
+  return {
+    isBusy,
+    preview,
+    submitReview,
+    submitPatrol,
+    confirm,
+    /** What the question after a preview with open items is given. */
+    notFilled: {
+      visible: isAsking,
+      onQualified: () => openPreview(NotFilledItemHandleType.SET_FULL_SCORE),
+      onInappropriate: setNotApply,
+      onClose: () => setAsking(false),
+    },
+  };
+};

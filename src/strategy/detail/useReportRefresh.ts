@@ -1,0 +1,22 @@
+import { type QueryClient, useQueryClient } from '@tanstack/react-query';
+import { useMemo } from 'react';
+import { strategyKeys } from '../task/strategyKeys';
+
+/** Loads again what screens show of reports, their items excepted. */
+export const refreshReports = (client: QueryClient) =>
+  Promise.all(
+    [strategyKeys.info, strategyKeys.reviewSummary, strategyKeys.statistics].map((key) =>
+      client.invalidateQueries({ queryKey: [key] }),
+    ),
+  );
+
+export const useReportRefresh = () => {
+  const client = useQueryClient();
+  return useMemo(
+    () => ({
+      refresh: () => refreshReports(client),
+      refreshList: (key: string) => client.invalidateQueries({ queryKey: [key] }),
+    }),
+    [client],
+  );
+};

@@ -1,0 +1,93 @@
+import { type QueryClient, useQueryClient } from '@tanstack/react-query';
+import { noop, partition } from 'es-toolkit';
+import { useEffect } from 'react';
+import { files } from '@/platform/files';
+import { randomUuid } from '@/platform/random';
+import { scanner } from '@/platform/scanner';
+import { pictureOf, readScannedProduct, type ScannedProduct } from '@/selfCheck/expiry/scannedProduct';
+import { uploadPicture } from '@/shell/media/uploadFiles';
+import { untilDone } from '@/shell/untilDone';
+import { formatUtc } from '@/task/formatUtc';
+import { usePersistFn } from '@/ui/hooks/usePersistFn';
+import { expiryRecords, type ItemExpiry, prepareRecord, withTime } from '../task/expiryRecords';
+import type { StrategyCheckItem } from '../task/records';
+import { noticeTaskDetail, TaskDetailNotice } from '../task/taskEvents';
+import { activeWorksheet, itemsOf, useStrategyWorksheetsStore } from '../task/useStrategyWorksheetsStore';
+
+interface Match {
+  item: StrategyCheckItem;
+  product: ScannedProduct;
+}
+
+/** The scanned products that stand on a worksheet, by their exact names. */
+export const matchScanned = (items: StrategyCheckItem[], products: ScannedProduct[]): Match[] =>
+  items.flatMap((item) =>
+    products
+      .filter(({ boomName }) => boomName === item.worksheetItemContent)
+      .map((product) => ({ item, product })),
+  );
+
+const entryOf = ({ item, product }: Match, imageId?: string): ItemExpiry => ({
+  id: item.id,
+  baseTaskId: item.baseTaskId,
+  boomName: product.boomName,
+  expirationTime: formatUtc(Number(product.expirationTime) * 1000 || undefined),
+  ...(imageId && { imageId }),
+});
+
+const storePicture = async (client: QueryClient, match: Match) => {
+  const path = pictureOf(match.product);
+  if (!path) return entryOf(match);
+  const picture = {
+    uri: files.addressOf(path),
+    fileName: `${randomUuid()}.jpg`,
+    contentType: 'image/jpg',
+  };
+  return entryOf(match, await uploadPicture(client, picture));
+};
+
+const record = (entries: ItemExpiry[]) =>
+  untilDone(prepareRecord(entries), '效期没有保存，是否重试？').then(() => entries);
+
+/** Records what was scanned. A picture that cannot be stored holds up its own product alone. */
+const recordScanned = async (client: QueryClient, matches: Match[]) => {
+  const first = await Promise.all(
+    matches.map(async (match) => ({
+      match,
+      entry: await storePicture(client, match).catch(() => undefined),
+    })),
+  );
+  const [ready, failed] = partition(first, ({ entry }) => !!entry);
+  const retries = failed.map(async ({ match }) =>
+    record([await untilDone(() => storePicture(client, match), '识别结果没有保存，是否重试？')]),
+  );
+  const entries = ready.flatMap(({ entry }) => entry ?? []);
+  const outcomes = await Promise.allSettled([entries.length ? record(entries) : [], ...retries]);
+  return outcomes.flatMap((outcome) => (outcome.status === 'fulfilled' ? outcome.value : []));
+};
+
+/** Takes the products that are scanned while the screen is open, for the worksheet that it shows then. */
+export const useScanRecords = (isShown: () => boolean) => {
+  const client = useQueryClient();
+  const take = usePersistFn(async (readings: (ScannedProduct | string)[] = []) => {
+    const worksheet = isShown() ? activeWorksheet(useStrategyWorksheetsStore.getState()) : undefined;
+    if (!worksheet) return;
+    const matches = matchScanned(itemsOf(worksheet), readings.map(readScannedProduct));
+    if (!matches.length) return;
+    const recorded = recordScanned(client, matches);
+    const items = [...new Set(matches.map(({ item }) => item))];
+    // A submit waits for them.
+    const joined = items.map((item) =>
+      expiryRecords.attach(
+        item,
+        recorded,
+        (details, entries) =>
+          entries.filter(({ id }) => id === item.id).reduce((held, entry) => withTime(held, entry), details),
+        0,
+      ),
+    );
+    await Promise.all(joined).catch(noop);
+    noticeTaskDetail(TaskDetailNotice.TaskDetailUpdateWorksheet);
+  });
+  useEffect(() => scanner.onProducts(take), [take]);
+};

@@ -1,0 +1,6 @@
+import { SamplePictures } from '@/selfCheck/review/SamplePictures';
+import type { StrategyCheckItem } from '../task/records';
+
+/** Shows what a check item should look like. */
+export const CheckItemSampleImage = ({ simpleImages }: Pick<StrategyCheckItem, 'simpleImages'>) =>
+  simpleImages?.length ? <SamplePictures pictures={simpleImages} /> : null;

@@ -1,0 +1,37 @@
+import { useState } from 'react';
+import { TextInput } from 'react-native';
+import { cn } from '@/ui/cn';
+import { itemAnswers } from '../task/answers';
+import type { StrategyCheckItem } from '../task/records';
+
+interface GapFillingItemProps {
+  item: StrategyCheckItem;
+  disabled: boolean;
+  placeholder?: string;
+  maxLength?: number;
+}
+
+/** The text of a check item, saved when the field is left. */
+export function GapFillingItem({ item, disabled, placeholder = '请填写', maxLength }: GapFillingItemProps) {
+  // What is being typed stays, whatever is loaded meanwhile.
+  const [typed, setTyped] = useState<string>();
+  const leave = () => {
+    if (typed === undefined) return;
+    itemAnswers.change(item, (answer) =>
+      (answer.itemRemark ?? '') === typed ? answer : { ...answer, itemRemark: typed },
+    );
+    setTyped(undefined);
+  };
+  return (
+    <TextInput
+      className={cn('h-11 rounded-md bg-panel px-3 text-sm text-heading', disabled && 'opacity-60')}
+      placeholder={placeholder}
+      placeholderTextColor="#86909C"
+      editable={!disabled}
+      maxLength={maxLength}
+      value={typed ?? item.data?.itemRemark ?? ''}
+      onChangeText={setTyped}
+      onBlur={leave}
+    />
+  );
+}

@@ -1,0 +1,96 @@
+import { useNavigation } from '@react-navigation/native';
+import { delay, noop, uniqBy } from 'es-toolkit';
+import type { UploadedFile } from '@/shell/media/types';
+import { useTakeSystemPhoto } from '@/shell/media/useTakeSystemPhoto';
+import { untilDone } from '@/shell/untilDone';
+import { addTaskRelationImage } from '@/task/taskApi/gallery';
+import { actionSheet } from '@/ui/components/actionSheet/actionSheet';
+import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { usePersistFn } from '@/ui/hooks/usePersistFn';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import { itemAnswers } from '../task/answers';
+import type { StrategyCheckItem } from '../task/records';
+
+const sources = [
+  { name: '相机拍摄', value: 'CAMERA' },
+  { name: '任务图库', value: 'GALLERY' },
+];
+
+/** Adds photos to the answer of a self-check item, and takes some away. */
+export const useItemPhotos = (item: StrategyCheckItem) => {
+  const navigation = useNavigation();
+  const { takeSystemPhoto } = useTakeSystemPhoto();
+  const { run } = useRunOnce();
+  const { baseTaskId: taskId, itemType: taskType = 'SELF' } = item;
+
+  const join = (photos: UploadedFile[]) =>
+    itemAnswers.change(item, (answer) => ({
+      ...answer,
+      itemImages: uniqBy([...(answer.itemImages ?? []), ...photos], ({ id }) => id),
+    }));
+
+  const shoot = async () => {
+    // The menu that asked for the camera has to be gone first.
+    await delay(100);
+    try {
+      let linked: UploadedFile[] = [];
+      await takeSystemPhoto(
+        async (stored = []) => {
+          const link = () =>
+            Promise.all(
+              stored.map((file) => addTaskRelationImage({ ...file, taskId, taskType, fromType: 1 })),
+            );
+          const files = await untilDone(link, '照片没有保存，是否重试？');
+          linked = files.flatMap((file) => file ?? []);
+        },
+        {},
+        '',
+        // It belongs to the item from the shot on.
+        (work) =>
+          itemAnswers
+            .attach(
+              item,
+              work.then(() => linked),
+              (answer, photos) => ({ ...answer, itemImages: [...(answer.itemImages ?? []), ...photos] }),
+            )
+            .catch(noop),
+      );
+    } catch {
+      showToast({ title: '拍照失败，请重试', icon: 'none' });
+    }
+  };
+
+  const choose = () =>
+    navigation.navigate('CommonGallery', {
+      taskId,
+      taskType,
+      situationItemImages: item.data?.itemImages?.map(({ id }) => ({ id })),
+      callback: (files) =>
+        void join(
+          files.map(({ id, url, name = id }) => ({
+            id,
+            name,
+            url,
+            snapshotUrl: url,
+            contentType: 'image/jpeg',
+          })),
+        ),
+    });
+
+  /** A double tap opens one menu. */
+  const add = usePersistFn(() =>
+    run(async () => {
+      const { value } = await actionSheet({ title: '', menuItems: sources });
+      if (value === 'CAMERA') await shoot();
+      if (value === 'GALLERY') choose();
+    }),
+  );
+
+  const remove = usePersistFn((removed: string) =>
+    itemAnswers.change(item, (answer) => ({
+      ...answer,
+      itemImages: answer.itemImages?.filter(({ id }) => String(id) !== removed),
+    })),
+  );
+  return { add, remove };
+};

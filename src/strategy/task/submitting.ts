@@ -1,0 +1,77 @@
+import { sendOnce } from '@/task/answering/submits';
+import type { ServiceId } from '@/task/types';
+import { itemAnswers, reviewAnswers, stockAnswers } from './answers';
+import { expiryRecords } from './expiryRecords';
+import { isSame } from './normaliseWorksheets';
+import type { StrategyCheckItem } from './records';
+import {
+  confirmPatrolReoprt,
+  loadTaskInfo,
+  loadWorksheets,
+  revocationSelfWorksheet,
+  submitPatrolTask,
+  submitReviewTask,
+  submitSelfTask,
+  submitSelfWorksheet,
+} from './strategyTaskApi';
+import { findWorksheet, markWorksheet } from './useStrategyWorksheetsStore';
+
+/** By which the submits of a task and of its worksheets are known. */
+export const taskSubmitKey = (taskId: ServiceId, part: ServiceId = 'task') => `strategy ${taskId} ${part}`;
+
+/** Ends when the service has all that was given to some items. */
+export const allTaken = async (items: StrategyCheckItem[]) => {
+  const ids = items.map(({ id }) => id);
+  await Promise.all(
+    [itemAnswers, reviewAnswers, stockAnswers, expiryRecords].map((answers) => answers.allTaken(ids)),
+  );
+};
+
+/** Submits or withdraws a worksheet; one that is as it is wanted is not sent again. */
+export const changeSelfWorksheet = async (
+  baseTaskId: ServiceId,
+  worksheetId: ServiceId,
+  selfStatus: 'SUBMITTED' | 'UN_SUBMITTED',
+) => {
+  if (findWorksheet(worksheetId)?.selfStatus === selfStatus) return;
+  const change = selfStatus === 'SUBMITTED' ? submitSelfWorksheet : revocationSelfWorksheet;
+  await sendOnce(
+    taskSubmitKey(baseTaskId, selfStatus === 'SUBMITTED' ? worksheetId : `${worksheetId} withdraw`),
+    () => change({ baseTaskId, worksheetId }),
+    async () => {
+      const { worksheets } = await loadWorksheets({ taskId: baseTaskId });
+      return worksheets.find(({ id }) => isSame(id, worksheetId))?.selfStatus === selfStatus;
+    },
+  );
+  // Noted also here: when the next step fails, the worksheet must not be sent again.
+  markWorksheet(worksheetId, selfStatus);
+};
+
+export const finishSelfTask = (taskId: ServiceId) =>
+  sendOnce(
+    taskSubmitKey(taskId),
+    () => submitSelfTask(taskId),
+    async () => (await loadTaskInfo(taskId))?.taskStatus === 'COMPLETED',
+  );
+
+/** Submits the report of a patrol. */
+export const finishPatrol = (report: Parameters<typeof submitPatrolTask>[0]) =>
+  sendOnce(
+    taskSubmitKey(report.taskId),
+    () => submitPatrolTask(report),
+    async () => (await loadTaskInfo(report.taskId))?.reportStatus !== 'WAITING_SUBMIT',
+  );
+
+export const finishReview = (review: Parameters<typeof submitReviewTask>[0]) =>
+  sendOnce(
+    taskSubmitKey(review.baseTaskId, 'review'),
+    () => submitReviewTask(review),
+    async () => (await loadTaskInfo(review.baseTaskId))?.reviewStatus === 'REVIEWED',
+  );
+
+export const confirmReport = (taskId: ServiceId) =>
+  sendOnce(
+    taskSubmitKey(taskId, 'confirm'),
+    () => confirmPatrolReoprt(taskId),
+    async () => (await loadTaskInfo(taskId))?.reportStatus === 'CONFIRMED',
+  );
