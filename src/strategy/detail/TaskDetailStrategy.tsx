@@ -109,50 +109,52 @@ function TaskDetail({ params }: { params: StrategyDetailParams }) {
     mode && mode !== 'DETAIL' && (info.taskStatus !== 'EXPIRED_RUNNING' || !!active?.supportOverdue);
   const canBeLate = mode === 'DO' && worksheets.some(({ supportOverdue }) => supportOverdue);
   return (
-    <PageLayout
-      className="bg-accent"
-      footer={hasFooter && <DetailFooter {...{ mode, info, params, worksheets, active, shop, report }} />}
-    >
-      <TaskList
-        info={info}
-        mode={mode}
-        isForShop={isForShop}
-        filter={filter}
-        search={search}
-        head={
-          <View className="gap-2 pb-2">
-            <TaskHeader data={info} />
-            {canBeLate && (
-              <Text className="bg-orange-wash px-3 py-1.5 text-center text-xs text-orange">
-                请在任务结束前提交不可逾期的检查表，否则此任务将直接关闭
-              </Text>
-            )}
-            {mode === 'DETAIL' && <Operation info={info} />}
-            <Summaries
-              {...{ mode, info, isPatrol, isForShop, statistics, reviews, summary }}
-              reviewSumUp={params.reviewSumUp}
-              setSummary={setTyped}
-            />
-            <FilterBar
-              mode={mode}
-              isPatrol={isPatrol}
-              filter={filter}
-              onFilter={(next) => {
-                setFilter(next);
-                showNextWorksheet();
-              }}
-              search={search}
-              onSearch={setSearch}
-            />
-          </View>
-        }
-        foot={isCoaching && <ExamBlock exam={exam} disabled={mode !== 'DO'} />}
-      />
+    <View className="flex-1">
+      <PageLayout
+        className="bg-accent"
+        footer={hasFooter && <DetailFooter {...{ mode, info, params, worksheets, active, shop, report }} />}
+      >
+        <TaskList
+          info={info}
+          mode={mode}
+          isForShop={isForShop}
+          filter={filter}
+          search={search}
+          head={
+            <View className="gap-2 pb-2">
+              <TaskHeader data={info} />
+              {canBeLate && (
+                <Text className="bg-orange-wash px-3 py-1.5 text-center text-xs text-orange">
+                  请在任务结束前提交不可逾期的检查表，否则此任务将直接关闭
+                </Text>
+              )}
+              {mode === 'DETAIL' && <Operation info={info} />}
+              <Summaries
+                {...{ mode, info, isPatrol, isForShop, statistics, reviews, summary }}
+                reviewSumUp={params.reviewSumUp}
+                setSummary={setTyped}
+              />
+              <FilterBar
+                mode={mode}
+                isPatrol={isPatrol}
+                filter={filter}
+                onFilter={(next) => {
+                  setFilter(next);
+                  showNextWorksheet();
+                }}
+                search={search}
+                onSearch={setSearch}
+              />
+            </View>
+          }
+          foot={isCoaching && <ExamBlock exam={exam} disabled={mode !== 'DO'} />}
+        />
+      </PageLayout>
       {mode === 'DO' && active && active.type !== 'VALIDITY' && <TaskGallery onPress={openGallery} />}
       <PatrolNotFilledPopup {...report.notFilled} />
       <SubmitCover submit={taskSubmitKey(taskId, active?.id)} />
       <SubmitCover submit={taskSubmitKey(taskId)} />
-    </PageLayout>
+    </View>
   );
 }
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Animated, Dimensions, PanResponder, Pressable } from 'react-native';
+import { AppIcon } from '@/ui/components/appIcon/AppIcon';
 import { Text } from '@/ui/components/text/Text';
-import { Camera } from '@/ui/icons/player';
 
 const highest = Dimensions.get('window').height / 1.25;
 const lowest = 120;
@@ -37,7 +37,7 @@ export function TaskGallery({ onPress }: { onPress: () => void }) {
         style={{ boxShadow: '0 2px 8px rgba(0, 0, 0, 0.2)' }}
         onPress={onPress}
       >
-        <Camera width={24} height={24} color="#FFF" />
+        <AppIcon name="camera" className="size-6 stroke-white" />
         <Text className="text-xs text-white">任务照片</Text>
       </Pressable>
     </Animated.View>

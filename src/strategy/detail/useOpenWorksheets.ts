@@ -28,10 +28,11 @@ export const useOpenWorksheets = (query: WorksheetQuery) => {
   useLayoutEffect(() => {
     const show = (loaded?: LoadedWorksheets) => {
       if (!loaded || !(isOwner() || navigation.isFocused())) return;
-      const { worksheets, activeId, setWorksheets } = useStrategyWorksheetsStore.getState();
+      const { worksheets, setWorksheets } = useStrategyWorksheetsStore.getState();
       const fresh = normaliseWorksheets(loaded.worksheets, isPreview && hasReview);
       const isFirst = !isOwner();
-      useStrategyWorksheetsStore.setState({ owner: me, isPreview, activeId: isFirst ? undefined : activeId });
+      useStrategyWorksheetsStore.setState({ owner: me, isPreview });
+      if (isFirst) useStrategyWorksheetsStore.setState({ isTaskDue: false, activeId: undefined });
       // What has not changed stays the same object, so that it need not be drawn again.
       setWorksheets(isFirst ? fresh : replaceEqualDeep(worksheets, fresh));
       for (const answers of [itemAnswers, reviewAnswers, stockAnswers]) answers.loaded(loaded.loadedSince);
@@ -51,6 +52,7 @@ export const useOpenWorksheets = (query: WorksheetQuery) => {
           worksheets: [],
           activeId: undefined,
           isPreview: false,
+          isTaskDue: false,
         });
     };
   }, [client, hasReview, isOwner, isPreview, key, me, navigation, taskId]);

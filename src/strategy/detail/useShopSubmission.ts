@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
 import { noop } from 'es-toolkit';
-import { useState } from 'react';
 import { submitOnce } from '@/task/answering/submits';
 import { AlertDialog } from '@/ui/components/alertDialog/AlertDialog';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
@@ -26,13 +25,10 @@ export const useShopSubmission = (
   const navigation = useNavigation();
   const { refresh } = useReportRefresh();
   const { isBusy, run } = useRunOnce();
-  // The worksheets are all submitted, and the task was refused.
-  const [isTaskDue, setTaskDue] = useState(false);
+  const isTaskDue = useStrategyWorksheetsStore((state) => !!state.isTaskDue);
 
   const finish = async () => {
-    setTaskDue(true);
     await finishSelfTask(taskId);
-    setTaskDue(false);
     refresh().catch(noop);
     if (navigation.isFocused()) navigation.goBack();
   };
@@ -95,7 +91,6 @@ export const useShopSubmission = (
       const worksheet = activeWorksheet(useStrategyWorksheetsStore.getState());
       if (!worksheet) return;
       await changeSelfWorksheet(taskId, worksheet.id, 'UN_SUBMITTED');
-      setTaskDue(false);
       await reload().catch(noop);
       showNextWorksheet();
     });

@@ -14,7 +14,7 @@ import {
   submitSelfTask,
   submitSelfWorksheet,
 } from './strategyTaskApi';
-import { findWorksheet, markWorksheet } from './useStrategyWorksheetsStore';
+import { findWorksheet, markWorksheet, useStrategyWorksheetsStore } from './useStrategyWorksheetsStore';
 
 /** By which the submits of a task and of its worksheets are known. */
 export const taskSubmitKey = (taskId: ServiceId, part: ServiceId = 'task') => `strategy ${taskId} ${part}`;
@@ -45,14 +45,19 @@ export const changeSelfWorksheet = async (
   );
   // Noted also here: when the next step fails, the worksheet must not be sent again.
   markWorksheet(worksheetId, selfStatus);
+  useStrategyWorksheetsStore.setState({ isTaskDue: false });
 };
 
-export const finishSelfTask = (taskId: ServiceId) =>
-  sendOnce(
+/** Submits a shop's task after its last worksheet. */
+export const finishSelfTask = async (taskId: ServiceId) => {
+  useStrategyWorksheetsStore.setState({ isTaskDue: true });
+  await sendOnce(
     taskSubmitKey(taskId),
     () => submitSelfTask(taskId),
     async () => (await loadTaskInfo(taskId))?.taskStatus === 'COMPLETED',
   );
+  useStrategyWorksheetsStore.setState({ isTaskDue: false });
+};
 
 /** Submits the report of a patrol. */
 export const finishPatrol = (report: Parameters<typeof submitPatrolTask>[0]) =>

@@ -14,6 +14,8 @@ interface WorksheetsState {
   owner?: object;
   /** They show a report as it will be counted: not what the user has answered. */
   isPreview?: boolean;
+  /** The worksheets are all submitted, and the task is not. */
+  isTaskDue?: boolean;
   /** The worksheet on screen. */
   activeId?: ServiceId;
   setWorksheets: (worksheets: StrategyWorksheet[]) => void;
