@@ -1,4 +1,4 @@
-import type { SelfCheckItem, SelfTaskDetail, SelfWorksheet } from '@/selfCheck/types';
+import type { SelfCheckItem, SelfTaskDetail, SelfWorksheet } from '@/task/types';
 import { playServices } from './services';
 
 /** A required check item that has passed. */

@@ -1,6 +1,5 @@
 import { useInfiniteQuery, useMutation, useQuery } from '@tanstack/react-query';
 import { orNull } from '@/http/orNull';
-import type { ServiceId } from '@/selfCheck/types';
 import { http } from '@/shell/http/HTTPClient';
 import {
   failsOffline,
@@ -8,6 +7,7 @@ import {
   type MutationOptions,
   type QueryOptions,
 } from '@/task/taskApi/options';
+import type { ServiceId } from '@/task/types';
 import type { AlarmLevel, Category, DiagnosticType } from './diagnosisEnums';
 
 /**

@@ -1,5 +1,5 @@
 import '@/shell/routes/params';
-import type { ServiceId } from '@/selfCheck/types';
+import type { ServiceId } from '@/task/types';
 
 /** One shop's diagnosis of a week. */
 interface DiagnosisParams {

@@ -7,9 +7,9 @@ import {
   useMutation,
   useQuery,
 } from '@tanstack/react-query';
-import type { ServiceId } from '@/selfCheck/types';
 import { http } from '@/shell/http/HTTPClient';
 import { failsOffline, type QueryOptions, timeout } from '@/task/taskApi/options';
+import type { ServiceId } from '@/task/types';
 import * as paths from './disinfectionIssuePaths';
 import type {
   DisinfectionCompany,

@@ -1,5 +1,5 @@
-import type { ServiceId } from '@/selfCheck/types';
 import { http } from '@/shell/http/HTTPClient';
+import type { ServiceId } from '@/task/types';
 import type { Page } from './disinfectionApi';
 import type {
   DisinfectionReportDetail,

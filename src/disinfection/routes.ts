@@ -1,5 +1,5 @@
 import '@/shell/routes/params';
-import type { ServiceId } from '@/selfCheck/types';
+import type { ServiceId } from '@/task/types';
 import type { UnfilledHandling } from './types';
 
 declare module '@/shell/routes/params' {

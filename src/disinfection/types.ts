@@ -1,5 +1,5 @@
-import type { ServiceId } from '@/selfCheck/types';
 import type { UploadedFile } from '@/shell/media/types';
+import type { ServiceId } from '@/task/types';
 import type {
   DisinfectionType,
   OperateAction,

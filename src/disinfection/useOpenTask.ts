@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
-import type { ServiceId } from '@/selfCheck/types';
+import type { ServiceId } from '@/task/types';
 import { useClient } from '@/ui/hooks/useClient';
 import { disinfectionKeys } from './disinfectionApi';
 import { isSameId } from './scoredSheets';

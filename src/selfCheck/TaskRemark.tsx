@@ -88,7 +88,7 @@ export function TaskRemark() {
         contentContainerClassName="gap-4 p-4"
         keyboardShouldPersistTaps="handled"
       >
-        {content ? <Text className="text-[15px] leading-[22px] text-dark">{content}</Text> : null}
+        {content ? <Text className="text-[15px] leading-[22px] text-foreground">{content}</Text> : null}
         <Textarea
           autoFocus
           className="min-h-32"

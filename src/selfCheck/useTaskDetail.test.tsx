@@ -4,7 +4,7 @@ import { ApiProvider } from '@/shell/ApiProvider';
 import { useQueryDutyTaskList, useQueryTaskList } from '@/task/taskApi/taskLists';
 import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
 import { Portal } from '@/ui/components/portal/Portal';
-import { hideToast, showLoading } from '@/ui/components/toastOverlay/toastOverlay';
+import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { playServices } from '../../jest/services';
 import { useTaskDetail } from './useTaskDetail';
 
@@ -26,12 +26,10 @@ test('photos are linked to the task, but not those of a screen', async () => {
     return { code: 200, data: { id: key, screenPhoto: key === 'b' } };
   });
   const { handleImageRelationTask } = renderHook(useTaskDetail, { wrapper }).result.current;
-  await act(() => showLoading({ title: '上传中', durations: 0 }));
   const kept = await act(() => handleImageRelationTask([stored('a'), stored('b'), stored('c')], 7));
   expect(kept.map(({ id }) => id).sort()).toEqual(['a', 'c']);
   expect(sent[0]?.body).toEqual({ key: 'a', bucket: 'local', shopId: '1001', taskId: 7, taskType: 'SELF' });
   expect(screen.getByText('图片疑似为翻拍，请重新拍摄')).toBeTruthy();
-  expect(screen.queryByText('上传中')).toBeNull();
 });
 
 test.each([

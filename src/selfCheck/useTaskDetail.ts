@@ -6,7 +6,7 @@ import { addTaskRelationImage } from '@/task/taskApi/gallery';
 import { queryTaskItemRemarkHistoryReq, submitTask } from '@/task/taskApi/selfTasks';
 import type { WorksheetType } from '@/task/vocabulary/taskConfigEnums';
 import { Toast } from '@/ui/components/toast/Toast';
-import { hideLoading, showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { storeReorganize, storeReorganizeResult, takeScannedProducts } from './expiry/recognition';
 import type { ScannedProduct } from './expiry/scannedProduct';
 import type { ReorganizeItem } from './expiry/useReorganize';
@@ -37,7 +37,6 @@ export const handleImageRelationTask = async (files: OssUploadItem[], taskId: Se
       else kept.push(image);
     }),
   );
-  hideLoading();
   return kept;
 };
 

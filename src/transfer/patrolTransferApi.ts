@@ -1,7 +1,6 @@
 import { useInfiniteQuery, useMutation, useQuery } from '@tanstack/react-query';
 import type { ShopDiagnosis } from '@/diagnosis/diagnosisApi';
 import { orNull } from '@/http/orNull';
-import type { ServiceId } from '@/selfCheck/types';
 import { http } from '@/shell/http/HTTPClient';
 import {
   failsOffline,
@@ -9,6 +8,7 @@ import {
   type ParamsOptions,
   type QueryOptions,
 } from '@/task/taskApi/options';
+import type { ServiceId } from '@/task/types';
 import type { Person } from './people/PersonList';
 import { type NewTransfer, saveCreateTransfer } from './strategyTransferApi';
 import {

@@ -1,5 +1,5 @@
 import '@/shell/routes/params';
-import type { ServiceId } from '@/selfCheck/types';
+import type { ServiceId } from '@/task/types';
 import type { ApplyForStatus, TransferApplyForTabKeys } from './transferStates';
 
 declare module '@/shell/routes/params' {

@@ -1,10 +1,10 @@
 import { useMutation, useQuery } from '@tanstack/react-query';
 import type { ShopDiagnosis } from '@/diagnosis/diagnosisApi';
 import { orNull } from '@/http/orNull';
-import type { ServiceId } from '@/selfCheck/types';
 import { http } from '@/shell/http/HTTPClient';
 import { failsOffline, type MutationOptions, type QueryOptions } from '@/task/taskApi/options';
 import type { TaskTransferStatus } from '@/task/taskApi/rectificationApi';
+import type { ServiceId } from '@/task/types';
 import type { Person } from './people/PersonList';
 
 /** The transfers of the task service, for users with the newer features. */

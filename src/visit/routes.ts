@@ -1,6 +1,6 @@
 import '@/shell/routes/params';
-import type { ServiceId } from '@/selfCheck/types';
 import type { UploadedFile } from '@/shell/media/types';
+import type { ServiceId } from '@/task/types';
 import type { SealedVisit } from './shopVisit/shopVisit';
 
 /** By what plans are filtered: one plan, its creator, a worksheet. */

@@ -1,3 +1,4 @@
+import { delay } from 'es-toolkit';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import logo from '@/assets/images/college.png';
@@ -5,7 +6,7 @@ import { Button } from '@/ui/components/button/Button';
 import { showModal } from '@/ui/components/modal/showModal';
 import { Popup } from '@/ui/components/modalPopup/Popup';
 import { Text } from '@/ui/components/text/Text';
-import { showLoading, showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { showToast, withLoading } from '@/ui/components/toastOverlay/toastOverlay';
 import type { Demo } from '..';
 
 function PopupExample() {
@@ -58,7 +59,7 @@ const examples: [string, () => unknown][] = [
   ],
   ['顶部文字', () => showToast({ title: '已复制', icon: 'none', position: 'top' })],
   ['底部文字', () => showToast({ title: '用户名或密码错误，请重新输入', icon: 'none', position: 'bottom' })],
-  ['加载', () => showLoading({ title: '切换角色中', mask: true, durations: 2000 })],
+  ['加载', () => withLoading('切换角色中', () => delay(2000), { mask: true })],
 ];
 
 export const demo: Demo = {

@@ -48,6 +48,17 @@ async function film() {
   return URL.createObjectURL(new Blob(parts));
 }
 
+/** A photo as a camera writes it; the drawings above cannot be written anew. */
+function shoot() {
+  const canvas = element('canvas', { width: 1200, height: 900 });
+  const pen = canvas.getContext('2d');
+  for (let stripe = 0; stripe < 12; stripe += 1) {
+    if (pen) pen.fillStyle = `hsl(${stripe * 30} 70% 60%)`;
+    pen?.fillRect(stripe * 100, 0, 100, 900);
+  }
+  return canvas.toDataURL('image/jpeg');
+}
+
 const watermarkText = '张三 1234';
 
 const cases: Record<string, () => Promise<unknown>> = {
@@ -60,7 +71,7 @@ const cases: Record<string, () => Promise<unknown>> = {
   视频: async () => previewVideo({ url: await film(), watermarkText, showRemove: true }),
   坏视频: () => previewVideo({ url: '/没有.mp4' }),
   压缩照片: async () => {
-    const { tempFilePath } = await compressImage({ src: photos[0] ?? '' });
+    const { tempFilePath } = await compressImage({ src: shoot() });
     return previewImage({ url: tempFilePath });
   },
 };

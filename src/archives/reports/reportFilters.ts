@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import type { DisinfectionType } from '@/disinfection/disinfectionEnums';
-import type { ServiceId } from '@/selfCheck/types';
 import { formatUtc } from '@/task/formatUtc';
+import type { ServiceId } from '@/task/types';
 
 /** What narrows a shop's reports; the two days are "YYYY-MM-DD", both included. */
 export interface ReportFilters {

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { useDisinfectionFilter } from '@/disinfection/stores/useDisinfectionFilter';
-import type { ServiceId } from '@/selfCheck/types';
+import type { ServiceId } from '@/task/types';
 import { SideBar, type SideBarAnswer } from '@/ui/components/sideBarSheet/SideBar';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { DisinfectionFilter, type DisinfectionFilterProps } from './DisinfectionFilter';

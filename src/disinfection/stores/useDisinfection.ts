@@ -1,7 +1,7 @@
 import { create } from 'zustand';
-import type { ServiceId } from '@/selfCheck/types';
 import { emptyAtLoginEnd } from '@/shell/loginEnd';
 import { type Answers, createAnswers } from '@/task/answering/createAnswers';
+import type { ServiceId } from '@/task/types';
 import { getDisinfectionTaskDetail, updataScoreItem } from '../disinfectionApi';
 import { findItem, isSameId, withCount, withScore } from '../scoredSheets';
 import type { DisinfectionTask, DisinfectionWorksheet, ItemScoreChange } from '../types';

@@ -1,6 +1,6 @@
 import { create } from 'zustand';
-import type { ServiceId } from '@/selfCheck/types';
 import { emptyAtLoginEnd } from '@/shell/loginEnd';
+import type { ServiceId } from '@/task/types';
 
 interface FilterChoices {
   /** 0 for none. */

@@ -1,7 +1,6 @@
 import { getResolvedPath } from '@/components/Uploader/uploadCache';
 import { stepError } from '@/http/stepError';
 import { documentPicker } from '@/platform/documentPicker';
-import type { ServiceId } from '@/selfCheck/types';
 import { useTaskRefresh } from '@/selfCheck/useTaskRefresh';
 import { useUpload } from '@/shell/media/useUpload';
 import {
@@ -10,6 +9,7 @@ import {
   useProcessNormalTask,
   useReceiveNormalTask,
 } from '@/task/taskApi/routineTasks';
+import type { ServiceId } from '@/task/types';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 
 const maxFileSize = 20 * 1024 * 1024;

@@ -12,7 +12,6 @@ import { UnsavedMark } from '@/task/answering/UnsavedMark';
 import type { GalleryParams } from '@/task/gallery/routes';
 import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
 import { Portal } from '@/ui/components/portal/Portal';
-import { hideLoading } from '@/ui/components/toastOverlay/toastOverlay';
 import { allowUploads, playServices, type SentRequest } from '../../../jest/services';
 import { selfAnswers } from '../selfAnswers';
 import type { SelfCheckItem } from '../types';
@@ -294,7 +293,6 @@ test('a photo is shown as on its way until it is stored, and joins a remark writ
   );
   await shoot();
   expect(launchCustomCamera).toHaveBeenCalledWith(expect.objectContaining({ cameraMask: '油炸锅' }));
-  act(() => hideLoading());
   expect(screen.getByText('上传中...')).toBeOnTheScreen();
   await press('请填写');
   act(() => void opened('TaskRemark').onSubmit?.('已清洁'));
@@ -317,7 +315,6 @@ test('a submit waits for a photo from the shot on', async () => {
   launchCamera.mockResolvedValue({ assets: [shot] });
   await open(failed);
   await shoot();
-  act(() => hideLoading());
   expect(screen.getByText('上传中...')).toBeOnTheScreen();
   const submit = jest.fn();
   selfAnswers.allTaken([11]).then(submit);

@@ -58,7 +58,7 @@ export function BottomBar({ continueIdentify, isBusy, actions }: BottomBarProps)
       {main && (
         <SubmitButton
           size="default"
-          className="flex-1 bg-sky px-2"
+          className="flex-1 bg-submit px-2"
           title={submitText}
           isBusy={isBusy}
           onPress={() => actions[main](index)}

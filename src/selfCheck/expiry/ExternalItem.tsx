@@ -32,7 +32,7 @@ export const ExternalItem = memo(function ExternalItem({
 }: ExternalItemProps) {
   return (
     <View className="rounded-lg bg-white px-3 pt-3 pb-1">
-      <Text className="text-[15px] leading-[22px] text-dark">{item.productName}</Text>
+      <Text className="text-[15px] leading-[22px] text-foreground">{item.productName}</Text>
       <RadioGroup
         accessibilityLabel={item.productName}
         className="px-0"

@@ -51,7 +51,7 @@ export const IdentifyItem = memo(function IdentifyItem({ schema, enable }: Ident
     <View className="border-t border-accent bg-white px-3">
       <View className="min-h-11 flex-row items-center justify-between gap-2">
         <View className="shrink flex-row flex-wrap items-center gap-x-2 gap-y-1 py-2">
-          <Text className="text-[15px] leading-[22px] text-dark">{schema.content}</Text>
+          <Text className="text-[15px] leading-[22px] text-foreground">{schema.content}</Text>
           {chip && (
             <View
               className={cn('rounded-sm px-1.5 py-0.5', chip === '待识别' ? 'bg-orange-wash' : 'bg-accent')}

@@ -48,7 +48,7 @@ interface CheckItemProps {
 export const CheckItem = ({ item, enable, hasCancel, children }: CheckItemProps) => (
   <View className="gap-2 bg-white px-3 py-3">
     <Heading item={item} hasCancel={hasCancel} />
-    {item.content ? <Text className="text-[15px] leading-[22px] text-dark">{item.content}</Text> : null}
+    {item.content ? <Text className="text-[15px] leading-[22px] text-foreground">{item.content}</Text> : null}
     {children}
     <ItemAnswer item={item} enable={enable} />
     <UnsavedMark answers={selfAnswers} id={item.taskWorksheetItemId} />

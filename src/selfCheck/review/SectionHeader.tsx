@@ -28,7 +28,7 @@ export const SectionHeader = memo(function SectionHeader({
       className="mt-2 min-h-12 flex-row items-center gap-2 bg-white px-3 py-2 active:opacity-80"
       onPress={() => onToggle(section)}
     >
-      <Text className="flex-1 text-base font-medium text-dark">{name}</Text>
+      <Text className="flex-1 text-base font-medium text-foreground">{name}</Text>
       {count ? <Text className="text-sm text-muted-foreground">{count}</Text> : null}
       <Icon name={getArrowOutline(isOpen ? 'up' : 'down')} className="size-4" />
     </Pressable>

@@ -13,7 +13,7 @@ interface ExamBlockProps {
 export const ExamBlock = ({ exam, disabled }: ExamBlockProps) => (
   <View className="mt-2 bg-white">
     <View className="gap-2 px-3 pt-3">
-      <Text className="text-base font-medium text-dark">考试情况确认</Text>
+      <Text className="text-base font-medium text-foreground">考试情况确认</Text>
       <Text className="text-sm text-body">请确认门店是否都已完成并通过考试？</Text>
       <Pressable
         role="checkbox"
@@ -28,7 +28,7 @@ export const ExamBlock = ({ exam, disabled }: ExamBlockProps) => (
             exam.confirm ? 'border-primary bg-primary' : 'border-disabled',
           )}
         />
-        <Text className="text-sm text-dark">已确认</Text>
+        <Text className="text-sm text-foreground">已确认</Text>
       </Pressable>
     </View>
     <SumUp

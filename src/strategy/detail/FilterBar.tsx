@@ -41,7 +41,7 @@ export const FilterBar = ({ mode, isPatrol, filter, onFilter, search, onSearch }
       <View className="min-h-12 flex-row items-center gap-3 bg-white px-3 py-1">
         <TextInput
           autoFocus
-          className="h-10 min-w-0 flex-1 rounded-md bg-panel px-3 text-sm text-dark"
+          className="h-10 min-w-0 flex-1 rounded-md bg-panel px-3 text-sm text-foreground"
           placeholder="请输入检查项内容"
           placeholderTextColor="#86909C"
           value={search}
@@ -54,7 +54,7 @@ export const FilterBar = ({ mode, isPatrol, filter, onFilter, search, onSearch }
   const toggle = (name: keyof ItemFilter) => () => onFilter({ ...filter, [name]: !filter[name] });
   return (
     <View className="min-h-12 flex-row flex-wrap items-center justify-between gap-x-3 bg-white px-3">
-      <Text className="text-base font-medium text-dark">检查表明细</Text>
+      <Text className="text-base font-medium text-foreground">检查表明细</Text>
       <View className="flex-row items-center gap-3">
         {mode === 'DO' && (
           <>

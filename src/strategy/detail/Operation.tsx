@@ -17,7 +17,7 @@ const Entry = ({ entry }: { entry: OperationLogEntry }) => {
   const action = entry.operateAction && StrategyOperationActionCN[entry.operateAction];
   return (
     <>
-      <Text className="text-sm text-dark">{`${entry.operatorName ?? ''}  ${time}  ${action ?? ''}`}</Text>
+      <Text className="text-sm text-foreground">{`${entry.operatorName ?? ''}  ${time}  ${action ?? ''}`}</Text>
       {entry.remark ? <Text className="text-sm text-hint">{entry.remark}</Text> : null}
     </>
   );

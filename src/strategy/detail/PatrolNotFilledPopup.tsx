@@ -36,7 +36,7 @@ export const PatrolNotFilledPopup = (props: PatrolNotFilledPopupProps) => {
           className={`h-14 items-center justify-center border-accent bg-white active:opacity-60 ${line}`}
           onPress={onPress}
         >
-          <Text className="text-base text-dark">{title}</Text>
+          <Text className="text-base text-foreground">{title}</Text>
         </Pressable>
       ))}
     </Popup>

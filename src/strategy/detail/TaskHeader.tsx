@@ -36,8 +36,8 @@ const Score = ({ score }: { score: number }) => {
     <View className="flex-row items-center justify-between">
       <Text className="text-sm text-body">检查得分</Text>
       <View className="flex-row items-start">
-        <Text className="text-2xl font-medium text-dark">{whole}</Text>
-        <Text className="text-sm font-medium text-dark">.{decimals}</Text>
+        <Text className="text-2xl font-medium text-foreground">{whole}</Text>
+        <Text className="text-sm font-medium text-foreground">.{decimals}</Text>
       </View>
     </View>
   );
@@ -82,7 +82,7 @@ export const TaskHeader = memo(function TaskHeader({ data }: { data: StrategyTas
           </Text>
         )}
       </View>
-      <Text className="text-base font-medium text-dark">{`${shopId} ${shopName}`}</Text>
+      <Text className="text-base font-medium text-foreground">{`${shopId} ${shopName}`}</Text>
       {!!data.diagnosticScore && <Score score={Number(data.diagnosticWeightScore ?? 0)} />}
       <View className="rounded bg-panel px-3 py-1.5">
         <Fact label="任务单号" value={taskId} />

@@ -4,8 +4,8 @@ import { memo } from 'react';
 import { View } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
 import { LevelTag } from '@/diagnosis/LevelTag';
-import type { ServiceId } from '@/selfCheck/types';
 import { ScoreText } from '@/task/ScoreText';
+import type { ServiceId } from '@/task/types';
 import { cn } from '@/ui/cn';
 import { Text } from '@/ui/components/text/Text';
 import {

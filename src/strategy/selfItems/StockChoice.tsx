@@ -13,7 +13,7 @@ const options = [StrategyValidityStatus.STOCKOUT, StrategyValidityStatus.UNSOLD]
 /** Asks why a product has no expiry time. */
 export const StockChoice = ({ item }: { item: StrategyCheckItem }) => (
   <View className="gap-3 py-2">
-    <Text className="text-base text-dark">{item.worksheetItemContent}</Text>
+    <Text className="text-base text-foreground">{item.worksheetItemContent}</Text>
     <Checkbox.Group
       direction="horizontal"
       options={options}

@@ -23,7 +23,7 @@ export function ValidityItem({ item, disabled }: ValidityItemProps) {
     <View className="gap-2 rounded-lg border border-border p-2">
       <View className="min-h-11 flex-row items-center justify-between gap-2">
         <View className="shrink flex-row flex-wrap items-center gap-2">
-          <Text className="shrink text-sm font-medium text-dark">{worksheetItemContent}</Text>
+          <Text className="shrink text-sm font-medium text-foreground">{worksheetItemContent}</Text>
           <View className="rounded border border-border px-1">
             <Text className="text-xs text-caption">
               {StrategyValidityStatusCN[isFilled ? 'FILLED' : 'NOT_FILLED']}
@@ -42,7 +42,7 @@ export function ValidityItem({ item, disabled }: ValidityItemProps) {
       </View>
       {remark ? (
         <View className="rounded-md bg-muted px-2 py-1.5">
-          <Text className="text-sm text-dark">{remark}</Text>
+          <Text className="text-sm text-foreground">{remark}</Text>
         </View>
       ) : null}
       {validityDetails?.map((detail, position) => (

@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 import { useRef } from 'react';
 import { View } from 'react-native';
-import type { ServiceId } from '@/selfCheck/types';
 import { timeText } from '@/task/clock';
 import { formatUtc } from '@/task/formatUtc';
+import type { ServiceId } from '@/task/types';
 import { showDateTimePicker } from '@/ui/components/rangeCalendar/showDateTimePicker';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { TypeSelected } from '@/ui/components/typeSelected/TypeSelected';

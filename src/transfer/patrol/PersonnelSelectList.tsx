@@ -4,7 +4,7 @@ import { Pressable, View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
 import { LevelInfo } from '@/diagnosis/components/LevelInfo';
 import { type PersonnelDiagnosis, useInfiniteDiagnosticRoleList } from '@/diagnosis/diagnosisApi';
-import type { ServiceId } from '@/selfCheck/types';
+import type { ServiceId } from '@/task/types';
 import { cn } from '@/ui/cn';
 import {
   Accordion,

@@ -1,9 +1,9 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import type { ServiceId } from '@/selfCheck/types';
 import type { RouteParams } from '@/shell/routes/params';
 import { timeText } from '@/task/clock';
+import type { ServiceId } from '@/task/types';
 import { Button } from '@/ui/components/button/Button';
 import type { PopupHandle } from '@/ui/components/formSheet/Popup';
 import { Text } from '@/ui/components/text/Text';

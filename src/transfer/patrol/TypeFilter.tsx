@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import { useMemo } from 'react';
 import { useUserInfoList } from '@/diagnosis/diagnosisApi';
-import type { ServiceId } from '@/selfCheck/types';
 import { formatUtc } from '@/task/formatUtc';
+import type { ServiceId } from '@/task/types';
 import type { DateRange } from '@/ui/components/datePicker/RangeView';
 import { Dropdown } from '@/ui/components/dropdown/Dropdown';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';

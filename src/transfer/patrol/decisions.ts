@@ -1,4 +1,4 @@
-import type { ServiceId } from '@/selfCheck/types';
+import type { ServiceId } from '@/task/types';
 import type { Decision } from '../DecisionButtons';
 import type { TransferApplication } from '../patrolTransferApi';
 import {

@@ -1,6 +1,6 @@
 import { type RefObject, useMemo, useState } from 'react';
-import type { ServiceId } from '@/selfCheck/types';
 import { useAuth } from '@/shell/stores/useAuth';
+import type { ServiceId } from '@/task/types';
 import { LibraryTabs } from '@/ui/components/tabs/LibraryTabs';
 import {
   type PermissionType,

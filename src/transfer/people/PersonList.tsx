@@ -1,7 +1,7 @@
 import { memo, useMemo, useState } from 'react';
 import { FlatList, View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
-import type { ServiceId } from '@/selfCheck/types';
+import type { ServiceId } from '@/task/types';
 import { ActionSheetListItem } from '@/ui/components/actionSheet/ActionSheetListItem';
 import { LibraryEmpty } from '@/ui/components/empty/LibraryEmpty';
 import { Loading } from '@/ui/components/loading/Loading';

@@ -1,6 +1,6 @@
 import type { ReactNode, RefObject } from 'react';
 import { useUserInfoList } from '@/diagnosis/diagnosisApi';
-import type { ServiceId } from '@/selfCheck/types';
+import type { ServiceId } from '@/task/types';
 import { nameOf, type PeopleState, type Person, PersonList } from './PersonList';
 import { PopupSheet, type PopupSheetHandle } from './PopupSheet';
 

@@ -1,5 +1,5 @@
-import type { ServiceId } from '@/selfCheck/types';
 import { TaskTransferStatus } from '@/task/taskApi/rectificationApi';
+import type { ServiceId } from '@/task/types';
 import type { Decision } from '../DecisionButtons';
 import type { StrategyTransferDetail } from '../strategyTransferApi';
 

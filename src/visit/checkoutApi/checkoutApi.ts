@@ -1,8 +1,8 @@
 import { useMutation, useQuery } from '@tanstack/react-query';
 import { orNull } from '@/http/orNull';
-import type { ServiceId } from '@/selfCheck/types';
 import { http } from '@/shell/http/HTTPClient';
 import { failsOffline, type KeyedOptions, type MutationOptions, timeout } from '@/task/taskApi/options';
+import type { ServiceId } from '@/task/types';
 import { strategyTaskPaths } from '@/task/vocabulary/strategyTaskPaths';
 import type { SignPoint, SignShopInfo } from '../checkoutKit/checkoutState';
 import { checkoutPaths } from './checkoutPaths';

@@ -1,5 +1,5 @@
-import type { ServiceId } from '@/selfCheck/types';
 import type { TaskStatus, TaskTransferStatus } from '@/task/taskApi/rectificationApi';
+import type { ServiceId } from '@/task/types';
 import type { SignType } from './signTypes';
 
 /** One of the patrols of a shop that a list shows as one task. */

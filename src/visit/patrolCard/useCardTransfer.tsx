@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { stepError } from '@/http/stepError';
-import type { ServiceId } from '@/selfCheck/types';
 import { useAuth } from '@/shell/stores/useAuth';
+import type { ServiceId } from '@/task/types';
 import { TaskSubType } from '@/task/vocabulary/taskCommonEnums';
 import { nameOf, type Person } from '@/transfer/people/PersonList';
 import { TransferPersonSelectPopup } from '@/transfer/people/TransferPersonSelectPopup';

@@ -1,7 +1,7 @@
-import type { ServiceId } from '@/selfCheck/types';
 import { useAuth } from '@/shell/stores/useAuth';
 import { useGray } from '@/shell/stores/useGray';
 import { useRevocationAction } from '@/shell/useRevocationAction';
+import type { ServiceId } from '@/task/types';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { enterVisit, sealVisit, useVisitNavigation } from '../shopVisit/shopVisit';
 import { isInTransfer, PatrolAction } from './patrolRules';

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import type { ServiceId } from '@/selfCheck/types';
+import type { ServiceId } from '@/task/types';
 import type { PatrolPlan } from '../supervisorApi/plans';
 
 const labels: Readonly<Record<string, string>> = {

@@ -1,11 +1,11 @@
 import { type NavigationProp, type ParamListBase, useNavigation, useRoute } from '@react-navigation/native';
 import { useMemo } from 'react';
-import type { ServiceId } from '@/selfCheck/types';
 import { replaceScreen } from '@/shell/bridge/replaceScreen';
 import type { BridgeNavigation } from '@/shell/bridge/types';
 import { faceModule } from '@/shell/bridge/WebViewPlugin';
 import { decrypt, encrypt } from '@/shell/crypt';
 import type { RouteName } from '@/shell/routes/names';
+import type { ServiceId } from '@/task/types';
 
 /** What the screens of a shop visit hand on to one another, and where the user goes when it is done. */
 export interface ShopVisitParams {

@@ -1,8 +1,8 @@
 import { useMutation, useQuery } from '@tanstack/react-query';
 import { orNull } from '@/http/orNull';
-import type { ServiceId } from '@/selfCheck/types';
 import { http } from '@/shell/http/HTTPClient';
 import { failsOffline, type MutationOptions, type QueryOptions, timeout } from '@/task/taskApi/options';
+import type { ServiceId } from '@/task/types';
 
 /** A worksheet of a task, as one of the two services names it. */
 export interface ChoiceSheet {

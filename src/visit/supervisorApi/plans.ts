@@ -1,10 +1,10 @@
 import { type QueryKey, useInfiniteQuery, useQuery } from '@tanstack/react-query';
 import type { AxiosResponse } from 'axios';
 import type { Envelope } from '@/http/envelope';
-import type { ServiceId } from '@/selfCheck/types';
 import { http } from '@/shell/http/HTTPClient';
 import { failsOffline, type KeyedOptions, timeout } from '@/task/taskApi/options';
 import { taskApiPaths } from '@/task/taskApi/taskApiPaths';
+import type { ServiceId } from '@/task/types';
 import { supervisorPaths } from './supervisorPaths';
 
 export type PlanStatus = 'WAIT_START' | 'PROCESS' | 'FINISHED' | 'CANCELED';

@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import { FlatList, View } from 'react-native';
-import type { ServiceId } from '@/selfCheck/types';
+import type { ServiceId } from '@/task/types';
 import { KeywordBox } from '@/ui/components/tree/KeywordBox';
 import { SelectionListItem } from './SelectionListItem';
 
