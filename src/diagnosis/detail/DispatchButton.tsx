@@ -83,7 +83,6 @@ export function DispatchButton({ id, isGrayUser }: DispatchButtonProps) {
   return (
     <ScreenFooter>
       <SubmitButton
-        size="default"
         className="flex-1"
         title="派发诊断任务"
         isBusy={isBusy}

@@ -57,7 +57,6 @@ export function BottomBar({ continueIdentify, isBusy, actions }: BottomBarProps)
       )}
       {main && (
         <SubmitButton
-          size="default"
           className="flex-1 bg-submit px-2"
           title={submitText}
           isBusy={isBusy}

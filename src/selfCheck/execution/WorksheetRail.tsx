@@ -57,9 +57,7 @@ const RailRow = memo(function RailRow({ index, isSingle, onSelect }: RailRowProp
             <Text className="text-[10px] leading-[14px] text-orange">可逾期</Text>
           </View>
         )}
-        <Text className={cn('text-sm', isSelected ? 'font-medium text-foreground' : 'text-body')}>
-          {name}
-        </Text>
+        <Text className={cn('text-sm', isSelected ? 'font-medium text-heading' : 'text-body')}>{name}</Text>
       </View>
     </Pressable>
   );

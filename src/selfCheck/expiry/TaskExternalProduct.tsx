@@ -122,7 +122,6 @@ export function TaskExternalProduct() {
           <Text>继续识别</Text>
         </Button>
         <SubmitButton
-          size="default"
           className="flex-1"
           title={isWholeTask ? '提交' : '确定'}
           isBusy={isBusy}

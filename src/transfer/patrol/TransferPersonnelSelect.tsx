@@ -96,14 +96,7 @@ export function TransferPersonnelSelect() {
         setSelectUserId={(userId) => setChosen({ userId, type })}
       />
       <ScreenFooter>
-        <SubmitButton
-          size="default"
-          className="flex-1"
-          title="确定"
-          isBusy={isBusy}
-          disabled={isSent}
-          onPress={submit}
-        />
+        <SubmitButton className="flex-1" title="确定" isBusy={isBusy} disabled={isSent} onPress={submit} />
       </ScreenFooter>
       {!isAgreement && <TaskTransferReason popupRef={reason} onConfirm={apply} />}
       <InspectorSheet

@@ -90,14 +90,7 @@ function PeriodQuestion({ record }: { record: StrategyTransferDetail }) {
         {newInspectorInfo?.nickname ? <Text>指派人员:{newInspectorInfo.nickname}</Text> : null}
       </ScrollView>
       <ScreenFooter>
-        <SubmitButton
-          size="default"
-          className="flex-1"
-          title="提交"
-          isBusy={isBusy}
-          disabled={isSent}
-          onPress={submit}
-        />
+        <SubmitButton className="flex-1" title="提交" isBusy={isBusy} disabled={isSent} onPress={submit} />
       </ScreenFooter>
       <TransferReasonPopup
         visible={isAsking}

@@ -3,13 +3,13 @@ import { Button, type ButtonProps } from '@/ui/components/button/Button';
 import { Circular } from '@/ui/components/loading/Circular';
 import { Text } from '@/ui/components/text/Text';
 
-interface SubmitButtonProps extends ButtonProps {
+interface SubmitButtonProps extends Omit<ButtonProps, 'size'> {
   title: string;
   /** What a press has sent is still on its way: no further one is taken. */
   isBusy?: boolean;
 }
 
-/** The main button of a screen, a form or a dialog. */
+/** The main button of a screen or a form, equally high everywhere. */
 export const SubmitButton = ({ title, isBusy, disabled, className, ...props }: SubmitButtonProps) => (
   <Button disabled={disabled || isBusy} className={cn('flex-row gap-2', className)} {...props}>
     {isBusy && <Circular size={20} colorClassName="stroke-white" />}
