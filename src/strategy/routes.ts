@@ -34,8 +34,6 @@ declare module '@/shell/routes/params' {
       shopId?: string;
       taskType?: StrategyTaskType;
       isLastWorksheet?: boolean;
-      /** Called when the worksheet was submitted and the screen left. */
-      callback?: () => void;
     };
     TaskSituationDescription: SituationDescriptionParams;
   }

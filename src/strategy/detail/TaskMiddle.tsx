@@ -64,7 +64,7 @@ const obstacleOf = (items: StrategyCheckItem[], taskType: RootParams['TaskMiddle
 export function TaskMiddle() {
   const navigation = useNavigation();
   const { params } = useRoute<RouteProp<RootParams, 'TaskMiddle'>>();
-  const { taskId, worksheetId, taskType, isLastWorksheet, callback } = params;
+  const { taskId, worksheetId, taskType, isLastWorksheet } = params;
   const items = useMissingItems(params);
   const { refresh } = useReportRefresh();
   const { isBusy, run } = useRunOnce();
@@ -82,7 +82,6 @@ export function TaskMiddle() {
     if (!navigation.isFocused()) return;
     // With the last worksheet the task below is over as well.
     navigation.dispatch(StackActions.pop(isLastWorksheet ? 2 : 1));
-    if (!isLastWorksheet) callback?.();
   };
 
   const confirm = () =>

@@ -41,28 +41,28 @@ export const useShopSubmission = (
       shopId,
       taskType: worksheet.type,
       isLastWorksheet: isLast,
-      ...(!isLast && { callback: () => void reload().catch(noop) }),
     });
   };
 
-  /** Whether the worksheet lacks something; the user is led to it. */
-  const asksForMissing = async (worksheet: StrategyWorksheet, isLast: boolean) => {
+  /** How much the worksheet lacks, and with the last one all of them. */
+  const countMissing = ({ id, type }: StrategyWorksheet, isLast: boolean) => {
     const { worksheets } = useStrategyWorksheetsStore.getState();
     const { filterValidityItems, filterOtherItems } = selectOpenItems(worksheets);
-    if (worksheet.type === 'VALIDITY') {
-      const isMissing = filterValidityItems(worksheet.id).length > 0;
-      if (isMissing) openMissing(worksheet, isLast);
-      return isMissing;
+    if (type === 'VALIDITY') return filterValidityItems(id).length;
+    return isLast ? countProgress(worksheets).NFNC : filterOtherItems(id).length;
+  };
+
+  /** Leads the user to what is missing. */
+  const askForMissing = async (worksheet: StrategyWorksheet, isLast: boolean, count: number) => {
+    if (worksheet.type !== 'VALIDITY') {
+      const answer = await AlertDialog.Dialog({
+        title: '温馨提示',
+        description: `还有${isLast ? `${count}个` : ''}未完成的必检项，请确认后再提交报告`,
+        confirmBtnTitle: '去完成',
+      });
+      if (answer !== 'confirm') return;
     }
-    const count = isLast ? countProgress(worksheets).NFNC : filterOtherItems(worksheet.id).length;
-    if (!count) return false;
-    const answer = await AlertDialog.Dialog({
-      title: '温馨提示',
-      description: `还有${isLast ? `${count}个` : ''}未完成的必检项，请确认后再提交报告`,
-      confirmBtnTitle: '去完成',
-    });
-    if (answer === 'confirm') openMissing(worksheet, isLast);
-    return true;
+    openMissing(worksheet, isLast);
   };
 
   const submit = () =>
@@ -72,10 +72,11 @@ export const useShopSubmission = (
       const worksheet = activeWorksheet(state);
       if (!worksheet || !navigation.isFocused()) return;
       const isLast = isLastWorksheet(state.worksheets);
-      await submitOnce(taskSubmitKey(taskId, worksheet.id), async () => {
+      const missing = await submitOnce(taskSubmitKey(taskId, worksheet.id), async () => {
         if (!isTaskDue) {
           await takeAnswers(itemsOf(worksheet), navigation, '检查表没有提交');
-          if (await asksForMissing(worksheet, isLast)) return;
+          const count = countMissing(worksheet, isLast);
+          if (count) return count;
           await changeSelfWorksheet(taskId, worksheet.id, 'SUBMITTED');
         }
         if (isLast) await finish();
@@ -83,7 +84,9 @@ export const useShopSubmission = (
           await reload().catch(noop);
           showNextWorksheet();
         }
+        return 0;
       });
+      if (missing) await askForMissing(worksheet, isLast, missing);
     });
 
   const withdraw = () =>

@@ -1,0 +1,248 @@
+import { StackActions } from '@react-navigation/native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { host as scanner } from '@/platform/scanner/index.web';
+import { resetLogin } from '@/shell/resetLogin';
+import { useAuth } from '@/shell/stores/useAuth';
+import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { navigation, openScreens } from '../../../jest/screens';
+import { playServices } from '../../../jest/services';
+import type { StrategyDetailParams } from '../routes';
+import type {
+  StrategyCheckItem,
+  StrategyTaskInfo,
+  StrategyWorksheet,
+  WorksheetItemSnap,
+} from '../task/records';
+import { findItem, useStrategyWorksheetsStore } from '../task/useStrategyWorksheetsStore';
+import { TaskDetailStrategy } from './TaskDetailStrategy';
+import { TaskMiddle } from './TaskMiddle';
+
+/** A judgement whose buttons name it. */
+const item = (
+  id: number,
+  more?: Partial<StrategyCheckItem>,
+  snap?: WorksheetItemSnap,
+): StrategyCheckItem => ({
+  id,
+  baseTaskId: 7,
+  worksheetId: 1,
+  itemType: 'SELF',
+  accentedTermTags: ['NECESSARY'],
+  worksheetItemSnap: JSON.stringify({
+    actionType: 'JUDGE',
+    normalButtonName: `合格${id}`,
+    unqualifiedButtonName: `不合格${id}`,
+    ...snap,
+  }),
+  ...more,
+});
+
+const sheet = (
+  id: number,
+  items: StrategyCheckItem[],
+  more?: Partial<StrategyWorksheet>,
+): StrategyWorksheet => ({
+  id,
+  name: `检查表${id}`,
+  type: 'SELF',
+  selfStatus: 'UN_SUBMITTED',
+  data: [{ id, name: `分类${id}`, data: items.map((each) => ({ ...each, worksheetId: id })) }],
+  ...more,
+});
+
+const passed = { data: { itemJudge: true } };
+const refuse = (message: string) => () => ({ code: 400, message });
+const slowly = (result?: unknown) => () =>
+  new Promise((resolve) => setTimeout(() => resolve({ code: 200, result }), 3000));
+
+/** A service with one task; `faults` are what happens to the next requests of a path. */
+const keepTask = (worksheets: StrategyWorksheet[], info?: Partial<StrategyTaskInfo>) => {
+  const faults: Record<string, (() => unknown)[]> = {};
+  const sent = playServices(({ path, query }) => {
+    const fault = Object.entries(faults)
+      .find(([end]) => path.endsWith(end))?.[1]
+      .shift();
+    if (fault) return fault();
+    if (path.endsWith('base-info')) {
+      const known = { taskId: Number(query.id), taskStatus: 'RUNNING', reportStatus: 'WAITING_SUBMIT' };
+      return { code: 200, result: { ...known, ...info } };
+    }
+    return { code: 200, result: path.endsWith('worksheet/items') ? { data: worksheets } : true };
+  });
+  return {
+    faults,
+    sent,
+    posts: () =>
+      sent
+        .filter(({ method }) => method === 'POST')
+        .map(({ path, body }) => [path.split('/').slice(-2).join('/'), body]),
+  };
+};
+
+const settle = (time = 0) => act(() => jest.advanceTimersByTimeAsync(time));
+const press = async (text: string, time = 500) => {
+  fireEvent.press(screen.getByText(text));
+  await settle(time);
+};
+
+const open = async (params?: Partial<StrategyDetailParams>) => {
+  openScreens(
+    {
+      Main: '列表',
+      PatrolTaskDetailStrategy: TaskDetailStrategy,
+      TaskMiddle,
+      SecondSupplierSignOut: '签离',
+    },
+    [{ name: 'Main' }, { name: 'PatrolTaskDetailStrategy', params: { taskId: 7, ...params } }],
+  );
+  await settle();
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'log').mockImplementation();
+  useAuth.setState({ user: { shUserId: 1 } });
+});
+afterEach(async () => {
+  act(() => hideToast());
+  await jest.runAllTimersAsync();
+  act(resetLogin);
+  jest.useRealTimers();
+});
+
+test('what is given while a save is slow is saved with it, and a submit waits for all of it', async () => {
+  const text = { actionType: 'JUDGE', afterActionType: 'GAP_FILLING', afterActionMethod: 'ALL' } as const;
+  const { faults, posts } = keepTask([sheet(1, [item(1, {}, text)])]);
+  await open();
+  faults['item/save'] = [slowly()];
+  await press('合格1');
+  fireEvent.changeText(screen.getByPlaceholderText('请填写'), '好');
+  fireEvent(screen.getByPlaceholderText('请填写'), 'blur');
+  await press('提交', 2000);
+  expect(posts()).toHaveLength(1);
+  await settle(2000);
+  expect(posts().map(([path]) => path)).toEqual([
+    'item/save',
+    'item/save',
+    'worksheet/submit',
+    'self/submit',
+  ]);
+  expect(posts()[1]?.[1]).toMatchObject({ id: 1, itemJudge: true, itemRemark: '好' });
+  expect(navigation.getCurrentRoute()?.name).toBe('Main');
+});
+
+test('after a refused task only the task is sent again', async () => {
+  const { faults, posts } = keepTask([sheet(1, [item(1, passed)])]);
+  faults['self/submit'] = [refuse('服务器繁忙')];
+  await open();
+  await press('提交');
+  await press('提交');
+  expect(posts().map(([path]) => path)).toEqual(['worksheet/submit', 'self/submit', 'self/submit']);
+});
+
+test('missing answers are asked for, and what is given there counts', async () => {
+  const { posts } = keepTask([sheet(1, [item(1), item(2, passed)]), sheet(2, [item(3, passed)])]);
+  await open();
+  await press('提交，并执行下一份');
+  expect(screen.getByText('还有未完成的必检项，请确认后再提交报告')).toBeTruthy();
+  await press('去完成');
+  expect(navigation.getCurrentRoute()?.name).toBe('TaskMiddle');
+  await press('确认');
+  expect(screen.getByText('请填写必填项')).toBeTruthy();
+  fireEvent.press(screen.getAllByText('合格1').at(-1) as never);
+  await settle(500);
+  act(() => navigation.goBack());
+  await press('提交，并执行下一份');
+  expect(posts().map(([path]) => path)).toEqual(['item/save', 'worksheet/submit']);
+});
+
+test('a scan is recorded under the products of the worksheet, and what was judged before survives its reload', async () => {
+  const product = item(5, {
+    itemType: 'VALIDITY',
+    worksheetItemContent: '鸡翅',
+    worksheetItemSnap: undefined,
+  });
+  const { faults, posts } = keepTask([sheet(1, [item(1)]), sheet(2, [product], { type: 'VALIDITY' })]);
+  await open();
+  await press('合格1');
+  await press('检查表2');
+  faults['worksheet/items'] = [refuse('服务器繁忙')];
+  act(() =>
+    scanner.send(['boomName:鸡翅,expirationTime:2000000000', { boomName: '可乐', expirationTime: 2e9 }]),
+  );
+  await settle(500);
+  expect(posts().at(-1)).toEqual([
+    'item-validity/save-batch',
+    {
+      baseTaskId: 7,
+      data: [{ id: 5, baseTaskId: 7, boomName: '鸡翅', expirationTime: '2033-05-18T03:33:20Z' }],
+    },
+  ]);
+  expect(screen.getByText('效期正常')).toBeTruthy();
+  expect(findItem(1)?.data?.itemJudge).toBe(true);
+});
+
+test('a task opened above another one shows nothing of that one, and starts no review of it', async () => {
+  const { faults, sent } = keepTask([sheet(1, [item(1)], { reviewTaskId: 11 })]);
+  await open();
+  faults['worksheet/items'] = [slowly({ data: [sheet(3, [item(9)], { reviewTaskId: 33 })] })];
+  const params = { taskId: 8, hasReview: true };
+  act(() => navigation.dispatch(StackActions.push('PatrolTaskDetailStrategy', params)));
+  await settle(2000);
+  expect(screen.queryAllByText('分类1')).toHaveLength(0);
+  await settle(2000);
+  const started = sent.filter(({ path }) => path.endsWith('review/task/start'));
+  expect(started.map(({ query }) => query.taskId)).toEqual(['33']);
+  act(() => navigation.goBack());
+  await settle();
+  expect(findItem(1)).toBeTruthy();
+});
+
+describe('the report of a patrol', () => {
+  const judged = (id: number, more?: Partial<StrategyCheckItem>) =>
+    item(id, { itemType: 'PATROL', accentedTermTags: [], ...more }, { actionType: undefined, type: 'JUDGE' });
+  const patrol = (...items: StrategyCheckItem[]) => [
+    sheet(1, items, { type: 'PATROL', selfStatus: undefined }),
+  ];
+
+  test('is previewed with what is to become of open items, and submitted once for two taps', async () => {
+    const { sent, posts } = keepTask(patrol(judged(1), judged(2, passed)), { summary: '良好' });
+    await open();
+    await press('预览报告');
+    await press('设为"合格"(得满分)', 1000);
+    const loads = sent.filter(({ path }) => path.endsWith('worksheet/items'));
+    expect(loads.at(-1)?.query.notFilledItemHandleType).toBe('SET_FULL_SCORE');
+    fireEvent.press(screen.getByText('提交报告'));
+    await press('提交报告');
+    expect(posts()).toEqual([
+      ['report/summary', { taskId: 7, summary: '良好' }],
+      ['patrol/submit', { taskId: 7, notFilledItemHandleType: 'SET_FULL_SCORE' }],
+    ]);
+    expect(navigation.getCurrentRoute()?.name).toBe('Main');
+  });
+
+  test('cannot leave a worksheet without a judgement', async () => {
+    keepTask(patrol(judged(1), judged(2)), { summary: '良好' });
+    await open();
+    await press('预览报告');
+    await press('设为"不适用"(不计分)');
+    expect(screen.getByText('不能所有项都是“不适用”，请返回修改')).toBeTruthy();
+  });
+
+  test('asks for the sign-out first, and a finished one has no button', async () => {
+    const { posts } = keepTask(patrol(judged(1, passed)), { signType: 'SIGN_IN_OUT' });
+    useAuth.setState({ currentRole: { roleCategory: '3' } as never });
+    await open({ isPreview: true });
+    await press('提交报告');
+    await press('确定');
+    expect(navigation.getCurrentRoute()?.name).toBe('SecondSupplierSignOut');
+    expect(posts()).toEqual([]);
+    keepTask(patrol(judged(1, passed)), { taskStatus: 'COMPLETED' });
+    act(() =>
+      navigation.dispatch(StackActions.push('PatrolTaskDetailStrategy', { taskId: 9, isPreview: true })),
+    );
+    await settle(100);
+    expect(useStrategyWorksheetsStore.getState().worksheets).toHaveLength(1);
+    expect(screen.queryByText('提交报告')).toBeNull();
+  });
+});
