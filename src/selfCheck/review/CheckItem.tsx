@@ -1,35 +1,20 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { UnsavedMark } from '@/task/answering/UnsavedMark';
-import { taskTagList } from '@/task/vocabulary/selfCheckTables';
 import { Text } from '@/ui/components/text/Text';
 import { StandardLinks } from '../StandardLinks';
 import { selfAnswers } from '../selfAnswers';
 import type { SelfCheckItem } from '../types';
 import { ItemAnswer } from './ItemAnswer';
-
-type Tag = (typeof taskTagList)[number];
-
-const TagChip = ({ tag: { label, color, bg, border } }: { tag: Tag }) => (
-  <View className="rounded border px-1.5 py-0.5" style={{ backgroundColor: bg, borderColor: border }}>
-    <Text className="text-xs" style={{ color }}>
-      {label}
-    </Text>
-  </View>
-);
+import { TagChips } from './TagChips';
 
 /** What kind of item it is, and what it is measured by. */
 const Heading = ({ item, hasCancel }: Pick<CheckItemProps, 'item' | 'hasCancel'>) => {
   const { accentedTermTags, sopId, reportReviewStandard: scoring } = item;
-  const tags = (accentedTermTags ?? []).flatMap(
-    (code) => taskTagList.find(({ value }) => value === code) ?? [],
-  );
-  if (!tags.length && !sopId && !scoring) return null;
+  if (!accentedTermTags?.length && !sopId && !scoring) return null;
   return (
     <View className="flex-row flex-wrap items-center gap-1.5">
-      {tags.map((tag) => (
-        <TagChip key={tag.value} tag={tag} />
-      ))}
+      <TagChips codes={accentedTermTags} />
       <StandardLinks sopId={sopId} scoring={scoring} hasCancel={hasCancel} className="ml-auto" />
     </View>
   );

@@ -1,4 +1,33 @@
+import { View } from 'react-native';
+import { TagChips } from '@/selfCheck/review/TagChips';
+import { AlertDialog } from '@/ui/components/alertDialog/AlertDialog';
+import { Text } from '@/ui/components/text/Text';
+import { TextLink } from '@/ui/components/textLink/TextLink';
 import type { StrategyCheckItem } from '../task/records';
+import { Sop } from './Sop';
 
-/** The head of a check item: its tags, its standards and the question. */
-export const CheckItemInfo = (_: { data: StrategyCheckItem }) => null;
+/** The head of a check item: its tags, its standards and the question. A product tells its own name. */
+export const CheckItemInfo = ({ data }: { data: StrategyCheckItem }) => {
+  const { itemType, accentedTermTags, sopId, worksheetItemContent, worksheetItem } = data;
+  const scoring = worksheetItem?.scoringStandard;
+  if (itemType === 'VALIDITY') return null;
+  return (
+    <View className="gap-2">
+      {(!!accentedTermTags?.length || !!sopId || !!scoring) && (
+        <View className="flex-row flex-wrap items-center gap-1.5">
+          <TagChips codes={accentedTermTags} />
+          <View className="ml-auto flex-row gap-3">
+            <Sop sopId={sopId} />
+            {scoring ? (
+              <TextLink
+                title="评分标准"
+                onPress={() => AlertDialog.Dialog({ title: '提示', description: scoring, showCancel: false })}
+              />
+            ) : null}
+          </View>
+        </View>
+      )}
+      <Text className="text-sm font-medium leading-[22px] text-dark">{worksheetItemContent}</Text>
+    </View>
+  );
+};

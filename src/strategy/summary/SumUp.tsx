@@ -1,3 +1,6 @@
+import { TextInput, View } from 'react-native';
+import { Text } from '@/ui/components/text/Text';
+
 interface SumUpProps {
   label: string;
   value?: string;
@@ -9,4 +12,16 @@ interface SumUpProps {
 }
 
 /** A summary that the user writes. */
-export const SumUp = (_: SumUpProps) => null;
+export const SumUp = ({ label, placeholder = '请填写', disabled = false, ...field }: SumUpProps) => (
+  <View className="gap-2 bg-white px-3 py-3">
+    <Text className="text-base font-medium text-dark">{label}</Text>
+    <TextInput
+      className="h-12 rounded-md bg-panel px-3 text-sm text-dark"
+      aria-label={label}
+      placeholder={placeholder}
+      placeholderTextColor="#999999"
+      editable={!disabled}
+      {...field}
+    />
+  </View>
+);

@@ -1,2 +1,12 @@
+import { View } from 'react-native';
+import { Text } from '@/ui/components/text/Text';
+
 /** A summary that was written. */
-export const SumUpResult = (_: { label: string; value?: string | null }) => null;
+export const SumUpResult = ({ label, value }: { label: string; value?: string | null }) => (
+  <View className="gap-2 bg-white px-3 py-3">
+    <Text className="text-base font-medium text-dark">{label}</Text>
+    <View className="rounded-md bg-panel px-3 py-2">
+      <Text className="text-sm text-body">{value}</Text>
+    </View>
+  </View>
+);
