@@ -1,12 +1,12 @@
 import { type ReactNode, useRef } from 'react';
 import { TouchableOpacity, View } from 'react-native';
-import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { Icon } from '../icon/Icon';
 import { Text } from '../text/Text';
-import { measureBar, useDropdownConfig, usePanelSettings } from './config';
+import { usePanelSettings } from './config';
 import type { FilterAction } from './DropdownTypeItems';
 import type { BarPlace } from './framePlace';
 import { type FilterPanelOptions, showFilterPopupPanel } from './showFilterPopupPanel';
+import { useBarPanel } from './useBarPanel';
 
 export interface FilterTypeButtonProps
   extends Omit<FilterPanelOptions, keyof BarPlace | 'lastAction' | 'onClose'> {
@@ -23,30 +23,24 @@ export function FilterTypeButton({
   children,
   ...options
 }: FilterTypeButtonProps) {
-  const config = useDropdownConfig();
   const settings = usePanelSettings(options);
   const lastAction = useRef<FilterAction>(undefined);
-  const isOpen = useRef(false);
-  const handleShowPanel = usePersistFn(() => {
-    measureBar(config, (place) => {
-      // Two quick presses on a busy phone are both heard before the first panel covers the bar.
-      if (isOpen.current) return;
-      isOpen.current = true;
-      showFilterPopupPanel({
-        ...options,
-        ...settings,
-        ...place,
-        lastAction: lastAction.current,
-        onValueChange: (report) => {
-          options.onValueChange?.(report);
-          lastAction.current = report.action;
-        },
-        onClose: () => {
-          isOpen.current = false;
-        },
-      });
-    });
-  });
+  const [, handleShowPanel] = useBarPanel(
+    (place) =>
+      new Promise<void>((onClose) => {
+        showFilterPopupPanel({
+          ...options,
+          ...settings,
+          ...place,
+          lastAction: lastAction.current,
+          onValueChange: (report) => {
+            options.onValueChange?.(report);
+            lastAction.current = report.action;
+          },
+          onClose,
+        });
+      }),
+  );
   if (children) return children({ handleShowPanel });
   return (
     <TouchableOpacity
