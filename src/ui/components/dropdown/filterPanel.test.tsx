@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { View } from 'react-native';
+import { host as button } from '@/platform/hardwareBack/index.web';
 import { Portal } from '../portal/Portal';
 import { Dropdown } from './Dropdown';
 import type { FilterTypeButtonProps } from './FilterTypeButton';
@@ -122,4 +123,13 @@ test('a press outside closes the panel at once and reports nothing', () => {
   expect(screen.queryByText('a')).toBeNull();
   pass(1000);
   expect(onValueChange).not.toHaveBeenCalled();
+});
+
+test('the back button closes the panel, not the screen', () => {
+  draw({ options: [several] });
+  press('筛选');
+  pass(300);
+  act(() => expect(button.press()).toBe(true));
+  pass(300);
+  expect(screen.queryByText('a')).toBeNull();
 });

@@ -1,6 +1,7 @@
 import { cn } from '@/ui/cn';
 import { openOverlay } from '../overlay/openOverlay';
 import { useShowing } from '../overlay/showOverlay';
+import { dismissedBy } from '../popup/dismissedBy';
 import { portalLayer } from '../portal/portalLayer';
 import type { PanelSettings } from './config';
 import { DropdownPopup, type DropdownPopupProps } from './DropdownPopup';
@@ -48,7 +49,7 @@ function FilterPanel({
       visible={visible}
       contentClassName={cn('px-4 py-5', contentClassName)}
       onPressShade={() => end()}
-      onPressOverlay={() => end()}
+      {...dismissedBy(() => end())}
     >
       <DropdownTypeItems
         options={options}
