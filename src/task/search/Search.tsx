@@ -157,7 +157,7 @@ function TimeControl({ option, value, onChange, initialValue, isBounded }: TimeC
       {...common}
       method="Range"
       titleFormat={mode ? undefined : 'M/D'}
-      titleClassName="flex-[1.4]"
+      titleClassName="shrink-0"
       value={value as DateRange | undefined}
       initialValue={initialValue === undefined ? week : initialValue}
     />
@@ -214,7 +214,7 @@ export const Search = ({
   hasTimeBounds = true,
   titleTextClassName = 'text-xs',
 }: SearchProps) => (
-  <Dropdown divider titleTextClassName={titleTextClassName}>
+  <Dropdown divider titleTextClassName={titleTextClassName} iconClassName="size-3">
     {options.map((option) => (
       <AnyControl
         key={option.dataIndex}

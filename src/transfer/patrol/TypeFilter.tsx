@@ -67,7 +67,7 @@ export function TypeFilter({ tab, filters, initial, onChange }: TypeFilterProps)
     onChange: (chosen: ConfirmStatus[]) => onChange({ confirmStatuses: chosen.length ? chosen : undefined }),
   };
   return (
-    <Dropdown titleTextClassName="text-xs">
+    <Dropdown titleTextClassName="text-xs" iconClassName="size-3">
       {tab !== Tab.我提交的 && (
         <Dropdown.Item
           search
@@ -81,7 +81,7 @@ export function TypeFilter({ tab, filters, initial, onChange }: TypeFilterProps)
       <Dropdown.Time
         method="Range"
         titleFormat="M/D"
-        titleClassName="flex-[1.4]"
+        titleClassName="shrink-0"
         value={range}
         initialValue={reset}
         max={today}
