@@ -117,15 +117,14 @@ export const useInfiniteTransferApplicationList = ({
     getNextPageParam: (last, pages) => (last.length >= filters.pageSize ? pages.length + 1 : undefined),
   });
 
-/** Begins the key of every application that was opened. */
-export const transferDetailKey = 'transferApplicationDetail';
+export const transferDetailKey = (id?: ServiceId) => ['transferApplicationDetail', Number(id)];
 
 export const useQueryTransferApplicationDetail = ({
   params,
   ...options
 }: ParamsOptions<TransferApplication | null, { id: ServiceId }>) =>
   useQuery({
-    queryKey: [transferDetailKey, params.id],
+    queryKey: transferDetailKey(params.id),
     queryFn: () => orNull(http.get<TransferApplication>(`${base}/detail`, { params })),
     ...failsOffline,
     ...options,

@@ -189,10 +189,12 @@ export const useTransferUserList = (options?: QueryOptions<Person[]>) =>
     queryFn: getTransferInspectorUser,
   });
 
+export const transferRecordKey = (id?: ServiceId) => ['transferConfirmDetail', id];
+
 /** An application, or a task that came to the user. */
 export const useTransferRecord = (id?: ServiceId) =>
   useQuery({
-    queryKey: ['transferConfirmDetail', id],
+    queryKey: transferRecordKey(id),
     queryFn: () => orNull(getTransferConfirmDetail(id ?? '')),
     enabled: !!id,
     ...failsOffline,

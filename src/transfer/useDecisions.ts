@@ -1,6 +1,8 @@
+import { type QueryKey, useQueryClient } from '@tanstack/react-query';
 import { delay } from 'es-toolkit';
-import { useState } from 'react';
 import { stepError } from '@/http/stepError';
+import { useIsSubmitting } from '@/task/answering/hooks';
+import { submitOnce } from '@/task/answering/submits';
 import { AlertDialog } from '@/ui/components/alertDialog/AlertDialog';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
@@ -16,19 +18,15 @@ interface Outcome {
   failed: string;
 }
 
-export const carryOut = async (request: () => Promise<unknown>, { done, failed }: Outcome) => {
-  try {
-    await request();
-  } catch (error) {
-    throw stepError(failed, error);
-  }
-  showToast({ title: done, icon: 'none', duration: 2000 });
-  await delay(200);
-};
+type Send = (request: () => Promise<unknown>, outcome: Outcome) => Promise<void>;
 
-/** One action at a time, also when a sheet asks for it: the sheet keeps what was typed when the action fails. */
-export function useActions() {
+/**
+ * Actions on one subject, such as "transfer 7": one at a time, also when its screen was left and opened again
+ * meanwhile. A sheet that asks for one keeps what was typed when the action fails.
+ */
+export function useActions(subject: string) {
   const { isBusy, run } = useRunOnce();
+  const isSending = useIsSubmitting(subject);
   const runFromSheet = (action: () => Promise<unknown>) =>
     new Promise<void>((resolve, reject) => {
       run(async () => {
@@ -37,22 +35,32 @@ export function useActions() {
         await running;
       });
     });
-  return { isBusy, run, runFromSheet };
+  const send: Send = (request, { done, failed }) =>
+    submitOnce(subject, async () => {
+      try {
+        await request();
+      } catch (error) {
+        throw stepError(failed, error);
+      }
+      showToast({ title: done, icon: 'none', duration: 2000 });
+      await delay(200);
+    });
+  return { isBusy: isBusy || isSending, run, runFromSheet, send };
 }
 
-interface RecordQuery {
-  dataUpdatedAt: number;
-  refetch: () => Promise<unknown>;
-}
-
-/** Decisions on the record that a screen shows: after one there is none until the record has been read again. */
-export function useDecisions({ dataUpdatedAt, refetch }: RecordQuery) {
-  const actions = useActions();
-  const [decidedAt, setDecidedAt] = useState(0);
-  const send = async (request: () => Promise<unknown>, outcome: Outcome) => {
-    await carryOut(request, outcome);
-    setDecidedAt(Date.now());
-    await refetch();
+/** Decisions on a record of the query cache: after one there is no record until it has been read again. */
+export function useDecisions(recordKey: QueryKey) {
+  const client = useQueryClient();
+  const { send: sendAction, ...actions } = useActions(recordKey.join(' '));
+  const send: Send = async (request, outcome) => {
+    try {
+      await sendAction(request, outcome);
+    } catch (error) {
+      // The reply alone may have been lost, or somebody else was quicker.
+      client.refetchQueries({ queryKey: recordKey });
+      throw error;
+    }
+    client.resetQueries({ queryKey: recordKey });
   };
-  return { ...actions, send, isOutdated: dataUpdatedAt < decidedAt };
+  return { ...actions, send };
 }

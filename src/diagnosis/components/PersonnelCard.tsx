@@ -8,7 +8,7 @@ import { LevelInfo } from './LevelInfo';
 /** One person with the levels of their shops; a count leads to the shops behind it. */
 export function PersonnelCard({ item: { user, alarmItems } }: { item: PersonnelDiagnosis }) {
   const navigation = useNavigation();
-  const route = useRoute().params as RouteParams['DiagnoseWeekReport'];
+  const route = (useRoute().params ?? {}) as RouteParams['DiagnoseWeekReport'];
   return (
     <View className="mx-3 mb-3 rounded-xl bg-white p-3">
       <Text className="mb-2 font-medium">{`${user?.nickname ?? ''}（${user?.phone?.slice(-4) ?? ''}）`}</Text>
@@ -16,6 +16,8 @@ export function PersonnelCard({ item: { user, alarmItems } }: { item: PersonnelD
         data={alarmItems}
         isGrayUser={route.isGrayUser}
         onItemPress={({ label, key }, { level, ...counted }) => {
+          // A second tap comes while the shops are moving in.
+          if (!navigation.isFocused()) return;
           const shops = {
             title: label,
             nickname: user?.nickname,

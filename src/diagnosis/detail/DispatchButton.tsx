@@ -4,6 +4,8 @@ import { ScreenFooter } from '@/components/ScreenFooter';
 import { stepError } from '@/http/stepError';
 import { supervisorPermission } from '@/shell/routes/permissions/permissionEnums';
 import { useAuth } from '@/shell/stores/useAuth';
+import { useIsSubmitting } from '@/task/answering/hooks';
+import { sendOnce, submitOnce } from '@/task/answering/submits';
 import type { ServiceId } from '@/task/types';
 import { actionSheet } from '@/ui/components/actionSheet/actionSheet';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
@@ -40,6 +42,9 @@ export function DispatchButton({ id, isGrayUser }: DispatchButtonProps) {
   const isPermitted = useAuth((state) => !!state.currentPrivilege?.includes(code));
   const [isSentNow, setSentNow] = useState(false);
   const { isBusy, run } = useRunOnce();
+  const key = `dispatch ${isGrayUser} ${id}`;
+  // The screen may have been left and opened again meanwhile.
+  const isSending = useIsSubmitting(key);
   const params = { diagnosticInfoId: id, isGrayUser };
   const enabled = !!id && isCorp;
   const users = useQueryDiagnosticUsers({
@@ -69,23 +74,25 @@ export function DispatchButton({ id, isGrayUser }: DispatchButtonProps) {
       if (receivers.length === 1) return;
     }
   };
-  const handleSend = async (inspector: number) => {
-    try {
-      await dispatch({ ...params, inspector });
-    } catch (error) {
-      throw stepError('派发任务失败', error);
-    }
-    setSentNow(true);
-    showToast({ title: '成功', icon: 'none' });
-    await delay(300);
-    await sent.refetch();
-  };
+  const isTaken = async () => !!(await sent.refetch({ throwOnError: true })).data;
+  const handleSend = (inspector: number) =>
+    submitOnce(key, async () => {
+      try {
+        await sendOnce(key, () => dispatch({ ...params, inspector }), isTaken);
+      } catch (error) {
+        throw stepError('派发任务失败', error);
+      }
+      setSentNow(true);
+      showToast({ title: '成功', icon: 'none' });
+      await delay(300);
+      await sent.refetch();
+    });
   return (
     <ScreenFooter>
       <SubmitButton
         className="flex-1"
         title="派发诊断任务"
-        isBusy={isBusy}
+        isBusy={isBusy || isSending}
         onPress={() => run(handleDistributeTask)}
       />
     </ScreenFooter>

@@ -52,6 +52,23 @@ test('a diagnosis task is sent once, and its button does not come back when nobo
   expect(screen.queryByText(button)).toBeNull();
 });
 
+test('a dispatch whose reply was lost is not made again', async () => {
+  let isSent = false;
+  const sent = playServices(({ path }) => {
+    if (path.endsWith('create-task')) {
+      isSent = true;
+      throw new Error('network');
+    }
+    return { code: 200, data: path.endsWith('users') ? people : path.endsWith('sent') && isSent };
+  });
+  await open({ id: 3 });
+  await press(button);
+  await press('确定');
+  expect(screen.getByText('成功')).toBeTruthy();
+  expect(screen.queryByText(button)).toBeNull();
+  expect(dispatches(sent)).toHaveLength(1);
+});
+
 test('who does not mean it after all chooses the receiver again', async () => {
   const sent = playDiagnosis({}, [...people, { userId: 6, nickname: '陈晨' }]);
   await open({ id: 2 });

@@ -1,4 +1,4 @@
-import { StackActions, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 
 /** Opens a task's report: the newer one as the given mode says, the older one on a companion page. */
 export function useOpenReport(isGrayUser: boolean) {
@@ -6,8 +6,6 @@ export function useOpenReport(isGrayUser: boolean) {
   return (taskId: string, { page, mode }: { page: 'patrol' | 'self'; mode: object }) => {
     if (isGrayUser) navigation.navigate('PatrolTaskDetailStrategy', { taskId, ...mode });
     else
-      navigation.dispatch(
-        StackActions.push('WebView', { url: `/${page}/reportdetail?taskId=${encodeURIComponent(taskId)}` }),
-      );
+      navigation.navigate('WebView', { url: `/${page}/reportdetail?taskId=${encodeURIComponent(taskId)}` });
   };
 }

@@ -82,13 +82,15 @@ function Report() {
 function WeekLabel() {
   const { start, end, isGrayUser } = useParams();
   const navigation = useNavigation();
+  // What the lists show without a week.
+  const today = new Date().toISOString();
   return (
     <Pressable
       accessibilityRole="button"
       className="h-full justify-center px-3 active:opacity-60"
       onPress={() => navigation.navigate('HistoryDiagnosisWeekly', { isGrayUser })}
     >
-      <Text className="text-xs text-primary">{weekText(start, end)}</Text>
+      <Text className="text-xs text-primary">{weekText(start ?? today, end ?? today)}</Text>
     </Pressable>
   );
 }

@@ -18,6 +18,7 @@ import { isMeant, useDecisions } from '../useDecisions';
 import {
   ApplyTypeEnum,
   type FoodSafeApplication,
+  foodSafeDetailKey,
   isPeriodChange,
   statusesOf,
   useMutationAgreeApply,
@@ -66,9 +67,9 @@ export function FoodSafeApplyDetail() {
     if (type) navigation.setOptions({ title });
   }, [navigation, type]);
   const query = useQueryFoodSafeApplyDetail({ params: { id: Number(id) }, enabled: !!id });
-  const decisions = useDecisions(query);
+  const decisions = useDecisions(foodSafeDetailKey(id));
   return (
-    <RecordGate query={query} isOutdated={decisions.isOutdated} failure="申请加载失败">
+    <RecordGate query={query} failure="申请加载失败">
       {(application) => {
         const look = statusesOf(type).find(({ value }) => value === application.status);
         return (

@@ -113,12 +113,14 @@ export const useInfiniteFoodSafeApplyList = ({ params, ...options }: ListOptions
     getNextPageParam: (last, pages) => (last.length >= fewRows ? pages.length + 1 : undefined),
   });
 
+export const foodSafeDetailKey = (id?: ServiceId) => ['foodSafeApplyDetail', Number(id)];
+
 export const useQueryFoodSafeApplyDetail = ({
   params,
   ...options
 }: ParamsOptions<FoodSafeApplication | null, { id: ServiceId }>) =>
   useQuery({
-    queryKey: ['foodSafeApplyDetail', params.id],
+    queryKey: foodSafeDetailKey(params.id),
     queryFn: () => orNull(http.get<FoodSafeApplication>(`${base}/${params.id}/detail`)),
     ...failsOffline,
     ...options,

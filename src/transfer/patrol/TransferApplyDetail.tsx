@@ -13,6 +13,7 @@ import { InfoLine } from '../InfoLine';
 import {
   type PermissionType,
   type TransferApplication,
+  transferDetailKey,
   useQueryPatrolTransferDetail,
 } from '../patrolTransferApi';
 import { InspectorSheet } from '../people/InspectorSheet';
@@ -29,11 +30,11 @@ import { usePermissionOutTransfer, useViewer } from './useViewer';
 
 /** An application to hand over a shop visit. */
 export function TransferApplyDetail() {
-  const { id, tabKey } = useRoute().params as RouteParams['TransferApplyForDetail'];
+  const { id, tabKey } = (useRoute().params ?? {}) as RouteParams['TransferApplyForDetail'];
   const query = useQueryPatrolTransferDetail({ params: { id: Number(id) }, enabled: !!id });
-  const decisions = useDecisions(query);
+  const decisions = useDecisions(transferDetailKey(id));
   return (
-    <RecordGate query={query} isOutdated={decisions.isOutdated} failure="转办申请加载失败">
+    <RecordGate query={query} failure="转办申请加载失败">
       {(application) => (
         <View className="flex-1 bg-white">
           <ScrollView contentContainerClassName="p-4">

@@ -10,7 +10,11 @@ import { Text } from '@/ui/components/text/Text';
 import { DecisionButtons } from '../DecisionButtons';
 import { showErrorParams } from '../dialogs';
 import { InfoLine } from '../InfoLine';
-import { type TransferApplication, useQueryTransferApplicationDetail } from '../patrolTransferApi';
+import {
+  type TransferApplication,
+  transferDetailKey,
+  useQueryTransferApplicationDetail,
+} from '../patrolTransferApi';
 import { RecordGate } from '../RecordGate';
 import { TaskTransferReason } from '../reason/TaskTransferReason';
 import { TransferApplyForTabKeys } from '../transferStates';
@@ -27,9 +31,9 @@ export function TransferDetail() {
     params: { id: Number(id) },
     enabled: !!isTransferApply && !!id,
   });
-  const decisions = useDecisions(query);
+  const decisions = useDecisions(transferDetailKey(id));
   return (
-    <RecordGate query={query} isOutdated={decisions.isOutdated} failure="转办申请加载失败">
+    <RecordGate query={query} failure="转办申请加载失败">
       {(application) => (
         <Detail application={application} tabKey={tabKey} decisions={decisions} refetch={query.refetch} />
       )}

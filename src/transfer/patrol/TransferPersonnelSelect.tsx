@@ -1,5 +1,4 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
-import { useQueryClient } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { ScreenFooter } from '@/components/ScreenFooter';
@@ -19,7 +18,7 @@ import { InspectorSheet } from '../people/InspectorSheet';
 import { nameOf, type Person } from '../people/PersonList';
 import type { PopupSheetHandle } from '../people/PopupSheet';
 import { TaskTransferReason } from '../reason/TaskTransferReason';
-import { carryOut, isMeant, useActions } from '../useDecisions';
+import { isMeant, useDecisions } from '../useDecisions';
 import { PersonnelSelectList } from './PersonnelSelectList';
 import { usePermissionOutTransfer } from './useViewer';
 
@@ -28,7 +27,6 @@ export function TransferPersonnelSelect() {
   const params = (useRoute().params ?? {}) as RouteParams['TransferPersonnelSelect'];
   const { taskId, applicationId, isTransferApplyAgree: isAgreement = false, isGrayUser } = params;
   const navigation = useNavigation();
-  const client = useQueryClient();
   const { hasDiagnosisPermissionOutTransfer } = usePermissionOutTransfer();
   const [person, setPerson] = useState<Person>();
   const [type, setType] = useState<PermissionType>('IN');
@@ -36,7 +34,10 @@ export function TransferPersonnelSelect() {
   const [isSent, setSent] = useState(false);
   const people = useRef<PopupSheetHandle>(null);
   const reason = useRef<PopupHandle>(null);
-  const { isBusy, run, runFromSheet } = useActions();
+  const { isBusy, run, runFromSheet, send } = useDecisions(
+    // An application that is still to be made has no record.
+    isAgreement ? transferDetailKey(applicationId) : ['transfer', taskId],
+  );
   const create = useMutationTransferTask({}, isGrayUser);
   const approve = useMutationApproveApplication();
 
@@ -52,7 +53,7 @@ export function TransferPersonnelSelect() {
     const transfer = { taskId, newInspector: chosen.userId, reason: text };
     await runFromSheet(async () => {
       const outcome = { done: '创建成功', failed: '创建转办任务失败: ' };
-      await carryOut(() => create.mutateAsync(transfer), outcome);
+      await send(() => create.mutateAsync(transfer), outcome);
       leave();
     });
   };
@@ -64,9 +65,7 @@ export function TransferPersonnelSelect() {
     }
     const inspector = { newInspector: chosen.userId, newInspectorPermissionType: chosen.type };
     const outcome = { done: '操作成功', failed: '同意转办申请失败: ' };
-    await carryOut(() => approve.mutateAsync({ taskId, applicationId, ...inspector }), outcome);
-    // The application is read again before anything can be decided on it.
-    client.resetQueries({ queryKey: [transferDetailKey] });
+    await send(() => approve.mutateAsync({ taskId, applicationId, ...inspector }), outcome);
     leave();
   };
   const submit = () => {

@@ -72,6 +72,41 @@ test('an agreement is sent once, and nothing can be decided until the applicatio
   expect(sent[1]?.body).toEqual({ taskId: 7, applicationId: id, newInspector: 3 });
 });
 
+test('nothing is decided again by who leaves during a slow decision and comes back', async () => {
+  const sent = playApplication(async ({ method }) => {
+    if (method !== 'GET') await new Promise((resolve) => setTimeout(resolve, 3000));
+  });
+  await openApplication();
+  await press('同意');
+  await press('确定');
+  act(() => navigation.goBack());
+  await settle(400);
+  act(() => navigation.navigate('TransferApplyForDetail', { id, tabKey: 0 }));
+  await settle();
+  await press('同意');
+  expect(screen.queryByText('确定同意申请转办人员？')).toBeNull();
+  await settle(3000);
+  expect(screen.getByText('已处理')).toBeTruthy();
+  expect(paths(sent).filter((path) => path === 'approve')).toHaveLength(1);
+});
+
+test('a decision whose reply was lost shows what became of it', async () => {
+  let isLost = true;
+  playServices(({ method }) => {
+    if (method !== 'GET') {
+      isLost = false;
+      throw new Error('network');
+    }
+    const status = isLost ? 'CREATED' : 'APPROVED';
+    return { code: 200, data: { id, taskId: 7, status, auditRoles: [103], newInspector: { userId: 3 } } };
+  });
+  await openApplication();
+  await press('同意');
+  await press('确定');
+  expect(screen.getByText('已处理')).toBeTruthy();
+  expect(screen.queryByText('同意')).toBeNull();
+});
+
 test('an application that cannot be read offers to try again, and shows nothing of itself', async () => {
   let isDown = true;
   playApplication(() => isDown && busy);

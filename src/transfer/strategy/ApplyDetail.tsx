@@ -20,6 +20,7 @@ import {
   getOperationRecord,
   type StrategyTransferDetail,
   type TransferOperationRecord,
+  transferRecordKey,
   useMutationAgreeTransfer,
   useMutationCancelTransfer,
   useMutationRejectTransfer,
@@ -35,9 +36,9 @@ import { TimeSelectFlagPopup } from './TimeSelectFlagPopup';
 export function ApplyDetail() {
   const { id } = (useRoute().params ?? {}) as RouteParams['StrategyTransferApplyDetail'];
   const query = useTransferRecord(id);
-  const decisions = useDecisions(query);
+  const decisions = useDecisions(transferRecordKey(id));
   return (
-    <RecordGate query={query} isOutdated={decisions.isOutdated} failure="转办申请加载失败">
+    <RecordGate query={query} failure="转办申请加载失败">
       {(application) => (
         <View className="flex-1 bg-page">
           <ScrollView contentContainerClassName="pb-3">

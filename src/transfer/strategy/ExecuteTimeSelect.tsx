@@ -15,7 +15,7 @@ import {
   useMutationHandleSubmit,
   useTransferRecord,
 } from '../strategyTransferApi';
-import { carryOut, useActions } from '../useDecisions';
+import { useActions } from '../useDecisions';
 import { ChoiceRow } from './ChoiceRow';
 
 export const ShopTypeEnum = {
@@ -37,7 +37,7 @@ export function ExecuteTimeSelect() {
   const { id } = (useRoute().params ?? {}) as RouteParams['ExecuteTimeSelect'];
   const query = useTransferRecord(id);
   return (
-    <RecordGate query={query} isOutdated={false} failure="任务加载失败">
+    <RecordGate query={query} failure="任务加载失败">
       {(record) => <PeriodQuestion record={record} />}
     </RecordGate>
   );
@@ -49,18 +49,18 @@ function PeriodQuestion({ record }: { record: StrategyTransferDetail }) {
   const [isOnTime, setOnTime] = useState<boolean>();
   const [isAsking, setAsking] = useState(false);
   const [isSent, setSent] = useState(false);
-  const { isBusy, run, runFromSheet } = useActions();
+  const { isBusy, run, runFromSheet, send } = useActions(`period ${taskId}`);
   const { mutateAsync: answer } = useMutationHandleSubmit();
   const deadline = timeText(record.expiredTime, 'YYYY-MM-DD HH:mm');
 
-  const send = async (request: () => Promise<unknown>) => {
-    await carryOut(request, { done: '提交成功', failed: '提交失败: ' });
+  const submitAnswer = async (period: Parameters<typeof answer>[0]) => {
+    await send(() => answer(period), { done: '提交成功', failed: '提交失败: ' });
     setSent(true);
     if (navigation.isFocused()) navigation.navigate('ExecuteConfirm', undefined, { pop: true });
   };
   const submit = () => {
     if (isOnTime === undefined) showToast({ title: '请选择执行时段', icon: 'none' });
-    else if (isOnTime) run(() => send(() => answer({ taskId, confirmedOnTime: true })));
+    else if (isOnTime) run(() => submitAnswer({ taskId, confirmedOnTime: true }));
     else setAsking(true);
   };
   return (
@@ -96,9 +96,7 @@ function PeriodQuestion({ record }: { record: StrategyTransferDetail }) {
         visible={isAsking}
         title="原因"
         placeholder="请填写原因，最多150个字"
-        onConfirm={(reason) =>
-          runFromSheet(() => send(() => answer({ taskId, confirmedOnTime: false, reason })))
-        }
+        onConfirm={(reason) => runFromSheet(() => submitAnswer({ taskId, confirmedOnTime: false, reason }))}
         onClose={() => setAsking(false)}
       />
     </View>
