@@ -9,11 +9,13 @@ import { advanceOrder, openOrders, orderLabel } from './repairOrders';
 import { patrols } from './samples/patrols';
 import { longTask, selfTasks as sampleTasks } from './samples/selfTasks';
 import { shops } from './samples/shops';
+import { strategySelfTasks } from './samples/strategyWorksheets';
 import { password, users } from './samples/users';
 import { addTask } from './selfTasks';
 import { pushDevices } from './services/device';
 import { usageReports } from './services/usageLog';
 import { expireCredentials } from './storage';
+import { addStrategyTask } from './strategy/details';
 
 const patrolNames = [
   ...new Set(Object.values(patrols).flatMap((samples) => samples.map(({ taskName }) => taskName))),
@@ -93,6 +95,13 @@ const page = () => html`<!doctype html>
     ${sampleTasks.map(({ taskName }) => html`<button name="sample" value="${taskName}">${taskName}</button> `)}
     <button name="items" value="300">300 项检查</button>
   </form>
+  <h2>新增策略自检任务</h2>
+  <form method="post" action="/dev/strategy-task">
+    <select name="shopId">
+      ${shops.map(({ shopId, shopName }) => html`<option value="${shopId}">${shopName}</option>`)}
+    </select>
+    ${strategySelfTasks.map(({ taskName }) => html`<button name="sample" value="${taskName}">${taskName}</button> `)}
+  </form>
   <h2>新增巡检任务</h2>
   <form method="post" action="/dev/patrol">
     <select name="account">
@@ -131,6 +140,11 @@ export const dev = new Hono()
     const taskName = String(form.get('name') ?? sample.taskName);
     addTask(String(form.get('shopId')), { ...sample, taskName });
     return c.redirect('/dev');
+  })
+  .post('/dev/strategy-task', async (c) => {
+    const form = await c.req.formData();
+    const sample = strategySelfTasks.find(({ taskName }) => taskName === form.get('sample'));
+    return sample ? c.json(addStrategyTask(String(form.get('shopId')), sample)) : c.notFound();
   })
   .post('/dev/patrol', async (c) => {
     const form = await c.req.formData();

@@ -204,4 +204,5 @@ export const strategySelfTasks: StrategySelfSample[] = [
   { taskName: '逾期策略自检', worksheets: [{ ...kitchen, supportOverdue: true }, hall], isLate: true },
   { taskName: '300 项策略自检', worksheets: [long(300)] },
   { taskName: '无检查表的自检', worksheets: [] },
+  { taskName: '20 项策略自检', worksheets: [long(20)] },
 ];

@@ -1,6 +1,5 @@
-import { View } from 'react-native';
+import { Pressable, View } from 'react-native';
 import { cn } from '@/ui/cn';
-import { Button } from '@/ui/components/button/Button';
 import { Text } from '@/ui/components/text/Text';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { Sop } from '../itemHead/Sop';
@@ -20,17 +19,22 @@ interface ChoiceProps {
 }
 
 const Choice = ({ title, chosen, disabled, onPress }: ChoiceProps) => (
-  <Button
-    variant="outline"
-    className={cn('h-11 flex-1 px-2', chosen)}
-    aria-selected={!!chosen}
+  <Pressable
+    role="checkbox"
+    aria-checked={!!chosen}
+    aria-disabled={disabled}
+    aria-label={title}
     disabled={disabled}
+    className={cn(
+      'min-h-11 flex-1 items-center justify-center rounded-md border border-line bg-white px-2 py-1 active:opacity-80',
+      chosen,
+      // The answer of a finished check is still to be read.
+      disabled && !chosen && 'opacity-50',
+    )}
     onPress={onPress}
   >
-    <Text className={cn('text-sm', chosen ? 'text-white' : 'text-body')} numberOfLines={2}>
-      {title}
-    </Text>
-  </Button>
+    <Text className={cn('text-sm text-body', chosen && 'text-white')}>{title}</Text>
+  </Pressable>
 );
 
 interface JudgeItemProps {
