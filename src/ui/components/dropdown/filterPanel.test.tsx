@@ -70,7 +70,7 @@ test.each([
   expect(screen.queryByText('确定筛选')).toBeNull();
 });
 
-test('shows the choice in force, also in a list whose neighbour was reset', () => {
+test('shows the choice in force, also in a list whose neighbour was reset', async () => {
   draw(
     { btnText: '甲', options: [{ ...status, defaultValue: '已确认' }], selectedData: { status: undefined } },
     { btnText: '乙', options: [status], selectedData: { status: 'WAITING_CONFIRM' } },
@@ -78,7 +78,7 @@ test('shows the choice in force, also in a list whose neighbour was reset', () =
   press('甲');
   expect(chosenTag()).toHaveTextContent('全部');
   press('清空筛选');
-  pass(200);
+  await act(async () => jest.advanceTimersByTime(200));
   press('甲');
   expect(chosenTag()).toHaveTextContent('已确认');
   pressOutside();
