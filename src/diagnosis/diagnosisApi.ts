@@ -1,4 +1,5 @@
 import { useInfiniteQuery, useMutation, useQuery } from '@tanstack/react-query';
+import { useMemo } from 'react';
 import { orNull } from '@/http/orNull';
 import { http } from '@/shell/http/HTTPClient';
 import {
@@ -222,3 +223,12 @@ export const useUserInfoList = (options?: QueryOptions<RoleUserInfo[]>) =>
     ...options,
     queryFn: async () => (await getUserInfoList()) ?? [],
   });
+
+/** The same people as entries of a filter. */
+export function useUserOptions(options?: QueryOptions<RoleUserInfo[]>) {
+  const { data: users } = useUserInfoList(options);
+  return useMemo(
+    () => users?.map(({ nickName = '', userId }) => ({ label: nickName, value: userId })) ?? [],
+    [users],
+  );
+}

@@ -19,3 +19,18 @@ export const InfoLine = ({ label, children, extra }: InfoLineProps) => (
     {extra}
   </View>
 );
+
+export type InfoEntry = [label: string, value: string | null | undefined];
+
+/** A grey panel with the lines that have a value. */
+export const InfoLines = ({ lines }: { lines: readonly InfoEntry[] }) => (
+  <View className="rounded-lg bg-page px-3 py-2">
+    {lines.map(([label, value]) =>
+      value ? (
+        <InfoLine key={label} label={label}>
+          {value}
+        </InfoLine>
+      ) : null,
+    )}
+  </View>
+);

@@ -13,7 +13,7 @@ import { DiagnosisList } from '../components/DiagnosisList';
 import { PersonnelCard } from '../components/PersonnelCard';
 import { ShopItem } from '../components/ShopItem';
 import { DiagnoseProvider } from '../DiagnoseProvider';
-import { type PersonnelDiagnosis, type ShopDiagnosis, useUserInfoList } from '../diagnosisApi';
+import { type PersonnelDiagnosis, type ShopDiagnosis, useUserOptions } from '../diagnosisApi';
 import { levelList, newLevelList } from '../LevelTag';
 import { weekText } from '../weekText';
 
@@ -183,11 +183,7 @@ function CountedShops({ filters, onChange }: TabProps) {
 
 function Personnel({ filters, onChange }: TabProps) {
   const { isGrayUser } = useParams();
-  const { data: users } = useUserInfoList();
-  const people = useMemo(
-    () => users?.map(({ nickName = '', userId }) => ({ label: nickName, value: userId })) ?? [],
-    [users],
-  );
+  const people = useUserOptions();
   return (
     <>
       <Dropdown titleTextClassName="text-xs">

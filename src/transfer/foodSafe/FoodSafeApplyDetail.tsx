@@ -8,12 +8,13 @@ import { Button } from '@/ui/components/button/Button';
 import type { PopupHandle } from '@/ui/components/formSheet/Popup';
 import { Text } from '@/ui/components/text/Text';
 import { DecisionButtons } from '../DecisionButtons';
-import { InfoLine } from '../InfoLine';
+import { type InfoEntry, InfoLines } from '../InfoLine';
 import { InspectorSheet } from '../people/InspectorSheet';
 import { nameOf } from '../people/PersonList';
 import type { PopupSheetHandle } from '../people/PopupSheet';
 import { RecordGate } from '../RecordGate';
 import { TaskTransferReason } from '../reason/TaskTransferReason';
+import { StatusText } from '../StatusText';
 import { isMeant, useDecisions } from '../useDecisions';
 import {
   ApplyTypeEnum,
@@ -30,12 +31,10 @@ const secondsText = (time?: string | null) => timeText(time, 'YYYY-MM-DD HH:mm:s
 const personText = (name?: string | null, phone?: string | null) =>
   name && (phone ? `${name}(${phone.slice(-4)})` : name);
 
-type Line = [label: string, value: string | null | undefined];
-
 /** What there is to read of an application, by the kind of the list that it was opened from. */
-export const linesOf = (application: FoodSafeApplication, type?: string): Line[] => {
+export const linesOf = (application: FoodSafeApplication, type?: string): InfoEntry[] => {
   const { applyReason, createUserName, createPhone } = application;
-  const common: Line[] = [
+  const common: InfoEntry[] = [
     ['任务创建时间', secondsText(application.taskCreateTime)],
     ['任务名称', application.taskName],
     ['申请人员', personText(createUserName, createPhone)],
@@ -77,21 +76,9 @@ export function FoodSafeApplyDetail() {
             <ScrollView contentContainerClassName="p-4">
               <View className="flex-row items-center justify-between gap-3 pb-3">
                 <Text className="flex-1 font-medium">{`${application.shopId ?? ''}  ${application.shopName ?? ''}`}</Text>
-                {look && (
-                  <Text className="text-sm" style={{ color: look.color }}>
-                    {look.label}
-                  </Text>
-                )}
+                <StatusText look={look} />
               </View>
-              <View className="rounded-lg bg-page px-3 py-2">
-                {linesOf(application, type).map(([label, value]) =>
-                  value ? (
-                    <InfoLine key={label} label={label}>
-                      {value}
-                    </InfoLine>
-                  ) : null,
-                )}
-              </View>
+              <InfoLines lines={linesOf(application, type)} />
             </ScrollView>
             {application.status === 'TO_BE_AUDITED' && (
               <Actions application={application} decisions={decisions} />

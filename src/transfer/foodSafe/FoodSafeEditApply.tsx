@@ -10,6 +10,7 @@ import { Icon } from '@/ui/components/icon/Icon';
 import { Tabs } from '@/ui/components/tabs/Tabs';
 import { Text } from '@/ui/components/text/Text';
 import type { Person } from '../people/PersonList';
+import { StatusText } from '../StatusText';
 import {
   ApplyTypeEnum,
   type FoodSafeApplication,
@@ -126,11 +127,7 @@ function ApplicationRow({ application, type }: ApplicationRowProps) {
     >
       <View className="flex-row items-center justify-between gap-3">
         <Text className="flex-1 font-medium">{createUserName}</Text>
-        {look && (
-          <Text className="text-sm" style={{ color: look.color }}>
-            {look.label}
-          </Text>
-        )}
+        <StatusText look={look} />
       </View>
       <View className="flex-row items-center justify-between">
         <Text className="text-sm text-caption">申请时间：{timeText(createTime, 'YYYY-MM-DD HH:mm:ss')}</Text>

@@ -1,5 +1,5 @@
-import { Text } from '@/ui/components/text/Text';
 import type { TransferApplication } from '../patrolTransferApi';
+import { StatusText } from '../StatusText';
 import { outTransferStatusList, TransferApplyForTabKeys, transferStatusList } from '../transferStates';
 
 interface StatusLabelProps {
@@ -13,11 +13,4 @@ export const statusLook = ({ application, tabKey }: StatusLabelProps) =>
     ? outTransferStatusList.find(({ value }) => value === application.confirmStatus)
     : transferStatusList.find(({ value }) => value === application.status);
 
-export function StatusLabel(props: StatusLabelProps) {
-  const look = statusLook(props);
-  return look ? (
-    <Text className="text-sm" style={{ color: look.color }}>
-      {look.label}
-    </Text>
-  ) : null;
-}
+export const StatusLabel = (props: StatusLabelProps) => <StatusText look={statusLook(props)} />;

@@ -9,7 +9,7 @@ import type { PopupHandle } from '@/ui/components/formSheet/Popup';
 import { Text } from '@/ui/components/text/Text';
 import { DecisionButtons } from '../DecisionButtons';
 import { showErrorParams } from '../dialogs';
-import { InfoLine } from '../InfoLine';
+import { type InfoEntry, InfoLines } from '../InfoLine';
 import {
   type TransferApplication,
   transferDetailKey,
@@ -71,32 +71,21 @@ function Detail({ application, tabKey, decisions, refetch }: DetailProps) {
 
 const TransferInfo = ({ application, tabKey }: Pick<DetailProps, 'application' | 'tabKey'>) => {
   const { applicant, createTime, reason, newInspector, rejectReason } = application;
-  const lines = [
-    { label: '申请时间', value: timeText(createTime, 'YYYY-MM-DD HH:mm:ss') },
-    { label: '申请原因', value: reason },
-    {
-      label: '转办人员',
-      value: tabKey === TransferApplyForTabKeys.我处理的 && newInspector?.nickname,
-    },
-    { label: '驳回原因', value: rejectReason },
+  const lines: InfoEntry[] = [
+    ['申请时间', timeText(createTime, 'YYYY-MM-DD HH:mm:ss')],
+    ['申请原因', reason],
+    ['转办人员', tabKey === TransferApplyForTabKeys.我处理的 ? newInspector?.nickname : undefined],
+    ['驳回原因', rejectReason],
   ];
   return (
     <View className="bg-white p-4">
-      <View className="flex-row items-center justify-between gap-3">
+      <View className="mb-3 flex-row items-center justify-between gap-3">
         <Text className="flex-1 text-lg font-medium">
           {`${applicant?.nickname ?? ''}（${applicant?.phone?.slice(-4) ?? ''}）`}
         </Text>
         <StatusLabel application={application} tabKey={tabKey} />
       </View>
-      <View className="mt-3 rounded-lg bg-page px-3 py-2">
-        {lines.map(({ label, value }) =>
-          value ? (
-            <InfoLine key={label} label={label}>
-              {value}
-            </InfoLine>
-          ) : null,
-        )}
-      </View>
+      <InfoLines lines={lines} />
     </View>
   );
 };

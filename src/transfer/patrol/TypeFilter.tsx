@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { useMemo } from 'react';
-import { useUserInfoList } from '@/diagnosis/diagnosisApi';
+import { useUserOptions } from '@/diagnosis/diagnosisApi';
 import { formatUtc } from '@/task/formatUtc';
 import type { ServiceId } from '@/task/types';
 import type { DateRange } from '@/ui/components/datePicker/RangeView';
@@ -53,11 +53,7 @@ const isTooLong = ([start, end]: DateRange) => {
 };
 
 export function TypeFilter({ tab, filters, initial, onChange }: TypeFilterProps) {
-  const { data: users } = useUserInfoList();
-  const people = useMemo(
-    () => users?.map(({ nickName = '', userId }) => ({ label: nickName, value: userId })) ?? [],
-    [users],
-  );
+  const people = useUserOptions();
   const range = useMemo(() => wholeDays(filters), [filters]);
   const reset = useMemo(() => wholeDays(initial), [initial]);
   const today = useMemo(() => dayjs().endOf('day').toDate(), []);

@@ -4,7 +4,7 @@ import dayjs from 'dayjs';
 import { useMemo } from 'react';
 import { View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
-import { useUserInfoList } from '@/diagnosis/diagnosisApi';
+import { useUserOptions } from '@/diagnosis/diagnosisApi';
 import { formatDateToUTC } from '@/shell/formatDateToUTC';
 import { Search, type SearchOption, type SearchValue } from '@/task/search/Search';
 import { useSearchOptions } from '@/task/search/useSearchOptions';
@@ -80,13 +80,12 @@ export const TransferApplyList = () => (
 function TransferApplyTab({ tab }: { tab: transferTabEnum }) {
   const isFocused = useIsFocused();
   const isOwn = tab === transferTabEnum.我提交的;
-  const { data: users } = useUserInfoList({ enabled: !isOwn });
+  const people = useUserOptions({ enabled: !isOwn });
   const customOptions = useMemo(() => {
     if (isOwn) return commonOptions;
-    const people = users?.map(({ nickName = '', userId }) => ({ label: nickName, value: userId }));
     const choice = { placeholder: '人员', search: true, cancellable: true, itemOptions: people };
     return [{ dataIndex: 'userId', ...choice }, ...commonOptions];
-  }, [isOwn, users]);
+  }, [isOwn, people]);
   const { options, params, onChange } = useSearchOptions<Params>({
     defaultParams: useMemo(lastMonth, []),
     customOptions,
