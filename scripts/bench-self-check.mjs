@@ -1,8 +1,11 @@
-// Prints what a worksheet of 20 and one of 300 check items cost, side by side: to open, and to answer an item.
+// Prints what a worksheet of 20 and one of 300 check items cost, side by side, in a self-check and in a strategy task: to
+// open, and to answer an item.
 import { logIn } from '../e2e/logIn.ts';
 import { openPhone } from './openPhone.mjs';
 
 const sizes = [20, 300];
+/** The samples of shop 1002 in the task service. */
+const strategyTasks = { 20: 10025, 300: 10023 };
 const rounds = 9;
 
 const { page, timeUntil, countDrawn, slowDown, close } = await openPhone();
@@ -31,9 +34,18 @@ const press = async (target) => {
 
 const choice = (label) => `[role=checkbox][aria-label="${label}"]`;
 
-const openAndAnswer = async (size, label) => {
-  const card = page.getByText(`${size} 项检查`, { exact: true });
-  const opened = await timeUntil(`${choice(label)}:not([aria-disabled=true])`, () => press(card));
+/** Opens a task from its card, or as a notification does. */
+const openers = {
+  'self-check': (size) => press(page.getByText(`${size} 项检查`, { exact: true })),
+  strategy: (size) =>
+    page.evaluate((taskId) => {
+      globalThis.touched = performance.now();
+      phone.notify({ appJump: 'app', url: 'SelfTaskDetailStrategy', params: { taskId } });
+    }, strategyTasks[size]),
+};
+
+const openAndAnswer = async ({ kind, size }, label) => {
+  const opened = await timeUntil(`${choice(label)}:not([aria-disabled=true])`, () => openers[kind](size));
   const before = await untilQuiet();
   const shown = await timeUntil(`${choice(label)}[aria-checked=true]`, () =>
     press(page.locator(choice(label)).first()),
@@ -55,23 +67,24 @@ try {
   await page.getByText('300 项检查', { exact: true }).scrollIntoViewIfNeeded();
   await processor.send('Performance.enable');
   const rate = await slowDown();
-  const results = sizes.map(() => []);
+  const columns = Object.keys(openers).flatMap((kind) => sizes.map((size) => ({ kind, size })));
+  const results = columns.map(() => []);
   for (let round = 0; round < rounds; round++)
-    for (const [column, size] of sizes.entries())
-      results[column].push(await openAndAnswer(size, round % 2 ? '不合格' : '合格'));
+    for (const [column, task] of columns.entries())
+      results[column].push(await openAndAnswer(task, round % 2 ? '不合格' : '合格'));
 
   const print = (what, cells) =>
-    console.log(what.padEnd(48) + cells.map((cell) => cell.padStart(12)).join(''));
+    console.log(what.padEnd(48) + cells.map((cell) => cell.padStart(16)).join(''));
   const row = (what, member, unit) =>
     print(
       what,
       results.map((each) => `${median(each.map((result) => result[member])).toFixed(0)}${unit}`),
     );
   print(
-    `worksheets, processor slowed down ${rate} times`,
-    sizes.map((size) => `${size} items`),
+    `items, processor slowed down ${rate} times`,
+    columns.map(({ kind, size }) => `${kind} ${size}`),
   );
-  row('from the task’s card to an item to answer', 'opened', ' ms');
+  row('from opening the task to an item to answer', 'opened', ' ms');
   row('from an answer to the frame that shows it', 'shown', ' ms');
   row('work that the answer causes', 'work', ' ms');
   row('rows drawn by it', 'drawn', '');
