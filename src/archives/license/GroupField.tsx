@@ -11,15 +11,15 @@ interface GroupFieldProps {
   placeholder?: ReactNode;
   extra?: ReactNode;
   className?: string;
-  /** Reads a photo into the values of the whole group. */
-  recognise?: (originUrl: string) => Promise<object>;
+  /** Reads a stored photo; when it fails the photo is not taken. */
+  ocr?: (originUrl: string) => Promise<unknown>;
 }
 
 const validated = { shouldValidate: true, shouldDirty: true };
 
 /** A field of the licence form, bound to its place there. */
-export function GroupField({ group, name, recognise, ...look }: GroupFieldProps) {
-  const { form, isOpen, replaceGroup } = useLicenseFields();
+export function GroupField({ group, name, ...look }: GroupFieldProps) {
+  const { form, isOpen } = useLicenseFields();
   const values = (useWatch({ control: form.control, name: group }) ?? {}) as Record<string, unknown> & Term;
   const path = `${group}.${name}` as FieldPath<LicenseValues>;
   const { errors } = useFormState({ control: form.control, name: path });
@@ -45,7 +45,6 @@ export function GroupField({ group, name, recognise, ...look }: GroupFieldProps)
       isLocked={!isOpen(group, name)}
       isExpired={isTerm && isOver(endDate)}
       error={form.getFieldState(path, { ...form.formState, errors }).error as FieldError | undefined}
-      ocr={recognise && (async (originUrl) => replaceGroup(group, await recognise(originUrl)))}
     />
   );
 }

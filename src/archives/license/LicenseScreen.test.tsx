@@ -74,7 +74,7 @@ interface Held {
   faults?: Record<string, unknown[]>;
 }
 
-const keep = (held: Held) =>
+const keep = (held: Held, submit = () => true) =>
   playServices(({ path }) => {
     const name = path.split('/').at(-1) ?? '';
     const fault = held.faults?.[name]?.shift();
@@ -83,7 +83,7 @@ const keep = (held: Held) =>
       alerts: held.alerts,
       license: held.license,
       status: held.status ?? 'PASS',
-      submit: true,
+      submit: name === 'submit' && submit(),
       'business-license': { data: held.read },
       'food-health-license': { data: held.read },
     };
@@ -186,6 +186,39 @@ test('after a submission nothing can be sent again until the certificates were r
   await settle();
   expect(screen.getByText('资质证照审核中......')).toBeOnTheScreen();
   expect(screen.queryByText('更新资质证照')).toBeNull();
+});
+
+test('a submission whose reply was lost is under review and not sent again', async () => {
+  const held: Held = { alerts: [food], license: full() };
+  held.read = { licenceNumber: 'JY31', issueDate: '2024-05-01', validToDate: '2029-05-01' };
+  const sent = keep(held, () => {
+    held.status = 'AUDITING';
+    throw new TypeError('Failed to fetch');
+  });
+  await open();
+  await press('更新资质证照');
+  await press('拍照');
+  await press('确定');
+  await press('下一步');
+  await press('提交');
+  await settle(500);
+  expect(screen.getByText('资质证照审核中......')).toBeOnTheScreen();
+  expect(screen.getAllByText('提交成功')).not.toHaveLength(0);
+  expect(submissions(sent)).toHaveLength(1);
+  expect(screen.queryByText('提交')).toBeNull();
+});
+
+test('nothing can be changed once a colleague has submitted', async () => {
+  const held: Held = { alerts: [food], license: full() };
+  keep(held);
+  await open();
+  await press('更新资质证照');
+  held.status = 'AUDITING';
+  await act(async () => onlineManager.setOnline(false));
+  await act(async () => onlineManager.setOnline(true));
+  await settle();
+  expect(field('食品经营许可证号').props.editable).toBe(false);
+  expect(screen.queryByText('拍照')).toBeNull();
 });
 
 test('another shop starts with a form of its own', async () => {

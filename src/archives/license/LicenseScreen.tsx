@@ -7,6 +7,7 @@ import { WrapAuthorization } from '@/shell/guard/WrapAuthorization';
 import { Permission } from '@/shell/roles/Permission';
 import type { ShopInfoItem } from '@/shell/stores/types';
 import { useAuth } from '@/shell/stores/useAuth';
+import { sendOnce } from '@/task/answering/submits';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { Empty } from '@/ui/components/empty/Empty';
 import { Loading } from '@/ui/components/loading/Loading';
@@ -45,13 +46,13 @@ function ShopCertificates({ shopId }: { shopId: string }) {
     gcTime: 0,
   });
   const { alerts = [], license, status } = data ?? {};
-  const { form, editing, context, startEditing, stopEditing } = useLicenseForm(license);
+  const isAuditing = status === 'AUDITING';
+  const { form, editing, context, startEditing, stopEditing } = useLicenseForm(license, isAuditing);
   const { mutateAsync: submitLicense } = useSubmitLicense();
   const [tab, setTab] = useState(LicenseTabEnum.资质信息);
   const [submittedAt, setSubmittedAt] = useState(0);
   // Until they are read anew, the alerts are those that the submission has answered.
   const isCurrent = dataUpdatedAt > submittedAt;
-  const isAuditing = status === 'AUDITING';
 
   const refuse = () => {
     Toast.fail('请填写完整');
@@ -63,21 +64,27 @@ function ShopCertificates({ shopId }: { shopId: string }) {
     setTab(unfinished?.key ?? LicenseTabEnum.资质信息);
   };
 
+  const isTaken = async () => (await refetch({ throwOnError: true })).data?.status === 'AUDITING';
   const submit = useDebounce(
     async () => {
       if (!(await form.trigger())) return;
       const submission = submissionOf(form.getValues(), shopId);
       try {
-        await withLoading('提交中', () => submitLicense(submission), { mask: true });
+        await withLoading(
+          '提交中',
+          () => sendOnce(`license ${shopId}`, () => submitLicense(submission), isTaken),
+          {
+            mask: true,
+          },
+        );
         Toast.success({ message: '提交成功', duration: 3000 });
         setSubmittedAt(Date.now());
         stopEditing();
-        invalidateQueries(licenseAlertsKey(shopId));
       } catch (error) {
         Toast.fail({ message: errorText(error) || '提交失败', duration: 3000 });
       }
-      // The service may have taken a submission whose reply was lost.
       invalidateQueries(queryKey);
+      invalidateQueries(licenseAlertsKey(shopId));
     },
     500,
     { maxWait: Number.POSITIVE_INFINITY },

@@ -2,7 +2,6 @@ import { ServerError } from '@/http/errors';
 import { http } from '@/shell/http/HTTPClient';
 import { untilDone } from '@/shell/untilDone';
 import { timeout } from '@/task/taskApi/options';
-import { AlertDialog } from '@/ui/components/alertDialog/AlertDialog';
 import { Toast } from '@/ui/components/toast/Toast';
 import { formatOcrDate } from './formatOcrDate';
 import { licensePaths } from './licenseApi';
@@ -34,17 +33,12 @@ const validity = (validToDate?: string) => ({
   inconsistency: validToDate === '29991231',
 });
 
-const askToCheck = (dates: string) => {
-  AlertDialog.Dialog({ title: '提示', description: `请仔细核对${dates}`, showCancel: false });
-};
-
 /** What a photo of a business licence says. */
 export const readBusinessLicense = async (originUrl: string): Promise<BusinessLicense> => {
   const found = await read<NonNullable<BusinessLicenseOcrReply['data']>>(
     licensePaths.businessLicenseOcr,
     originUrl,
   );
-  askToCheck('营业执照注册日期和有效期');
   return {
     name: found.companyName,
     code: found.creditCode,
@@ -61,7 +55,6 @@ export const readFoodLicense = async (originUrl: string): Promise<FoodBusinessLi
     licensePaths.foodHealthLicenseOcr,
     originUrl,
   );
-  askToCheck('食品经营许可证发证日期和有效期');
   return {
     code: found.licenceNumber,
     registrationDate: formatOcrDate(found.issueDate),

@@ -8,9 +8,11 @@ import idBackInHandPicture from '@/assets/images/certificates/id-back-in-hand.pn
 import idFrontPicture from '@/assets/images/certificates/id-front.png';
 import idFrontInHandPicture from '@/assets/images/certificates/id-front-in-hand.png';
 import { settings } from '@/platform/settings';
+import { AlertDialog } from '@/ui/components/alertDialog/AlertDialog';
 import { Collapse } from '@/ui/components/collapse/Collapse';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Text } from '@/ui/components/text/Text';
+import { useLicenseFields } from './FormContext';
 import { ControllerRenderItemType, fields, type LicenseGroup, LicenseTabEnum } from './fields';
 import { GroupField } from './GroupField';
 import { readBusinessLicense, readFoodLicense } from './recognition';
@@ -50,20 +52,33 @@ const WrittenFields = ({ group }: { group: LicenseGroup }) =>
 interface LicenseProps {
   group: LicenseGroup;
   placeholder: ImageSourcePropType;
+  /** Reads a photo into the values of the whole group. */
   recognise: (originUrl: string) => Promise<object>;
+  /** What is easily misread of them. */
+  dates: string;
 }
 
-const License = ({ group, placeholder, recognise }: LicenseProps) => (
-  <>
-    <GroupField
-      group={group}
-      name="image"
-      placeholder={<Image source={placeholder} className="h-17 w-24" />}
-      recognise={recognise}
-    />
-    <WrittenFields group={group} />
-  </>
-);
+function License({ group, placeholder, recognise, dates }: LicenseProps) {
+  const navigation = useNavigation();
+  const { replaceGroup } = useLicenseFields();
+  const fill = async (originUrl: string) => {
+    replaceGroup(group, await recognise(originUrl));
+    // Who has left meanwhile has nothing to compare.
+    if (!navigation.isFocused()) return;
+    AlertDialog.Dialog({ title: '提示', description: `请仔细核对${dates}`, showCancel: false });
+  };
+  return (
+    <>
+      <GroupField
+        group={group}
+        name="image"
+        placeholder={<Image source={placeholder} className="h-17 w-24" />}
+        ocr={fill}
+      />
+      <WrittenFields group={group} />
+    </>
+  );
+}
 
 /** The two licences, whose photos fill their other fields. */
 export const Qualification = () => (
@@ -73,11 +88,17 @@ export const Qualification = () => (
         group="qualification.businessLicense"
         placeholder={businessPicture}
         recognise={readBusinessLicense}
+        dates="营业执照注册日期和有效期"
       />
     </Panel>
     <View className="h-2 bg-page" />
     <Panel title="食品经营许可证信息">
-      <License group="qualification.foodLicense" placeholder={foodPicture} recognise={readFoodLicense} />
+      <License
+        group="qualification.foodLicense"
+        placeholder={foodPicture}
+        recognise={readFoodLicense}
+        dates="食品经营许可证发证日期和有效期"
+      />
     </Panel>
   </Page>
 );

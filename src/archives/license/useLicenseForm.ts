@@ -15,8 +15,11 @@ import type { LicenseSubmission, ShopLicense } from './types';
 
 const pathOf = (group: LicenseGroup, name: string) => `${group}.${name}` as FieldPath<LicenseValues>;
 
-/** The form over both tabs, filled with the stored certificates for as long as the user does not change them. */
-export function useLicenseForm(license?: ShopLicense | null) {
+/**
+ * The form over both tabs, filled with the stored certificates for as long as the user does not change them. Under
+ * review nothing can be changed.
+ */
+export function useLicenseForm(license: ShopLicense | null | undefined, isAuditing: boolean) {
   const form = useForm<LicenseValues>({ mode: 'onChange' });
   /** The fields that may be changed; none outside of editing. */
   const [open, setOpen] = useState<ReadonlySet<string>>();
@@ -61,10 +64,10 @@ export function useLicenseForm(license?: ShopLicense | null) {
     () => ({
       form,
       editing,
-      isOpen: (group: LicenseGroup, name: string) => !!open?.has(pathOf(group, name)),
+      isOpen: (group: LicenseGroup, name: string) => !isAuditing && !!open?.has(pathOf(group, name)),
       replaceGroup,
     }),
-    [form, editing, open, replaceGroup],
+    [form, editing, isAuditing, open, replaceGroup],
   );
   return { form, editing, context, startEditing, stopEditing: () => setOpen(undefined) };
 }
