@@ -1,9 +1,12 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
 import { ReportFilter } from '@/disinfection/reportCentre/ReportFilter';
+import { useDisinfectionFilter } from '@/disinfection/stores/useDisinfectionFilter';
 import { useAuth } from '@/shell/stores/useAuth';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
 import { DisinfectionReport } from './DisinfectionReport';
+import { useFilterPanel } from './useFilterPanel';
 
 const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
 const press = async (text: string) => {
@@ -76,4 +79,22 @@ test('reports that could not be loaded do not look like none', async () => {
   reply.isDown = false;
   await press('重新加载');
   expect(screen.getByText('日常消杀')).toBeOnTheScreen();
+});
+
+function ReportCentre() {
+  const open = useFilterPanel({ onApply: () => {} });
+  return <Text onPress={open}>筛选</Text>;
+}
+
+test('the panel makes room for the choice of positive reports and comes back with it', async () => {
+  play();
+  openScreens({ ReportDetail: ReportCentre }, [{ name: 'ReportDetail' }]);
+  await press('筛选');
+  await press('全部');
+  expect(screen.queryByText('检查表')).toBeNull();
+  await press('是');
+  await settle(500);
+  expect(useDisinfectionFilter.getState().reportPositive).toBe('1');
+  expect(screen.getByText('阳性报告')).toBeOnTheScreen();
+  expect(screen.getByText('是')).toBeOnTheScreen();
 });

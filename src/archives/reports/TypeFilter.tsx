@@ -1,6 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
 import dayjs from 'dayjs';
-import { useMemo } from 'react';
 import { Pressable, View } from 'react-native';
 import { disinfectionKeys, getDisinfectionFirmList } from '@/disinfection/disinfectionApi';
 import type { DisinfectionType } from '@/disinfection/disinfectionEnums';
@@ -10,20 +9,19 @@ import { failsOffline } from '@/task/taskApi/options';
 import { cn } from '@/ui/cn';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Text } from '@/ui/components/text/Text';
+import { withLoading } from '@/ui/components/toastOverlay/toastOverlay';
 import { TypeSelected } from '@/ui/components/typeSelected/TypeSelected';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import type { ReportFilters } from './reportFilters';
 import { useFilterPanel } from './useFilterPanel';
 
 /** The companies that can be chosen; their assignment shares the answer. */
-const useCompanies = () => {
-  const { data } = useQuery({
+const useCompanies = () =>
+  useQuery({
     ...failsOffline,
     queryKey: [disinfectionKeys.companies],
     queryFn: async () => (await getDisinfectionFirmList({ enable: true, filterNoEmployee: true })) ?? [],
   });
-  return useMemo(() => data?.map(({ id, name }) => ({ name, value: String(id) })), [data]);
-};
 
 interface TypeFilterProps {
   filters: ReportFilters;
@@ -34,7 +32,7 @@ const chip = 'flex-1 justify-center px-1';
 const chipText = 'text-xs';
 
 export function TypeFilter({ filters, onChange }: TypeFilterProps) {
-  const companies = useCompanies();
+  const { data: companies, refetch } = useCompanies();
   const { run } = useRunOnce();
   const openPanel = useFilterPanel({
     title: '筛选',
@@ -42,6 +40,7 @@ export function TypeFilter({ filters, onChange }: TypeFilterProps) {
     onApply: (workSheetId) => onChange({ workSheetId }),
   });
   const { reportCreateTimeStart, reportCreateTimeEnd } = filters;
+  const loadCompanies = () => refetch({ throwOnError: true, cancelRefetch: false });
   const monthDay = (day: string) => dayjs(day).format('MM-DD');
 
   const chooseDays = async () => {
@@ -81,9 +80,13 @@ export function TypeFilter({ filters, onChange }: TypeFilterProps) {
         className={chip}
         textClassName={chipText}
         title="消杀公司"
-        menuItems={companies}
+        menuItems={companies?.map(({ id, name }) => ({ name, value: String(id) }))}
         allowClear
-        onChange={(disinfectionCompanyId) => onChange({ disinfectionCompanyId })}
+        // Without the companies there is nothing to choose from.
+        onPress={companies ? undefined : () => run(() => withLoading('加载中', loadCompanies))}
+        onChange={(value) =>
+          onChange({ disinfectionCompanyId: companies?.find(({ id }) => String(id) === value)?.id })
+        }
         onClear={() => onChange({ disinfectionCompanyId: undefined })}
       />
       <Pressable

@@ -49,7 +49,7 @@ export function useFilterPanel({ title, isShowPositive, onApply }: FilterPanel) 
               showPanel: open,
             })
           }
-          onClose={open}
+          onClose={() => navigation.isFocused() && open()}
         />
       ),
     });
