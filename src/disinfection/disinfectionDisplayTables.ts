@@ -30,13 +30,7 @@ export const operateInfoMap = {
   UPDATE_TASK_ARRIVE_TIME: '修改任务期望到店时间',
 } as Record<OperateAction, string>;
 
-export const ShopStatusCN: Record<number, string | undefined> = {
-  [ShopStatusEnum.筹备中]: '筹备中',
-  [ShopStatusEnum.营业中]: '营业中',
-  [ShopStatusEnum.停业中]: '停业中',
-  [ShopStatusEnum.闭店中]: '闭店中',
-  [ShopStatusEnum.待营业]: '待营业',
-};
+export const ShopStatusCN: Record<number, string | undefined> = ShopStatusEnum;
 
 const shopStatusColors: Record<number, string | undefined> = {
   [ShopStatusEnum.营业中]: '#6CCD5F',
@@ -48,7 +42,7 @@ const shopStatusText = ({ shopStatus, shopCloseTimeStart, shopCloseTimeEnd }: Di
   const day = (time: string) => formatTime(time, 'YYYY-MM-DD');
   const isClosed = shopStatus === ShopStatusEnum.停业中 && shopCloseTimeStart && shopCloseTimeEnd;
   const closure = isClosed ? `${day(shopCloseTimeStart)}~${day(shopCloseTimeEnd)}` : '';
-  return `${(shopStatus && ShopStatusCN[shopStatus]) ?? ''} ${closure}`;
+  return `${ShopStatusCN[shopStatus ?? 0] ?? ''} ${closure}`;
 };
 
 /** A line of the facts on a task's card. */

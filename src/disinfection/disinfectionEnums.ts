@@ -2,6 +2,8 @@ import type { CodeOf } from '@/task/vocabulary/taskConfigEnums';
 
 /** The codes of disinfection by their labels; other services have tables of the same names. */
 
+export { ShopStatusEnum } from '@/task/taskApi/taskCenterApi';
+
 export const TaskStatusEnum = {
   /** Of filters alone. */
   全部: 'ALL',
@@ -24,15 +26,6 @@ export const DisinfectionTypeEnum = {
   日常消杀: 'DAILY',
 } as const;
 export type DisinfectionType = Exclude<CodeOf<typeof DisinfectionTypeEnum>, 'ALL'>;
-
-/** A label leads to its number and back. */
-export enum ShopStatusEnum {
-  筹备中 = 1,
-  营业中 = 2,
-  停业中 = 3,
-  闭店中 = 4,
-  待营业 = 8,
-}
 
 /** What an entry of a task's history records. */
 export const OperateActionEnum = {

@@ -30,7 +30,7 @@ export function ShopList({ pickedId, onPick }: ShopListProps) {
   const {
     data = [],
     isLoading,
-    isError,
+    isLoadingError,
     isFetching,
     refetch,
   } = useQueryShops({
@@ -64,7 +64,7 @@ export function ShopList({ pickedId, onPick }: ShopListProps) {
         keyboardShouldPersistTaps="handled"
         contentContainerClassName="grow"
         ListEmptyComponent={
-          isError ? (
+          isLoadingError ? (
             <LoadFailure reason="门店加载失败" isLoading={isFetching} onReload={refetch} />
           ) : (
             <Empty text="暂无数据" />
