@@ -4,7 +4,6 @@ import type { ScreenLoader } from './shell/routes/types';
 /** Screens that features still have to bring. Until then each opens the placeholder. */
 const awaited = [
   'ReportCenterScreen',
-  'TaskSituationDescription',
 
   'TaskFeedback',
   'TaskCenterScreen',
@@ -88,6 +87,8 @@ export const screens = {
   TaskDetailSubmitScreen: () => require('./selfCheck/review/TaskDetailSubmitScreen').TaskDetailSubmitScreen,
   TaskExternalProduct: () => require('./selfCheck/expiry/TaskExternalProduct').TaskExternalProduct,
   TaskDetailStrategy: () => require('./strategy/detail/TaskDetailStrategy').TaskDetailStrategy,
+  TaskSituationDescription: () =>
+    require('./strategy/situation/TaskSituationDescription').TaskSituationDescription,
   TaskMiddle: () => require('./strategy/detail/TaskMiddle').TaskMiddle,
   PhotoScreen: () => require('./selfCheck/PhotoScreen').PhotoScreen,
   TaskRemark: () => require('./selfCheck/TaskRemark').TaskRemark,

@@ -1,4 +1,16 @@
 import type { PatrolEditorProps } from '../itemProps';
+import { askScore, scoreTitle } from './askScore';
+import { PatrolEditor } from './PatrolEditor';
 
-/** The editor of a patrol item that is scored. */
-export const PatrolScoreItem = (_: PatrolEditorProps) => null;
+/** A patrol item that is given a score. */
+export const PatrolScoreItem = (props: PatrolEditorProps) => {
+  const { normalButtonName = '', scoreMax } = props.data.worksheetItem ?? {};
+  return (
+    <PatrolEditor
+      {...props}
+      failTitle={scoreTitle(props.data.data ?? {})}
+      passTitle={`${normalButtonName} (${scoreMax}分)`}
+      askScore={() => askScore(scoreMax)}
+    />
+  );
+};

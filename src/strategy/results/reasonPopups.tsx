@@ -1,10 +1,94 @@
+import { type ReactNode, useCallback } from 'react';
+import { ScrollView, View } from 'react-native';
+import { LoadFailure } from '@/components/LoadFailure';
+import { type BelowStandardItem, useGetBelowStandard } from '@/task/taskApi/rectificationApi';
 import type { ServiceId } from '@/task/types';
+import { Empty } from '@/ui/components/empty/Empty';
+import { Loading } from '@/ui/components/loading/Loading';
+import { openOverlay } from '@/ui/components/overlay/openOverlay';
+import { useShowing } from '@/ui/components/overlay/showOverlay';
+import { Popup } from '@/ui/components/popup/Popup';
+import { portalLayer } from '@/ui/components/portal/portalLayer';
+import { Text } from '@/ui/components/text/Text';
+import { MediaTiles } from './MediaTiles';
+
+interface SheetProps {
+  title: string;
+  children: ReactNode;
+  onClosed: () => void;
+}
+
+function Sheet({ title, children, onClosed }: SheetProps) {
+  const { visible, end } = useShowing();
+  const close = useCallback(() => end(), [end]);
+  return (
+    <Popup.PopupComponent
+      visible={visible}
+      position="bottom"
+      round
+      safeAreaInsetBottom
+      onPressOverlay={close}
+      onRequestClose={() => {
+        close();
+        return true;
+      }}
+      onClosed={onClosed}
+    >
+      <Popup.Header title={title} onClose={close} />
+      <ScrollView className="max-h-96 border-t border-page px-4 py-2">{children}</ScrollView>
+    </Popup.PopupComponent>
+  );
+}
+
+const openSheet = (title: string, content: ReactNode) =>
+  openOverlay<void>(portalLayer, {
+    onDismiss: ({ resolve }) => resolve(),
+    draw: ({ resolve, remove }) => (
+      <Sheet
+        title={title}
+        onClosed={() => {
+          remove();
+          resolve();
+        }}
+      >
+        {content}
+      </Sheet>
+    ),
+  });
 
 /** Lists why an item has failed; ends when the user has closed the list. */
-export const showDisqualificationReasonPopup = async (_: { reasons: string[] }): Promise<void> => {};
+export const showDisqualificationReasonPopup = ({ reasons }: { reasons: string[] }) =>
+  openSheet(
+    '不合格原因',
+    reasons.map((reason) => (
+      <Text key={reason} className="py-2 text-base text-dark">
+        {reason}
+      </Text>
+    )),
+  );
+
+const reasonLine = ({ itemReason, itemOtherReason }: BelowStandardItem) =>
+  [...(itemReason ?? []), ...(itemOtherReason ? [itemOtherReason] : [])].join('；');
+
+const BelowStandard = ({ id, taskItemId }: { id: ServiceId; taskItemId: ServiceId }) => {
+  const { data, error, isFetching, refetch } = useGetBelowStandard({
+    params: { id, taskItemId },
+    staleTime: 0,
+    gcTime: 0,
+    networkMode: 'always',
+  });
+  if (isFetching) return <Loading className="h-40 justify-center" />;
+  if (error) return <LoadFailure reason="加载失败，点击重试" onReload={refetch} />;
+  if (!data?.length) return <Empty text="暂无数据" />;
+  return data.map((row) => (
+    <View key={row.id} className="gap-2 rounded-md bg-page px-3 py-2">
+      {reasonLine(row) ? <Text className="text-sm text-slate">#{reasonLine(row)}</Text> : null}
+      {row.itemRemark ? <Text className="text-sm text-caption">{row.itemRemark}</Text> : null}
+      <MediaTiles files={row.itemImages} />
+    </View>
+  ));
+};
 
 /** Lists what an audit has found at an item of the coaching that follows it. */
-export const showBelowStandard = async (_: {
-  taskId?: ServiceId;
-  taskItemId?: ServiceId;
-}): Promise<void> => {};
+export const showBelowStandard = ({ taskId, taskItemId }: Record<'taskId' | 'taskItemId', ServiceId>) =>
+  openSheet('稽核报告不合格原因', <BelowStandard id={taskId} taskItemId={taskItemId} />);

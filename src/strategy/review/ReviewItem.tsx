@@ -1,4 +1,73 @@
+import { useNavigation } from '@react-navigation/native';
+import { View } from 'react-native';
+import { UnsavedMark } from '@/task/answering/UnsavedMark';
 import type { ReviewItemProps } from '../itemProps';
+import { askScore, scoreTitle } from '../patrolItems/askScore';
+import { ButtonDrawer, CommonButton } from '../patrolItems/buttons';
+import { fromFormReasons, toFormReasons } from '../patrolItems/situationForms';
+import { reviewAnswers } from '../task/answers';
+import { awaitsReview } from '../task/itemKinds';
+import { StandardLink } from './StandardLink';
 
 /** The editor with which a check item is reviewed. */
-export const ReviewItem = (_: ReviewItemProps) => null;
+export function ReviewItem({ data: item, onSave }: ReviewItemProps) {
+  const navigation = useNavigation();
+  const { reviewItemSnap: snap } = item;
+  if (!snap || !awaitsReview(item)) return null;
+  const review = item.reviewResult ?? {};
+  const { scoreMax, displayScore } = snap;
+  const isScored = snap.type === 'MANUAL_SCORING';
+
+  const explainFail = (itemScore: number) =>
+    navigation.navigate('TaskSituationDescription', {
+      showConfig: { reason: true, camera: false, remark: true, rectify: false },
+      mustConfig: { reason: snap.abnormalMustSelectReason, camera: false, remark: false },
+      reasonList: (snap.abnormalReasons ?? []).map((reason) => ({ label: reason, value: reason })),
+      formData: { ...review, itemReason: toFormReasons(review) },
+      callback: ({ itemImages, ...values }) =>
+        onSave(item, {
+          ...values,
+          ...fromFormReasons(values),
+          itemScore,
+          hasApply: true,
+          itemJudge: false,
+        }),
+    });
+
+  const fail = async () => {
+    const score = isScored ? await askScore(scoreMax) : 0;
+    if (score !== undefined && navigation.isFocused()) explainFail(score);
+  };
+
+  const pass = () => {
+    const { itemReason: _reason, itemOtherReason: _other, ...others } = review;
+    onSave(item, { ...others, hasApply: true, itemJudge: true, itemScore: scoreMax });
+  };
+
+  const passName = isScored ? '合格' : (snap.normalButtonName ?? '');
+  const failName = `${snap.abnormalButtonName ?? ''}${displayScore ? ' (0分)' : ''}`;
+  return (
+    <View className="gap-1">
+      <ButtonDrawer
+        hiddenChildren={
+          <CommonButton
+            look="pass"
+            isActive={review.hasApply === false}
+            onPress={() => onSave(item, { hasApply: false })}
+          >
+            不适用
+          </CommonButton>
+        }
+      >
+        <CommonButton look="fail" isActive={review.itemJudge === false} onPress={fail}>
+          {isScored ? scoreTitle(review) : failName}
+        </CommonButton>
+        <CommonButton look="pass" isActive={review.itemJudge === true} onPress={pass}>
+          {displayScore ? `${passName} (${scoreMax}分)` : passName}
+        </CommonButton>
+      </ButtonDrawer>
+      <StandardLink text={snap.standard} />
+      <UnsavedMark answers={reviewAnswers} id={item.id} />
+    </View>
+  );
+}

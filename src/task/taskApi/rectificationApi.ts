@@ -104,7 +104,7 @@ export const useCloseLoopTask = () =>
 
 /** What an earlier audit's report says of a check item. */
 export interface BelowStandardItem extends ById {
-  itemReason?: string | null;
+  itemReason?: string[] | null;
   itemOtherReason?: string | null;
   itemRemark?: string | null;
   itemImages?: UploadedFile[] | null;

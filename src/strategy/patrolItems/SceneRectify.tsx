@@ -1,0 +1,29 @@
+import { Pressable, View } from 'react-native';
+import { Text } from '@/ui/components/text/Text';
+import { Add } from '@/ui/icons/signs';
+import { MediaTiles } from '../results/MediaTiles';
+import type { CheckItemAnswer } from '../task/records';
+
+interface SceneRectifyProps {
+  answer: CheckItemAnswer;
+  onPress: () => void;
+}
+
+/** What was put right on the spot, to be described and shown. */
+export const SceneRectify = ({ answer, onPress }: SceneRectifyProps) => (
+  <Pressable
+    role="button"
+    className="gap-2 rounded-md bg-panel px-3 py-2 active:opacity-80"
+    onPress={onPress}
+  >
+    <Text className="text-sm text-body">{answer.issueAtOnceRemark || '当场整改情况说明'}</Text>
+    <View className="flex-row flex-wrap items-center gap-2">
+      {answer.issueAtOnceImages?.length ? (
+        <MediaTiles files={answer.issueAtOnceImages} className="size-14" />
+      ) : null}
+      <View className="size-14 items-center justify-center rounded-md border border-border bg-white">
+        <Add width={20} height={20} />
+      </View>
+    </View>
+  </Pressable>
+);

@@ -1,0 +1,59 @@
+import { type ReactNode, useState } from 'react';
+import { Pressable, View } from 'react-native';
+import { cn } from '@/ui/cn';
+import { Text } from '@/ui/components/text/Text';
+import { More } from '@/ui/icons/signs';
+
+const activeLooks = { pass: 'border-azure bg-azure', fail: 'border-danger bg-danger' };
+
+interface CommonButtonProps {
+  isActive: boolean;
+  /** How it looks while it is the choice. */
+  look: keyof typeof activeLooks;
+  onPress: () => void;
+  children: string;
+}
+
+/** One of the judgements of an item. */
+export const CommonButton = ({ isActive, look, onPress, children }: CommonButtonProps) => (
+  <Pressable
+    role="checkbox"
+    aria-checked={isActive}
+    aria-label={children}
+    className={cn(
+      'min-h-11 min-w-20 items-center justify-center rounded-md border border-border bg-white px-3 py-1 active:opacity-80',
+      isActive && activeLooks[look],
+    )}
+    onPress={onPress}
+  >
+    <Text className={cn('text-sm text-body', isActive && 'text-white')}>{children}</Text>
+  </Pressable>
+);
+
+interface ButtonDrawerProps {
+  children: ReactNode;
+  /** Shown once the user has asked for more. */
+  hiddenChildren: ReactNode;
+}
+
+/** A row of buttons, the rarer ones behind a press. */
+export function ButtonDrawer({ children, hiddenChildren }: ButtonDrawerProps) {
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <View className="flex-row flex-wrap items-center gap-2">
+      {children}
+      {isOpen ? (
+        hiddenChildren
+      ) : (
+        <Pressable
+          role="button"
+          aria-label="更多"
+          className="size-11 items-center justify-center rounded-full active:bg-accent"
+          onPress={() => setOpen(true)}
+        >
+          <More width={16} height={16} />
+        </Pressable>
+      )}
+    </View>
+  );
+}

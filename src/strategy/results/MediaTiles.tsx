@@ -1,0 +1,29 @@
+import { useMemo } from 'react';
+import { Uploader } from '@/components/Uploader';
+import type { UploadedFile } from '@/shell/media/types';
+import { cn } from '@/ui/cn';
+
+interface MediaTilesProps {
+  files?: Partial<UploadedFile>[] | null;
+  className?: string;
+}
+
+/** Stored photos and videos, each to be opened at full size. */
+export const MediaTiles = ({ files, className }: MediaTilesProps) => {
+  const list = useMemo(
+    () =>
+      (files ?? []).map(({ id, name, url, snapshotUrl, contentType }) => {
+        const isVideo = !!contentType?.includes('video');
+        return {
+          fileId: id,
+          filename: name ?? '',
+          fileUrl: isVideo ? url : snapshotUrl || url,
+          snapshotUrl,
+          previewPath: url ?? '',
+          type: isVideo ? 'video' : 'image',
+        };
+      }),
+    [files],
+  );
+  return <Uploader.Preview className={cn('size-16', className)} list={list} />;
+};

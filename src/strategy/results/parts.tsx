@@ -1,0 +1,53 @@
+import { Pressable, View } from 'react-native';
+import { cn } from '@/ui/cn';
+import { Text } from '@/ui/components/text/Text';
+import { showDisqualificationReasonPopup } from './reasonPopups';
+
+const looks = { pass: 'border-primary bg-primary', fail: 'border-danger bg-danger', none: '' };
+
+/** How an item was judged. */
+export const Chip = ({ look, children }: { look: keyof typeof looks; children: string }) => (
+  <View
+    className={cn(
+      'min-h-8 items-center justify-center self-start rounded-md border border-border px-3 py-1',
+      looks[look],
+    )}
+  >
+    <Text className={cn('text-xs text-body', look !== 'none' && 'text-white')}>{children}</Text>
+  </View>
+);
+
+interface Reasoned {
+  itemReason?: string[] | null;
+  itemOtherReason?: string | null;
+  itemRemark?: string | null;
+}
+
+export const reasonsIn = ({ itemReason, itemOtherReason }: Reasoned) => [
+  ...(itemReason ?? []),
+  ...(itemOtherReason ? [itemOtherReason] : []),
+];
+
+/** The remark and the reasons of a judgement; a press lists the reasons in full. */
+export const RemarkBox = ({ answer }: { answer: Reasoned }) => {
+  const reasons = reasonsIn(answer);
+  if (!answer.itemRemark && !reasons.length) return null;
+  return (
+    <View className="gap-1 rounded-md bg-panel px-3 py-2">
+      {answer.itemRemark ? <Text className="text-sm text-body">{answer.itemRemark}</Text> : null}
+      {reasons.length > 0 && (
+        <Pressable
+          role="button"
+          className="min-h-8 flex-row flex-wrap items-center gap-x-2 active:opacity-60"
+          onPress={() => showDisqualificationReasonPopup({ reasons })}
+        >
+          {reasons.map((reason) => (
+            <Text key={reason} className="text-sm text-azure">
+              #{reason}
+            </Text>
+          ))}
+        </Pressable>
+      )}
+    </View>
+  );
+};
