@@ -21,12 +21,12 @@ export const CommonButton = ({ isActive, look, onPress, children }: CommonButton
     aria-checked={isActive}
     aria-label={children}
     className={cn(
-      'min-h-11 min-w-20 items-center justify-center rounded-md border border-border bg-white px-3 py-1 active:opacity-80',
+      'min-h-11 grow basis-[38%] items-center justify-center rounded-md border border-border bg-white px-1 py-1 active:opacity-80',
       isActive && activeLooks[look],
     )}
     onPress={onPress}
   >
-    <Text className={cn('text-sm text-body', isActive && 'text-white')}>{children}</Text>
+    <Text className={cn('text-center text-sm text-body', isActive && 'text-white')}>{children}</Text>
   </Pressable>
 );
 
@@ -40,7 +40,7 @@ interface ButtonDrawerProps {
 export function ButtonDrawer({ children, hiddenChildren }: ButtonDrawerProps) {
   const [isOpen, setOpen] = useState(false);
   return (
-    <View className="flex-row flex-wrap items-center gap-2">
+    <View className="flex-row flex-wrap items-center gap-1.5">
       {children}
       {isOpen ? (
         hiddenChildren
@@ -48,7 +48,8 @@ export function ButtonDrawer({ children, hiddenChildren }: ButtonDrawerProps) {
         <Pressable
           role="button"
           aria-label="更多"
-          className="size-11 items-center justify-center rounded-full active:bg-accent"
+          className="h-11 w-8 items-center justify-center rounded-full active:bg-accent"
+          hitSlop={6}
           onPress={() => setOpen(true)}
         >
           <More width={16} height={16} />
