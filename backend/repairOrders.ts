@@ -244,7 +244,12 @@ export const contacts = sampleContacts.map((contact) => ({ id: nextId(), shopId:
 export const advanceOrder = (id: number) => {
   const order = orders.find((one) => one.id === id);
   const next = orderStatuses.find(([code]) => order && code > order.status && code <= 1000);
-  if (order && next && order.status < 1000) moveOrder(order, next[0]);
+  if (!order || !next || order.status >= 1000) return;
+  moveOrder(order, next[0]);
+  if (order.status === 500) addBill(order, 'forecast_order', 100, 0);
+  // The platform can pass an estimate, too.
+  const estimate = bills.find((bill) => bill.order === order && bill.status === 100);
+  if (estimate && order.status === 600) decideBill(estimate, 300, { userName: '平台' });
 };
 
 export const openOrders = () => orders.filter(({ status }) => status < 1000);

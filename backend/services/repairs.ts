@@ -232,7 +232,9 @@ const orderRow = (order: Order) => ({
 
 routes.post(`${root}/shop/order/query`, async (c) => {
   const { shopId, title = '', ...paging } = await body<{ shopId?: string; title?: string }>(c);
-  const rows = orders.filter((order) => order.shopId === shopId && order.title.includes(title)).reverse();
+  const rows = orders
+    .filter((order) => order.shopId === shopId && order.title.includes(title))
+    .sort((one, other) => other.createTime.localeCompare(one.createTime) || other.id - one.id);
   return answer(c, page(rows.map(orderRow), paging));
 });
 

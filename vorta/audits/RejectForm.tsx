@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { type Control, Controller, useForm } from 'react-hook-form';
 import { Keyboard, ScrollView, View } from 'react-native';
@@ -15,8 +14,9 @@ import { useInsets } from '@/ui/hooks/useInsets';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { FormSelectRow } from '../components/FormSelectRow';
 import { whileBusy } from '../components/whileBusy';
+import { useOwnStack } from '../navigation/useOwnStack';
 import type { Id, RepairFile } from '../orders/types';
-import { tellFirstError } from '../repair/useRepairFormHandlers';
+import { submitForm } from '../repair/useRepairFormHandlers';
 import type { useReasonReason } from './auditApi';
 
 export interface RejectValues {
@@ -44,8 +44,9 @@ interface RejectFormProps {
 /** Asks why something is rejected, and sends that. */
 export function RejectForm(props: RejectFormProps) {
   const { reasons, missingReason, otherReason, isReady, send, onDone, renderMore } = props;
-  const navigation = useNavigation();
-  const { control, handleSubmit, watch } = useForm<RejectValues>();
+  const { leave } = useOwnStack();
+  const form = useForm<RejectValues>();
+  const { control, watch } = form;
   const { isBusy, run } = useRunOnce();
   const { bottom } = useInsets();
   const reasonId = watch('reasonId');
@@ -107,14 +108,10 @@ export function RejectForm(props: RejectFormProps) {
         </View>
       </ScrollView>
       <SubmitButtonContainer className="flex-row gap-3" style={{ paddingBottom: bottom + 8 }}>
-        <Button variant="outline" className="flex-1 rounded-full" onPress={() => navigation.goBack()}>
+        <Button variant="outline" className="flex-1 rounded-full" onPress={() => leave()}>
           <Text>取消</Text>
         </Button>
-        <Button
-          className="flex-1 rounded-full"
-          disabled={isBusy}
-          onPress={handleSubmit((values) => submit(values), tellFirstError)}
-        >
+        <Button className="flex-1 rounded-full" disabled={isBusy} onPress={() => submitForm(form, submit)}>
           <Text>确认</Text>
         </Button>
       </SubmitButtonContainer>

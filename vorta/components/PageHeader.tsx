@@ -1,8 +1,8 @@
-import { useNavigation } from '@react-navigation/native';
 import { Pressable, View } from 'react-native';
 import { cn } from '@/ui/cn';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Text } from '@/ui/components/text/Text';
+import { useOwnStack } from '../navigation/useOwnStack';
 
 interface PageHeaderProps {
   title?: string;
@@ -13,7 +13,7 @@ interface PageHeaderProps {
 
 /** The header of a screen that hides the navigator's; `usePageHeaderHeight` keeps it clear of the status bar. */
 export function PageHeader({ title, onBackPress, className }: PageHeaderProps) {
-  const navigation = useNavigation();
+  const { leave } = useOwnStack();
   return (
     <View className={cn('h-11 justify-center bg-transparent px-4', className)}>
       <Text className="absolute inset-x-14 text-center text-base font-medium" numberOfLines={1}>
@@ -24,7 +24,7 @@ export function PageHeader({ title, onBackPress, className }: PageHeaderProps) {
         accessibilityLabel="返回"
         hitSlop={10}
         className="self-start active:opacity-80"
-        onPress={onBackPress ?? (() => navigation.goBack())}
+        onPress={onBackPress ?? (() => leave())}
       >
         <Icon name="vorta-arrow-left" />
       </Pressable>

@@ -21,7 +21,7 @@ export const useHeaderRightButton = ({ title, onPress, icon }: HeaderRightButton
         <Pressable
           accessibilityRole="button"
           hitSlop={10}
-          className="flex-row items-center gap-1 active:opacity-80"
+          className="flex-row items-center gap-1 px-2 active:opacity-80"
           onPress={() => press()}
         >
           {icon}

@@ -7,14 +7,12 @@ import { cn } from '@/ui/cn';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Loading } from '@/ui/components/loading/Loading';
 import { Text } from '@/ui/components/text/Text';
+import { HeadlessScreen } from '../components/HeadlessScreen';
 import { InfoSection } from '../components/InfoSection';
-import { PageHeader } from '../components/PageHeader';
-import { usePageHeaderHeight } from '../components/usePageHeaderHeight';
 import { http } from '../http/HTTPClient';
 import { vortaPaths } from '../http/vortaPaths';
 import { useAuth } from '../login/useAuth';
 import type { RepairParams } from '../navigation/params';
-import { useQuitApp } from '../navigation/useQuitApp';
 import type { Id } from '../orders/types';
 
 interface ShopHomeData {
@@ -77,8 +75,6 @@ const HomeToolRow = ({ title, iconSource, count, onPress, className }: HomeToolR
 /** Where a shop asks for repairs and finds what came of them. */
 export function RepairHomeScreen() {
   const navigation = useNavigation<NavigationProp<RepairParams>>();
-  const { headerHeight } = usePageHeaderHeight();
-  const { quiteApp } = useQuitApp();
   const shopId = useAuth((state) => state.shopId);
   const shopName = useAuth((state) => state.shopName);
   const { data, isFetching } = useShopHomeInfo({ shopId });
@@ -86,12 +82,7 @@ export function RepairHomeScreen() {
   if (isFetching) return <Loading className="flex-1 justify-center" />;
   const { deviceCount = 0, facilityCount = 0, shopOrderCount = 0, auditCount = 0 } = data ?? {};
   return (
-    <ImageBackground
-      source={require('@/assets/images/vorta-home-bg.png')}
-      className="flex-1 bg-white"
-      style={{ paddingTop: headerHeight }}
-    >
-      <PageHeader onBackPress={quiteApp} />
+    <HeadlessScreen quits background={require('@/assets/images/vorta-home-bg.png')}>
       <View className="gap-2 px-4 pb-4">
         <Image
           source={require('@/assets/images/vorta-home-robot.png')}
@@ -151,11 +142,11 @@ export function RepairHomeScreen() {
         <InfoSection title="Zumi文化">
           <Image
             source={require('@/assets/images/vorta-banner.png')}
-            className="aspect-[1.4] w-full rounded-lg"
+            className="aspect-[1.4] h-auto w-full rounded-lg"
             resizeMode="stretch"
           />
         </InfoSection>
       </ScrollView>
-    </ImageBackground>
+    </HeadlessScreen>
   );
 }

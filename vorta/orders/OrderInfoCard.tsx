@@ -35,9 +35,11 @@ export const OrderInfoCard = ({ order }: { order: Partial<ShopOrder> }) => {
   const { type, serviceType = '', repairTypes, repairDesc, files, code, createTime } = order;
   const faults = repairTypes?.map(({ repairTypeName }) => repairTypeName).join('、');
   return (
-    <View className="rounded-lg bg-white p-4">
-      <Asset order={order} />
-      <Separator className="my-3" />
+    <View className="rounded-lg bg-white px-1 py-4">
+      <View className="px-3">
+        <Asset order={order} />
+        <Separator className="mt-3 mb-1" />
+      </View>
       <Cell size="small" title="工单类型" desc={type && OrderTypeEnum[type]} />
       <Cell size="small" title="服务类型" desc={ServiceEnum[serviceType]} />
       <Cell size="small" title="故障类型" desc={faults} />
@@ -49,7 +51,7 @@ export const OrderInfoCard = ({ order }: { order: Partial<ShopOrder> }) => {
       />
       <Cell size="small" title="服务单号" desc={code} />
       <Cell size="small" title="申请时间" desc={createTime || '-'} />
-      <Separator className="my-1" />
+      <Separator className="mx-3 my-1" />
       <Cell
         size="small"
         title="紧急程度"

@@ -11,7 +11,7 @@ import { partText, readReceipt } from './receipt';
 import type { OrderReceipt, RepairFile } from './types';
 
 export const Group = ({ title, children }: PropsWithChildren<{ title?: string }>) => (
-  <View className="rounded-lg bg-white p-3">
+  <View className="rounded-lg bg-white py-3">
     {title && <Text className="mb-1 px-3 font-medium">{title}</Text>}
     {children}
   </View>
@@ -25,7 +25,7 @@ const Files = ({ files }: { files?: readonly RepairFile[] | null }) => (
   <Uploader.Preview list={toPreview(files)} />
 );
 
-const Line = () => <Separator className="my-1" />;
+const Line = () => <Separator className="mx-3 my-1" />;
 
 /** The asset, and the fault as the shop reported it. */
 export const ReportedFault = ({ receipt }: { receipt: OrderReceipt }) => {

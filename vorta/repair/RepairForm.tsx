@@ -21,7 +21,7 @@ import { AttachmentField } from './AttachmentField';
 import { ContactInfo } from './ContactInfo';
 import { Tag, Tags } from './Tags';
 import type { useRepairForm } from './useRepairForm';
-import { tellFirstError } from './useRepairFormHandlers';
+import { submitForm } from './useRepairFormHandlers';
 
 interface RepairFormProps {
   form: ReturnType<typeof useRepairForm>;
@@ -150,7 +150,7 @@ export function RepairForm({ form, info, asset, attachmentHint }: RepairFormProp
           size="lg"
           className="rounded-full"
           disabled={isPending}
-          onPress={form.handleSubmit(form.handleSubmitOrder, tellFirstError)}
+          onPress={() => submitForm(form, form.handleSubmitOrder)}
         >
           <Text>提交</Text>
         </Button>

@@ -1,4 +1,3 @@
-import { type NavigationProp, StackActions, useNavigation } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
 import { isAxiosError } from 'axios';
 import { useEffect, useRef } from 'react';
@@ -14,7 +13,7 @@ import { whileBusy } from '../components/whileBusy';
 import { allContacts, useContractList } from '../contacts/contactApi';
 import { useShopContactStore } from '../contacts/useShopContactStore';
 import { useAuth } from '../login/useAuth';
-import type { RepairParams } from '../navigation/params';
+import { useOwnStack } from '../navigation/useOwnStack';
 import { OrderType } from '../orders/orderVocabulary';
 import type { Id, RepairFile } from '../orders/types';
 import { useEventLog } from './useEventLog';
@@ -41,7 +40,7 @@ interface Asset {
 
 /** What a repair is asked for with, and how it is sent. */
 export const useRepairForm = ({ id, kind, title, pic, add }: Asset) => {
-  const navigation = useNavigation<NavigationProp<RepairParams>>();
+  const { replace } = useOwnStack();
   const client = useQueryClient();
   const shopId = useAuth((state) => state.shopId);
   const { data: warrantyInfo } = useDeviceWarrantyType({
@@ -91,7 +90,7 @@ export const useRepairForm = ({ id, kind, title, pic, add }: Asset) => {
           eventValue: orderId,
         }).catch(() => {});
         void client.invalidateQueries({ queryKey: ['shop_home_data'] });
-        navigation.dispatch(StackActions.replace('device-repair-result', { orderId, type: kind }));
+        replace('device-repair-result', { orderId, type: kind });
       });
     } catch (error) {
       // Sent again, a request whose reply was lost would make a second order.

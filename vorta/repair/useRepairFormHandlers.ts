@@ -1,4 +1,4 @@
-import type { FieldErrors } from 'react-hook-form';
+import type { FieldErrors, FieldValues, UseFormReturn } from 'react-hook-form';
 import type { UploadItem, UploadList } from '@/components/Uploader/Uploader';
 import { Toast } from '@/ui/components/toast/Toast';
 import { useUploadFiles } from '../assets/useUploadFiles';
@@ -16,6 +16,15 @@ export const checkFileSize = ({ size = 0 }: Pick<UploadItem, 'size'>, limit = 10
 export const tellFirstError = (errors: FieldErrors) => {
   const first = Object.values(errors).find((error) => error?.message);
   Toast.warn(String(first?.message ?? ''));
+};
+
+/** Checks a form and hands its values on. The check begins anew: errors of an earlier one would be told first. */
+export const submitForm = <Values extends FieldValues>(
+  { clearErrors, handleSubmit }: Pick<UseFormReturn<Values>, 'clearErrors' | 'handleSubmit'>,
+  send: (values: Values) => unknown,
+) => {
+  clearErrors();
+  return handleSubmit((values) => send(values), tellFirstError)();
 };
 
 /** Whether nothing is on its way any more; a form that is sent before would lack that file. */

@@ -98,7 +98,6 @@ function UploadInternal(props: UploadInternalProps) {
     const choose = composedPicker[pickerType] ?? now.customPicker?.[pickerType];
     if (!choose) throw new Error();
     const held = files.getShown().length;
-    const isMain = kitApp() === 'main';
     let processing: ToastHandle | undefined;
     const options: ComposedPickerOptions = {
       multiple: multiple ?? now.multiple ?? true,
@@ -112,9 +111,10 @@ function UploadInternal(props: UploadInternalProps) {
       compress: now.compress ?? true,
       watermark: now.watermark ?? [],
       shouldPrintWatermark: now.shouldPrintWatermark ?? true,
-      ...(isMain && { checkSolidColor: now.checkSolidColor }),
+      ...(kitApp() === 'main' && { checkSolidColor: now.checkSolidColor }),
       onStartCompress: () => {
-        processing ??= Toast.loading({ message: '处理中...', duration: 0, forbidPress: isMain });
+        // A form that is sent now would lack the file.
+        processing ??= Toast.loading({ message: '处理中...', duration: 0, forbidPress: true });
       },
     };
     try {

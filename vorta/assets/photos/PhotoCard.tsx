@@ -10,6 +10,7 @@ import { useInsets } from '@/ui/hooks/useInsets';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { SectionTitle } from '../../components/SectionTitle';
 import { whileBusy } from '../../components/whileBusy';
+import { submitForm } from '../../repair/useRepairFormHandlers';
 import { PhotoSlots } from './PhotoSlots';
 import { type PhotoSlot, type SlotValues, storedValues } from './slots';
 import { type PhotoSlotForm, usePhotoSlotForm } from './usePhotoSlotForm';
@@ -91,11 +92,7 @@ export const EditBar = ({ form, isBusy, submit, setMode }: ReturnType<typeof use
       <Button variant="outline" className="flex-1 rounded-full" onPress={() => setMode('view')}>
         <Text>取消</Text>
       </Button>
-      <Button
-        className="flex-1 rounded-full"
-        disabled={isBusy}
-        onPress={form.handleSubmit((values) => submit(values), form.handleError)}
-      >
+      <Button className="flex-1 rounded-full" disabled={isBusy} onPress={() => submitForm(form, submit)}>
         {isBusy ? <Circular size={20} colorClassName="stroke-white" /> : <Text>保存</Text>}
       </Button>
     </SubmitButtonContainer>

@@ -86,12 +86,12 @@ export function PhotoSlots({ list, form, type }: PhotoSlotsProps) {
         return (
           <Fragment key={name}>
             {index > 0 && <Separator />}
-            {/* The bubble of an open tip covers the rows below. */}
+            {/* The bubble of an open tip covers its own row and those below. */}
             <View
               className="flex-row items-center justify-between gap-3 py-3"
               style={{ zIndex: open.includes(name) ? 1 : 0 }}
             >
-              <View className="flex-row items-center gap-1">
+              <View className="z-10 flex-row items-center gap-1">
                 {isEdited && required?.value && <Icon name="vorta-require" />}
                 <Text className="text-sm">{`${index + 1}、${title}`}</Text>
                 {isEdited && isShowTooltip && (

@@ -28,7 +28,7 @@ export function SampleTip({ desc, source, onChange }: SampleTipProps) {
         <Icon name="vorta-question-circle" />
       </Pressable>
       {isOpen && (
-        <View className="absolute left-7 w-52 gap-1 rounded-lg bg-white p-3 shadow-lg">
+        <View className="absolute left-7 w-44 gap-1 rounded-lg bg-white p-3 shadow-lg">
           <View className="absolute top-1/2 -left-1 size-2.5 rotate-45 bg-white" />
           <View className="flex-row justify-between">
             <Text className="text-sm font-medium">示例图</Text>

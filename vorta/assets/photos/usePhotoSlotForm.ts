@@ -6,13 +6,13 @@ import type { SlotValues } from './slots';
 
 /** The photos of an asset as a form; each is stored as soon as it is taken. */
 export const usePhotoSlotForm = () => {
-  const { control, handleSubmit, reset } = useForm<SlotValues>();
-  const { handleError, handleUploadFile } = useRepairFormHandlers();
+  const { control, handleSubmit, clearErrors, reset } = useForm<SlotValues>();
+  const { handleUploadFile } = useRepairFormHandlers();
   const uploads = useRef(new Map<string, UploadList>());
   return {
     control,
     handleSubmit,
-    handleError,
+    clearErrors,
     uploadImage: handleUploadFile,
     handleBeforeUpload: (file: UploadItem) => checkFileSize(file, 50),
     reset: (values: SlotValues) => {

@@ -15,6 +15,7 @@ import { SectionTitle } from '../../components/SectionTitle';
 import { whileBusy } from '../../components/whileBusy';
 import { useAuth } from '../../login/useAuth';
 import type { RepairParams } from '../../navigation/params';
+import { submitForm } from '../../repair/useRepairFormHandlers';
 import { AssetPicture } from '../AssetPicture';
 import { PhotoSlots } from '../photos/PhotoSlots';
 import { deviceSlots, type SlotValues } from '../photos/slots';
@@ -73,12 +74,7 @@ export function DeviceBindScreen() {
         </View>
       </ScrollView>
       <SubmitButtonContainer style={{ paddingBottom: bottom + 8 }}>
-        <Button
-          size="lg"
-          className="rounded-full"
-          disabled={isBusy}
-          onPress={form.handleSubmit((values) => submit(values), form.handleError)}
-        >
+        <Button size="lg" className="rounded-full" disabled={isBusy} onPress={() => submitForm(form, submit)}>
           <Text>确定</Text>
         </Button>
       </SubmitButtonContainer>

@@ -1,4 +1,4 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
 import { ScrollView, View } from 'react-native';
 import { AlertDialog } from '@/ui/components/alertDialog/AlertDialog';
@@ -14,6 +14,7 @@ import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { useHeaderRightButton } from '../../components/useHeaderRightButton';
 import { whileBusy } from '../../components/whileBusy';
 import type { RepairParams } from '../../navigation/params';
+import { useOwnStack } from '../../navigation/useOwnStack';
 import { AssetPicture } from '../AssetPicture';
 import { openChangeRecords } from '../openChangeRecords';
 import { EditBar, PhotoCard, usePhotoEditing } from '../photos/PhotoCard';
@@ -29,7 +30,7 @@ import { warrantyTexts } from '../warranty';
 
 /** A device of the shop: its warranty, its photos and what was changed. */
 export function DeviceDetailScreen() {
-  const navigation = useNavigation();
+  const { leave } = useOwnStack();
   const { id } = useRoute<RouteProp<RepairParams, 'device-detail'>>().params;
   const client = useQueryClient();
   const { data: device, isFetching } = useDeviceDetail({ id });
@@ -64,7 +65,7 @@ export function DeviceDetailScreen() {
       await unbind({ id });
       Toast.success('解绑成功');
       refresh('shop_home_data', 'device_list', 'shop_device_all');
-      navigation.goBack();
+      leave();
     });
   };
 

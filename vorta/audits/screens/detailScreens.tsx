@@ -1,6 +1,6 @@
 import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
-import { ScrollView, View } from 'react-native';
+import { ScrollView } from 'react-native';
 import { Button } from '@/ui/components/button/Button';
 import { SubmitButtonContainer } from '@/ui/components/button/SubmitButtonContainer';
 import { Loading } from '@/ui/components/loading/Loading';
@@ -13,6 +13,7 @@ import { HeadlessScreen } from '../../components/HeadlessScreen';
 import { InfoSection } from '../../components/InfoSection';
 import { whileBusy } from '../../components/whileBusy';
 import type { RepairParams } from '../../navigation/params';
+import { useOwnStack } from '../../navigation/useOwnStack';
 import { useQuitApp } from '../../navigation/useQuitApp';
 import { AuditProcessTimeline } from '../../orders/AuditProcessTimeline';
 import { useAuditDetail, useAuditProcess, useMutateOrderConfirm } from '../auditApi';
@@ -27,6 +28,7 @@ export function AuditDetailScreen() {
   } = useRoute<RouteProp<RepairParams, 'audit-detail'>>();
   const client = useQueryClient();
   const { quiteApp } = useQuitApp();
+  const { leave } = useOwnStack();
   const { data, isFetching } = useAuditDetail({ id });
   const { data: process } = useAuditProcess({ auditId: id });
   const { mutateAsync: confirm } = useMutateOrderConfirm();
@@ -40,7 +42,7 @@ export function AuditDetailScreen() {
         Toast.success('审批通过');
         void client.invalidateQueries({ queryKey: ['audit_list'] });
         if (quit) quiteApp();
-        else navigation.goBack();
+        else leave();
       }),
     );
   const passSoon = useDebounce(pass, 200, { maxWait: 99999 });
@@ -89,14 +91,12 @@ export function EstimateDetailScreen() {
   return (
     <HeadlessScreen title="预估单详情" quits>
       <ScrollView className="flex-1" contentContainerClassName="p-4">
-        <View>
-          <AuditBaseInfo
-            detailBaseInfo={data?.detailBaseInfo}
-            auditStatus={data?.auditStatus}
-            defaultShowIcon={false}
-          />
-          <AppraisalInfo deviceDetailInfo={data?.deviceDetailInfo} />
-        </View>
+        <AuditBaseInfo
+          detailBaseInfo={data?.detailBaseInfo}
+          auditStatus={data?.auditStatus}
+          defaultShowIcon={false}
+        />
+        <AppraisalInfo deviceDetailInfo={data?.deviceDetailInfo} />
       </ScrollView>
     </HeadlessScreen>
   );

@@ -1,10 +1,11 @@
-import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
 import { useLayoutEffect, useRef } from 'react';
 import type { UploadList } from '@/components/Uploader/Uploader';
 import { Loading } from '@/ui/components/loading/Loading';
 import { Text } from '@/ui/components/text/Text';
 import type { RepairParams } from '../../navigation/params';
+import { useOwnStack } from '../../navigation/useOwnStack';
 import { useShopAcceptanceReject } from '../../orders/orderApi';
 import { useOrderRefresh } from '../../orders/useOrderRefresh';
 import { AttachmentField } from '../../repair/AttachmentField';
@@ -16,6 +17,7 @@ import { RejectForm } from '../RejectForm';
 /** Rejects an estimate, or the wish that the shop repairs an asset itself. */
 export function EstimateRejectScreen() {
   const navigation = useNavigation();
+  const { leave } = useOwnStack();
   const client = useQueryClient();
   const { id, billType } = useRoute<RouteProp<RepairParams, 'estimate-reject'>>().params;
   const isEstimate = billType === BillType.FORECAST_ORDER;
@@ -46,7 +48,7 @@ export function EstimateRejectScreen() {
       onDone={() => {
         for (const key of ['audit_detail', 'audit_process', 'audit_list'])
           void client.invalidateQueries({ queryKey: [key] });
-        navigation.goBack();
+        leave();
       }}
     />
   );
@@ -54,7 +56,7 @@ export function EstimateRejectScreen() {
 
 /** Refuses to accept a repair. */
 export function AcceptanceReject() {
-  const navigation = useNavigation();
+  const { leave } = useOwnStack();
   const { id } = useRoute<RouteProp<RepairParams, 'acceptance-reject'>>().params;
   const { data: reasons, isLoading } = useReasonReason({ typeList: [4], pageSize: 9999, status: 1 });
   const { mutateAsync: reject } = useShopAcceptanceReject();
@@ -72,7 +74,7 @@ export function AcceptanceReject() {
       onDone={() => {
         refresh('receipt');
         // Past the receipt, unless the app was opened on it.
-        navigation.dispatch(StackActions.pop(2));
+        leave(2);
       }}
       renderMore={(control) => (
         <>

@@ -12,7 +12,8 @@ import { useInsets } from '@/ui/hooks/useInsets';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { useAuth } from '../../login/useAuth';
 import type { RepairParams } from '../../navigation/params';
-import { tellFirstError } from '../../repair/useRepairFormHandlers';
+import { useOwnStack } from '../../navigation/useOwnStack';
+import { submitForm } from '../../repair/useRepairFormHandlers';
 import { useContractAdd, useContractUpdate } from '../contactApi';
 
 interface ContactValues {
@@ -39,8 +40,7 @@ const Field = ({ control, name, label, rules, ...input }: FieldProps) => (
       <View className="flex-row items-center gap-3 px-4">
         <Text className="text-sm">{label}</Text>
         <VortaInput
-          className="flex-1 border-0 px-0 text-sm"
-          textAlign="right"
+          className="flex-1 border-0 px-0 text-right text-sm"
           value={value}
           onChangeText={onChange}
           {...input}
@@ -52,6 +52,7 @@ const Field = ({ control, name, label, rules, ...input }: FieldProps) => (
 
 export function ContactEditScreen() {
   const navigation = useNavigation();
+  const { leave } = useOwnStack();
   const {
     type,
     id,
@@ -62,7 +63,7 @@ export function ContactEditScreen() {
   const shopId = useAuth((state) => state.shopId);
   const { mutateAsync: add } = useContractAdd();
   const { mutateAsync: update } = useContractUpdate();
-  const { control, handleSubmit } = useForm<ContactValues>({
+  const form = useForm<ContactValues>({
     defaultValues: { shopContact, shopContactMobile },
   });
   const { isBusy, run } = useRunOnce();
@@ -75,14 +76,14 @@ export function ContactEditScreen() {
 
   const save = async (values: ContactValues) => {
     await (isNew ? add({ shopId, ...values }) : update({ id, ...values }));
-    if (navigation.isFocused()) navigation.goBack();
+    leave();
   };
 
   return (
     <View className="flex-1 justify-between bg-panel">
       <View className="m-4 rounded-lg bg-white">
         <Field
-          control={control}
+          control={form.control}
           name="shopContact"
           label="门店联系人"
           placeholder="请输入门店联系人"
@@ -91,7 +92,7 @@ export function ContactEditScreen() {
         />
         <Separator />
         <Field
-          control={control}
+          control={form.control}
           name="shopContactMobile"
           label="联系方式"
           placeholder="请输入联系方式"
@@ -108,7 +109,7 @@ export function ContactEditScreen() {
           size="lg"
           className="rounded-full"
           disabled={isBusy}
-          onPress={() => run(() => handleSubmit(save, tellFirstError)())}
+          onPress={() => run(() => submitForm(form, save))}
         >
           {isBusy ? <Circular size={20} colorClassName="stroke-white" /> : <Text>确定</Text>}
         </Button>

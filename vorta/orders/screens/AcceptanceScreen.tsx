@@ -11,6 +11,7 @@ import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { HeadlessScreen } from '../../components/HeadlessScreen';
 import { whileBusy } from '../../components/whileBusy';
 import type { RepairParams } from '../../navigation/params';
+import { useOwnStack } from '../../navigation/useOwnStack';
 import { useQuitApp } from '../../navigation/useQuitApp';
 import { AuditProcessTimeline } from '../AuditProcessTimeline';
 import { useAcceptanceOrder, useGetReceiptByShopOrder } from '../orderApi';
@@ -30,6 +31,7 @@ export function AcceptanceScreen() {
     params: { id, quit },
   } = useRoute<RouteProp<RepairParams, 'acceptance'>>();
   const { quiteApp } = useQuitApp();
+  const stack = useOwnStack();
   const { data: receipt, isFetching } = useGetReceiptByShopOrder(id);
   const { data: approvals } = useAuditListProcess({ bizId: receipt?.id, bizType: 'receipt' });
   const { mutateAsync: acceptOrder, isPending } = useAcceptanceOrder();
@@ -41,7 +43,7 @@ export function AcceptanceScreen() {
   const leave = () => {
     if (!navigation.isFocused()) return;
     if (quit) quiteApp();
-    else navigation.goBack();
+    else stack.leave();
   };
 
   // A notification can put another order into this screen meanwhile: all of this is about the one accepted.

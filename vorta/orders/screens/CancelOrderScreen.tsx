@@ -1,4 +1,4 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
@@ -15,6 +15,7 @@ import { Toast } from '@/ui/components/toast/Toast';
 import { useInsets } from '@/ui/hooks/useInsets';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import type { RepairParams } from '../../navigation/params';
+import { useOwnStack } from '../../navigation/useOwnStack';
 import { useCloseOrder, useOrderReason } from '../orderApi';
 import type { Id, OrderReason } from '../types';
 import { useOrderRefresh } from '../useOrderRefresh';
@@ -54,7 +55,7 @@ export function CloseReasonList({ data, onChange }: CloseReasonListProps) {
 
 /** Cancels an order before the engineer has begun. */
 export function CancelOrderScreen() {
-  const navigation = useNavigation();
+  const { leave } = useOwnStack();
   const { params } = useRoute<RouteProp<RepairParams, 'work-order-reject'>>();
   const { data: reasons, isLoading } = useOrderReason({ typeList: ['3'] });
   const { mutateAsync: closeOrder } = useCloseOrder();
@@ -75,7 +76,7 @@ export function CancelOrderScreen() {
       return;
     }
     refresh();
-    if (navigation.isFocused()) navigation.goBack();
+    leave();
     Toast.success('取消成功');
   };
 
@@ -86,7 +87,7 @@ export function CancelOrderScreen() {
         <CloseReasonList data={reasons ?? []} onChange={setReasonIds} />
       </ScrollView>
       <SubmitButtonContainer className="flex-row gap-3" style={{ paddingBottom: bottom + 8 }}>
-        <Button variant="outline" className="flex-1 rounded-full" onPress={() => navigation.goBack()}>
+        <Button variant="outline" className="flex-1 rounded-full" onPress={() => leave()}>
           <Text>取消</Text>
         </Button>
         <Button className="flex-1 rounded-full" disabled={isBusy} onPress={() => run(submit)}>

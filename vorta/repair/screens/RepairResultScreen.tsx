@@ -1,15 +1,17 @@
-import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 import { View } from 'react-native';
 import { Button } from '@/ui/components/button/Button';
 import { Text } from '@/ui/components/text/Text';
 import type { RepairParams } from '../../navigation/params';
+import { useOwnStack } from '../../navigation/useOwnStack';
 import { OrderType, OrderTypeEnum } from '../../orders/orderVocabulary';
 import { SubmitResult } from '../SubmitResult';
 
 /** Tells that an order was made, and leads to it. */
 export function RepairResultScreen() {
   const navigation = useNavigation();
+  const { replace } = useOwnStack();
   const { orderId, type = OrderType.Device } =
     useRoute<RouteProp<RepairParams, 'device-repair-result'>>().params;
   useLayoutEffect(() => navigation.setOptions({ title: OrderTypeEnum[type] }), [navigation, type]);
@@ -19,7 +21,7 @@ export function RepairResultScreen() {
       <Button
         size="lg"
         className="rounded-full"
-        onPress={() => navigation.dispatch(StackActions.replace('work-order-detail', { id: orderId }))}
+        onPress={() => replace('work-order-detail', { id: orderId })}
       >
         <Text>查看服务单</Text>
       </Button>

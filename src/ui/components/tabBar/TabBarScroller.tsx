@@ -29,6 +29,8 @@ export function TabBarScroller({ page, children, className, style, ...props }: T
       showsHorizontalScrollIndicator={false}
       className={cn('h-11', className)}
       style={[{ flexGrow: 0 }, style]}
+      // Few tabs can share the whole width.
+      contentContainerStyle={{ flexGrow: 1 }}
       onContentSizeChange={setContentWidth}
       onLayout={(event) => setWidth(event.nativeEvent.layout.width)}
       {...props}
