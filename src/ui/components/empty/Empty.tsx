@@ -13,11 +13,8 @@ export interface EmptyProps {
 export function Empty({ text, image, className }: EmptyProps) {
   return (
     <View className={cn('items-center justify-center', className)}>
-      {image ? (
-        <Image source={image} className="mt-20" />
-      ) : (
-        <Image source={shopEmpty} className="mt-20 h-[140px] w-[200px]" />
-      )}
+      {/* The files hold the pictures at three times this size. */}
+      <Image source={image ?? shopEmpty} resizeMode="contain" className="mt-20 h-[140px] w-[200px]" />
       <Text className="mt-4 text-center text-sm font-medium text-caption">{text}</Text>
     </View>
   );
