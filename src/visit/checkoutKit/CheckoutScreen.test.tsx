@@ -155,6 +155,15 @@ test('a place too far from the phone is not reported, and a shop without coordin
   expect(screen.getByText('已进入签到范围')).toBeOnTheScreen();
 });
 
+test('a place far from the phone is not reported either when the phone is found at the shop', async () => {
+  await open(away);
+  await press('当前位置超出签到范围');
+  choose({ ...away, latitude: 31.3 }, '远处');
+  act(() => useLocation.getState().setLocation(atShop));
+  await press('反馈异常');
+  expect(reportAddress).not.toHaveBeenCalled();
+});
+
 test('a photo does not count when the phone was found elsewhere while it was taken', async () => {
   await open(atShop);
   launchCamera.mockImplementationOnce(async () => {

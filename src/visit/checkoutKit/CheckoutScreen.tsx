@@ -1,6 +1,7 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import { useReducer } from 'react';
 import { LoadFailure } from '@/components/LoadFailure';
+import { getDistance } from '@/shell/location/getDistance';
 import { useLocation } from '@/shell/location/useLocation';
 import type { UploadedFile } from '@/shell/media/types';
 import { Loading } from '@/ui/components/loading/Loading';
@@ -11,7 +12,14 @@ import { CheckoutContextProvider } from './CheckoutContext';
 import { CheckoutFooter } from './CheckoutFooter';
 import { CheckoutPhotograph } from './CheckoutPhotograph';
 import { CheckoutShopInfo } from './CheckoutShopInfo';
-import { type CheckoutState, initialState, reducer, type SignShopInfo, Status } from './checkoutState';
+import {
+  type CheckoutState,
+  initialState,
+  reducer,
+  type SignPoint,
+  type SignShopInfo,
+  Status,
+} from './checkoutState';
 import { radiusOf } from './measurePlace';
 
 /** Where the user signs, as it stands when they confirm the photo. */
@@ -41,12 +49,13 @@ export function CheckoutScreen({
   const [state, dispatch] = useReducer(reducer, initialState);
   const latest = useLatest(state);
 
-  /** Whether the phone is near enough to the point that the user has chosen on the map. */
-  const isNear = () => (latest.current.distance ?? Number.NaN) <= radiusOf(feedbackRadius);
+  /** Whether the phone is near enough to the point that the user has chosen on the map, wherever the shop is. */
+  const isNear = (point: SignPoint) =>
+    getDistance(useLocation.getState().location, point) <= radiusOf(feedbackRadius);
 
   const reportPlace = async () => {
     const { selectedLocation, locationInfo } = useLocation.getState();
-    if (selectedLocation && isNear()) {
+    if (selectedLocation && isNear(selectedLocation)) {
       await reportAddress({
         longitude: selectedLocation.longitude,
         latitude: selectedLocation.latitude,
@@ -56,7 +65,7 @@ export function CheckoutScreen({
       });
       // The phone may have been found elsewhere meanwhile, or another point chosen.
       const isSamePlace = useLocation.getState().selectedLocation === selectedLocation;
-      if (isSamePlace && isNear()) dispatch({ type: 'SET_STATUS', payload: Status.UNCHECK });
+      if (isSamePlace && isNear(selectedLocation)) dispatch({ type: 'SET_STATUS', payload: Status.UNCHECK });
     }
     dispatch({ type: 'SET_SHOW', payload: false });
   };
