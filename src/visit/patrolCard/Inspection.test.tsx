@@ -90,6 +90,14 @@ test('a shop’s tasks are signed in together, without the one in transfer and b
   });
 });
 
+test('nobody signs in for tasks that are all in transfer', async () => {
+  const items = [1, 2].map((id) => sub(id, { applicationStatus: 'CREATED' }));
+  const sent = await open({ status: 'WAITING_START', signType: 'SIGN_NEITHER', items });
+  await press('签到');
+  expect(screen.getByText('任务转办审核中')).toBeOnTheScreen();
+  expect(sent).toEqual([]);
+});
+
 test('the way to the sign-in is taken once, and not by who has gone elsewhere', async () => {
   const slow = () => new Promise((resolve) => setTimeout(() => resolve({ code: 200 }), 1000));
   const sent = await open({ status: 'WAITING_START', signType: 'SIGN_IN' }, { answer: slow });

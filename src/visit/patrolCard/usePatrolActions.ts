@@ -2,6 +2,7 @@ import { useAuth } from '@/shell/stores/useAuth';
 import { useGray } from '@/shell/stores/useGray';
 import { useRevocationAction } from '@/shell/useRevocationAction';
 import type { ServiceId } from '@/task/types';
+import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { enterVisit, sealVisit, useVisitNavigation } from '../shopVisit/shopVisit';
 import { isInTransfer, PatrolAction } from './patrolRules';
@@ -57,6 +58,10 @@ export const usePatrolActions = (task: PatrolTask, isSecondAudit: boolean) => {
     }
     const items = isGroup ? (task.items ?? []) : [];
     const active = items.filter((item) => !isInTransfer(item));
+    if (items.length && !active.length) {
+      showToast({ title: '任务转办审核中', icon: 'none' });
+      return;
+    }
     const visit = {
       shopId,
       taskId: items.length ? active.map((item) => item.id) : (id ?? task.taskId),
