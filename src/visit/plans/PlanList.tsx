@@ -7,9 +7,9 @@ import { report } from '@/shell/report';
 import { usePermission } from '@/shell/roles/permissionHooks';
 import { SchedulePermissionEnum } from '@/shell/routes/permissions/supervisorPermission';
 import { useAuth } from '@/shell/stores/useAuth';
-import { cn } from '@/ui/cn';
 import { actionSheet } from '@/ui/components/actionSheet/actionSheet';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
+import { Checkbox } from '@/ui/components/checkbox/Checkbox';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Text } from '@/ui/components/text/Text';
 import { type PatrolPlan, type PlanStatus, useSupervisorPlanList } from '../supervisorApi/plans';
@@ -91,22 +91,7 @@ export function PlanList({ status, isActive }: { status: PlanStatus; isActive: b
   return (
     <View className="flex-1">
       <View className="h-11 flex-row items-center gap-4 bg-white px-3">
-        <Pressable
-          role="checkbox"
-          aria-checked={onlyMine}
-          className="mr-auto h-full flex-row items-center gap-1.5 active:opacity-60"
-          onPress={flipOnlyMine}
-        >
-          <View
-            className={cn(
-              'size-4 items-center justify-center rounded-full border border-note',
-              onlyMine && 'border-primary bg-primary',
-            )}
-          >
-            {onlyMine && <Icon name="check" className="size-2.5 stroke-primary-foreground" />}
-          </View>
-          <Text className="text-sm">只查看我创建的计划</Text>
-        </Pressable>
+        <Checkbox className="mr-auto" label="只查看我创建的计划" value={onlyMine} onChange={flipOnlyMine} />
         <Pressable
           role="button"
           className="h-full flex-row items-center gap-1 active:opacity-60"
