@@ -3,8 +3,6 @@ import type { ScreenLoader } from './shell/routes/types';
 
 /** Screens that features still have to bring. Until then each opens the placeholder. */
 const awaited = [
-  'ReportCenterScreen',
-
   'TaskFeedback',
   'TaskCenterScreen',
   'TaskFeedbackScreen',
@@ -89,6 +87,7 @@ export const screens = {
   TaskDetailStrategy: () => require('./strategy/detail/TaskDetailStrategy').TaskDetailStrategy,
   TaskSituationDescription: () =>
     require('./strategy/situation/TaskSituationDescription').TaskSituationDescription,
+  ReportCenterScreen: () => require('./strategy/reports/ReportCenterScreen').ReportCenterScreen,
   TaskMiddle: () => require('./strategy/detail/TaskMiddle').TaskMiddle,
   PhotoScreen: () => require('./selfCheck/PhotoScreen').PhotoScreen,
   TaskRemark: () => require('./selfCheck/TaskRemark').TaskRemark,

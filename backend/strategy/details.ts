@@ -12,6 +12,7 @@ import {
 } from '../samples/strategyWorksheets';
 import type { SampleUser } from '../samples/users';
 import { Refusal } from '../service';
+import { personOf } from '../staff';
 
 /** What stands in the tasks of the task service: worksheets, answers, reviews and reports. */
 
@@ -157,6 +158,11 @@ export const findDetail = (taskId: unknown): Detail => {
             }
           : passed(item);
     detail.summary = '整体良好，个别问题已要求整改';
+    detail.log.push({
+      operatorName: personOf(task.inspectorId)?.nickname ?? '',
+      updateTime: task.submitTime ?? task.beginTime,
+      operateAction: 'SUBMITTED',
+    });
   }
   return detail;
 };

@@ -1,0 +1,98 @@
+import { pageOf } from '../disinfection/answers';
+import { type PatrolTask, patrolTasks } from '../patrolTasks';
+import type { SampleUser } from '../samples/users';
+import { body, give, service } from '../service';
+import { allItems, findDetail, infoOf, statisticsOf, strategyTasks } from '../strategy/details';
+
+export const routes = service();
+
+interface Filters {
+  pageNo: number;
+  pageSize: number;
+  startDate: string;
+  endDate: string;
+  shopIds?: string[];
+  groupId?: string;
+  reportStatus?: string;
+  taskSubType?: string;
+  alarmLevel?: string;
+  reviewStatus?: string;
+}
+
+const rowOf = (taskId: number) => {
+  const info = infoOf(taskId);
+  const detail = findDetail(taskId);
+  const { itemCount, qualifiedItemCount, percentScore } = statisticsOf(detail);
+  const unqualifiedCount = itemCount - qualifiedItemCount;
+  return {
+    ...info,
+    baseTaskId: taskId,
+    baseTaskStatus: info.taskStatus,
+    score: percentScore,
+    issueStatus: unqualifiedCount ? 'WAIT_REFORM' : 'REFORMED',
+    process: detail.log
+      .map(({ updateTime, ...entry }) => ({ ...entry, createTime: updateTime }))
+      .toReversed(),
+    worksheetItemCount: allItems(detail).length,
+    unqualifiedCount,
+    waitAuditCount: unqualifiedCount,
+    worksheetNameList: detail.worksheets.map(({ name }) => name),
+  };
+};
+
+const isFitting = (row: ReturnType<typeof rowOf>, time: Date, filters: Filters) => {
+  const wanted: (keyof Filters & keyof typeof row)[] = ['reportStatus', 'taskSubType', 'reviewStatus'];
+  return (
+    time >= new Date(filters.startDate) &&
+    time <= new Date(filters.endDate) &&
+    (!filters.shopIds?.length || filters.shopIds.includes(row.shopId)) &&
+    wanted.every((name) => !filters[name] || filters[name] === row[name]) &&
+    (!filters.alarmLevel || ('alarmLevel' in row && row.alarmLevel === filters.alarmLevel))
+  );
+};
+
+const listOf = (tasks: { taskId: number; time: Date }[], filters: Filters) =>
+  pageOf(
+    tasks
+      .map(({ taskId, time }) => ({ row: rowOf(taskId), time }))
+      .filter(({ row, time }) => isFitting(row, time, filters))
+      .map(({ row }) => row),
+    filters,
+  );
+
+const needed = ['pageNo', 'pageSize', 'startDate', 'endDate'] as const;
+
+for (const part of ['shop', 'corp']) {
+  routes.post(`/jx-api/${part}/app/selfReport/list`, async (c) => {
+    const { shopIds } = c.get('user');
+    const done = strategyTasks.filter(({ submitted, shopId }) => submitted && shopIds.includes(shopId));
+    return give(
+      c,
+      listOf(
+        done.map(({ taskId, start }) => ({ taskId, time: start })),
+        await body<Filters>(c, ...needed),
+      ),
+    );
+  });
+}
+
+const isReport = ({ shopIds }: SampleUser, { shopId, taskStatus }: PatrolTask) =>
+  shopIds.includes(shopId) && ['AUDITING', 'COMPLETED', 'CANCELED'].includes(taskStatus);
+
+routes.post('/jx-api/common/patrol/report/list', async (c) => {
+  const reports = patrolTasks.filter((task) => isReport(c.get('user'), task));
+  return give(
+    c,
+    listOf(
+      reports.map(({ taskId, submitTime, beginTime }) => ({ taskId, time: submitTime ?? beginTime })),
+      await body<Filters>(c, ...needed),
+    ),
+  );
+});
+
+/** What an audit has found at an item of the coaching that follows it. */
+routes.get('/jx-api/common/report/worksheet/items/ref', (c) =>
+  give(c, [
+    { id: 1, itemReason: ['未执行', '执行不到位'], itemOtherReason: null, itemRemark: '两次稽核均未改善' },
+  ]),
+);

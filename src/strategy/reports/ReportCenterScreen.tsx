@@ -1,0 +1,94 @@
+import { useNavigation } from '@react-navigation/native';
+import { useCallback, useMemo, useState } from 'react';
+import { Pressable, View } from 'react-native';
+import { PagedList } from '@/components/PagedList';
+import { useAuth } from '@/shell/stores/useAuth';
+import { Search, type SearchOption, type SearchValue } from '@/task/search/Search';
+import { useSearchOptions } from '@/task/search/useSearchOptions';
+import { LibraryTabs } from '@/ui/components/tabs/LibraryTabs';
+import { ReportCard, type ReportListItem } from './ReportCard';
+import { filterPanels, lastWeek, toListQuery } from './reportFilters';
+import { type reportLists, useReportPages } from './reportListApi';
+
+interface ReportListProps {
+  /** Begins the key of its pages. */
+  name: string;
+  list: keyof typeof reportLists;
+  reportType: 'patrol' | 'self';
+  /** The shop confirms reports, and its list follows. */
+  isForShop: boolean;
+}
+
+const idOf = ({ baseTaskId }: ReportListItem) => baseTaskId;
+
+/** The reports of one kind, with filters of their own. */
+function ReportList({ name, list, reportType, isForShop }: ReportListProps) {
+  const navigation = useNavigation();
+  const { options: common } = useSearchOptions();
+  const [filters, setFilters] = useState<SearchValue>(() => ({ time: lastWeek() }));
+  const options = useMemo<SearchOption[]>(
+    () => [
+      ...common,
+      { type: 'Button', dataIndex: 'filter', divider: true, itemOptions: filterPanels[reportType] },
+    ],
+    [common, reportType],
+  );
+  const query = useReportPages(list, [name, filters], () => toListQuery(filters));
+
+  const renderReport = useCallback(
+    (report: ReportListItem) => {
+      const { baseTaskId: taskId, reportStatus } = report;
+      const open = () => {
+        if (reportType === 'self') {
+          navigation.navigate('SelfTaskDetailStrategy', { taskId, hasReviewReport: true });
+          return;
+        }
+        navigation.navigate('PatrolTaskDetailStrategy', {
+          taskId,
+          hasReviewReport: true,
+          ...(isForShop && { isReportRefresh: reportStatus === 'WAITING_CONFIRM', refreshQueryKey: name }),
+        });
+      };
+      return (
+        <Pressable role="button" className="mx-3 mb-3 active:opacity-80" onPress={open}>
+          <ReportCard {...report} reportType={reportType} showRightStatus={reportType === 'patrol'} />
+        </Pressable>
+      );
+    },
+    [isForShop, name, navigation, reportType],
+  );
+  return (
+    <>
+      <Search options={options} value={filters} onSearchParamsChange={setFilters} />
+      <PagedList query={query} keyOf={idOf} renderRow={renderReport} failure="报告加载失败" />
+    </>
+  );
+}
+
+/** The finished reports of self-checks and patrols. */
+export function ReportCenterScreen() {
+  const isForShop = useAuth((state) => state.currentRole?.roleCategory !== '1');
+  const owner = isForShop ? 'shop' : 'supervisor';
+  return (
+    <View className="flex-1 bg-page">
+      <LibraryTabs key={owner} divider indicatorWidth={30}>
+        <LibraryTabs.TabPane key="self" tab="自检" lazyRender>
+          <ReportList
+            name={`${owner}SelfReportList`}
+            list={`${owner}Self`}
+            reportType="self"
+            isForShop={isForShop}
+          />
+        </LibraryTabs.TabPane>
+        <LibraryTabs.TabPane key="patrol" tab="巡检" lazyRender>
+          <ReportList
+            name={`${owner}PatrolReportList`}
+            list="patrol"
+            reportType="patrol"
+            isForShop={isForShop}
+          />
+        </LibraryTabs.TabPane>
+      </LibraryTabs>
+    </View>
+  );
+}
