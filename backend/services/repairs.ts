@@ -415,12 +415,14 @@ interface BillFilter {
 routes.post(`${root}/audit/page`, async (c) => {
   const { tab, shopId, status, queryAllType, ...paging } = await body<BillFilter>(c);
   const mine = c.get('user').shopIds;
-  const rows = bills.filter(
-    (bill) =>
-      (shopId ? bill.order.shopId === shopId : mine.includes(bill.order.shopId)) &&
-      (queryAllType || bill.billType !== 'receipt') &&
-      (status?.includes(bill.status) ?? (tab === 1) === (bill.status === 100)),
-  );
+  const rows = bills
+    .filter(
+      (bill) =>
+        (shopId ? bill.order.shopId === shopId : mine.includes(bill.order.shopId)) &&
+        (queryAllType || bill.billType !== 'receipt') &&
+        (status?.includes(bill.status) ?? (tab === 1) === (bill.status === 100)),
+    )
+    .sort((one, other) => other.commitTime.localeCompare(one.commitTime));
   return answer(c, page(rows.map(billRow), paging));
 });
 
