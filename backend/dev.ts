@@ -150,9 +150,13 @@ export const dev = new Hono()
     const form = await c.req.formData();
     const samples = Object.values(patrols).flat();
     const sample = samples.find(({ taskName }) => taskName === form.get('sample'));
-    if (sample)
-      addSample(String(form.get('account')), { ...sample, group: undefined }, form.get('name')?.toString());
-    return c.redirect('/dev');
+    if (!sample) return c.notFound();
+    const [added] = addSample(
+      String(form.get('account')),
+      { ...sample, group: undefined },
+      form.get('name')?.toString(),
+    );
+    return c.redirect(`/dev?taskId=${added?.taskId}`);
   })
   .post('/dev/repair-order', async (c) => {
     advanceOrder(Number((await c.req.formData()).get('id')));
