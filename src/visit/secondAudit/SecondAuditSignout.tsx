@@ -1,14 +1,16 @@
-import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, StackActions, useRoute } from '@react-navigation/native';
 import type { UploadedFile } from '@/shell/media/types';
 import type { RootParams } from '@/shell/routes/params';
+import { isSame } from '@/strategy/task/normaliseWorksheets';
 import { CheckoutScreen, type SignPlace } from '../checkoutKit/CheckoutScreen';
 import { useStepsOnce } from '../checkoutKit/useStepsOnce';
+import { useVisitNavigation } from '../shopVisit/shopVisit';
 import { useSecondAuditSignOut, useSubmitSecondReport } from './secondAuditApi';
 import { auditRecordOf, useAuditedShop } from './useAuditedShop';
 
 /** Where a second-party auditor signs out of a shop, at times with the report of the audit. */
 export function SecondAuditSignout() {
-  const navigation = useNavigation();
+  const navigation = useVisitNavigation();
   const { params } = useRoute<RouteProp<RootParams, 'SecondSupplierSignOut'>>();
   const { taskId, shopId, isSubmitReport, notFilledItemHandleType } = params;
   const summary = params.summaryContext ?? params.summary;
@@ -16,14 +18,24 @@ export function SecondAuditSignout() {
   const { mutateAsync: submitReport } = useSubmitSecondReport();
   const once = useStepsOnce();
 
+  /** To the task from which the report was submitted; its preview lies above it and goes, too. */
+  const returnToTask = () => {
+    const { routes } = navigation.getState();
+    const opened = routes.findIndex(
+      (route) =>
+        route.name === 'PatrolTaskDetailStrategy' && isSame((route.params as typeof params).taskId, taskId),
+    );
+    if (opened < 0) navigation.navigate('PatrolTaskDetailStrategy', { taskId });
+    else navigation.dispatch(StackActions.pop(routes.length - 1 - opened));
+  };
+
   const confirm = async (photo: UploadedFile, place: SignPlace) => {
     await once(`签离 ${taskId}`, () => signOut(auditRecordOf(taskId, photo, place)));
     if (isSubmitReport) {
       await once(`报告 ${taskId}`, () => submitReport({ taskId, summary, notFilledItemHandleType }));
     }
     if (!navigation.isFocused()) return;
-    // Back to the task from which the report was submitted.
-    if (isSubmitReport) navigation.navigate('PatrolTaskDetailStrategy', { taskId }, { pop: true });
+    if (isSubmitReport) returnToTask();
     else navigation.dispatch(StackActions.pop(2));
   };
 

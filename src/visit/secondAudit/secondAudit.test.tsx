@@ -62,7 +62,8 @@ test('an auditor who returns from the task is signed in already', async () => {
 test('a refused report is sent again without a second sign-out, and the auditor is back at the task', async () => {
   const sent = play([500]);
   const params = { taskId: 7, shopId: 3, isSubmitReport: true, summary: '良好' };
-  openScreens(screens, [{ name: 'Main' }, detail, { name: 'SecondSupplierSignOut', params }]);
+  const preview = { ...detail, params: { taskId: 7, isPreview: true } };
+  openScreens(screens, [{ name: 'Main' }, detail, preview, { name: 'SecondSupplierSignOut', params }]);
   await settle();
   await press('拍照签离');
   await press('确定');
@@ -74,6 +75,7 @@ test('a refused report is sent again without a second sign-out, and the auditor 
     ['/jx-api/supplier/task/patrol/submit', report],
   ]);
   expect(routes()).toEqual(['Main', detail.name]);
+  expect(navigation.getCurrentRoute()).toMatchObject(detail);
 });
 
 test('a sign-out from the list returns there', async () => {
