@@ -59,13 +59,21 @@ export const finishSelfTask = async (taskId: ServiceId) => {
   useStrategyWorksheetsStore.setState({ isTaskDue: false });
 };
 
+/** Sends the report of a patrol by one of the calls that submit it. */
+export const sendPatrolReport = (taskId: ServiceId, send: () => Promise<unknown>) =>
+  sendOnce(
+    taskSubmitKey(taskId),
+    send,
+    async () => (await loadTaskInfo(taskId))?.reportStatus !== 'WAITING_SUBMIT',
+  );
+
 /** Submits the report of a patrol. */
 export const finishPatrol = (report: Parameters<typeof submitPatrolTask>[0]) =>
-  sendOnce(
-    taskSubmitKey(report.taskId),
-    () => submitPatrolTask(report),
-    async () => (await loadTaskInfo(report.taskId))?.reportStatus !== 'WAITING_SUBMIT',
-  );
+  sendPatrolReport(report.taskId, () => submitPatrolTask(report));
+
+/** Signs the inspector of a patrol out of its shop. */
+export const sendSignOut = (taskId: ServiceId, send: () => Promise<unknown>) =>
+  sendOnce(`sign out ${taskId}`, send, async () => !!(await loadTaskInfo(taskId))?.leaveTime);
 
 export const finishReview = (review: Parameters<typeof submitReviewTask>[0]) =>
   sendOnce(

@@ -2,6 +2,7 @@ import { type RouteProp, StackActions, useRoute } from '@react-navigation/native
 import type { UploadedFile } from '@/shell/media/types';
 import type { RootParams } from '@/shell/routes/params';
 import { isSame } from '@/strategy/task/normaliseWorksheets';
+import { sendPatrolReport, sendSignOut } from '@/strategy/task/submitting';
 import { CheckoutScreen, type SignPlace } from '../checkoutKit/CheckoutScreen';
 import { useStepsOnce } from '../checkoutKit/useStepsOnce';
 import { useVisitNavigation } from '../shopVisit/shopVisit';
@@ -23,16 +24,20 @@ export function SecondAuditSignout() {
     const { routes } = navigation.getState();
     const opened = routes.findIndex(
       (route) =>
-        route.name === 'PatrolTaskDetailStrategy' && isSame((route.params as typeof params).taskId, taskId),
+        route.name === 'PatrolTaskDetailStrategy' &&
+        isSame((route.params as Partial<typeof params> | undefined)?.taskId, taskId),
     );
     if (opened < 0) navigation.navigate('PatrolTaskDetailStrategy', { taskId });
     else navigation.dispatch(StackActions.pop(routes.length - 1 - opened));
   };
 
   const confirm = async (photo: UploadedFile, place: SignPlace) => {
-    await once(`签离 ${taskId}`, () => signOut(auditRecordOf(taskId, photo, place)));
+    await once(`签离 ${taskId}`, () =>
+      sendSignOut(taskId, () => signOut(auditRecordOf(taskId, photo, place))),
+    );
     if (isSubmitReport) {
-      await once(`报告 ${taskId}`, () => submitReport({ taskId, summary, notFilledItemHandleType }));
+      const report = { taskId, summary, notFilledItemHandleType };
+      await once(`报告 ${taskId}`, () => sendPatrolReport(taskId, () => submitReport(report)));
     }
     if (!navigation.isFocused()) return;
     if (isSubmitReport) returnToTask();

@@ -1,6 +1,7 @@
 import { StackActions } from '@react-navigation/native';
 import { stepError } from '@/http/stepError';
 import type { UploadedFile } from '@/shell/media/types';
+import { sendPatrolReport, sendSignOut } from '@/strategy/task/submitting';
 import { useNewSuperiorSignOut, useSubmitReport, useSuperiorSignOut } from '../checkoutApi/checkoutApi';
 import { CheckoutScreen, type SignPlace } from '../checkoutKit/CheckoutScreen';
 import { useStepsOnce } from '../checkoutKit/useStepsOnce';
@@ -33,13 +34,18 @@ export function SupervisorCheckout() {
   const confirm = async (photo: UploadedFile, place: SignPlace) => {
     const { isNew, summaryContext, notFilledItemHandleType } = visit;
     const taskId = firstTask(visit);
+    const record = { taskId, ...signRecordOf(photo, place, isNew) };
+    const report = { id: taskId, taskId, summaryContext, notFilledItemHandleType, isNew };
+    // Only the task service can be asked whether it took what it has not answered.
+    const asked = isNew ? taskId : undefined;
     try {
       await once(`签离 ${taskId}`, () =>
-        (isNew ? newSignOut : signOut)({ taskId, ...signRecordOf(photo, place, isNew) }),
+        asked === undefined ? signOut(record) : sendSignOut(asked, () => newSignOut(record)),
       );
       if (visit.isSubmitSignOutReport) {
-        const report = { id: taskId, taskId, summaryContext, notFilledItemHandleType, isNew };
-        await once(`报告 ${taskId}`, () => submitReport(report));
+        await once(`报告 ${taskId}`, () =>
+          asked === undefined ? submitReport(report) : sendPatrolReport(asked, () => submitReport(report)),
+        );
       }
       leave();
     } catch (cause) {

@@ -158,6 +158,32 @@ test('a refused report is sent again without a second sign-out, and the user ret
   expect(routes()).toEqual(['Main']);
 });
 
+test('a sign-out and its report that were taken without a reply are not sent again', async () => {
+  const task: Record<string, string> = { reportStatus: 'WAITING_SUBMIT' };
+  const sent = play(({ path }) => {
+    if (path.endsWith('/base-info')) return { code: 200, data: { taskId: 7, ...task } };
+    if (!/sign-out|submit/.test(path)) return undefined;
+    Object.assign(
+      task,
+      path.endsWith('/submit') ? { reportStatus: 'WAITING_CONFIRM' } : { leaveTime: '9:00' },
+    );
+    throw new TypeError('Failed to fetch');
+  });
+  await open('SupervisorCheckout', {
+    taskId: 7,
+    isNew: true,
+    isSubmitSignOutReport: true,
+    anchorPageName: detail,
+  });
+  await press('拍照签离');
+  await press('确定');
+  expect(signs(sent).map(([path]) => path)).toEqual([
+    '/jx-api/corp/task/patrol/sign-out',
+    '/jx-api/corp/task/patrol/submit',
+  ]);
+  expect(routes()).toEqual(['Main']);
+});
+
 test('a shop that could not be loaded does not look as if it were far away', async () => {
   const line = { code: 500 };
   play(({ path }) => (path.endsWith('/shop/list') && line.code === 500 ? { ...line } : undefined));
