@@ -210,11 +210,17 @@ describe('the report of a patrol', () => {
     await open();
     await press('预览报告');
     await press('设为"合格"(得满分)', 1000);
+    expect(useStrategyWorksheetsStore.getState().isPreview).toBe(true);
+    act(() => navigation.goBack());
+    // It is found as it was left, and can be answered.
+    expect(findItem(1)?.filled).toBe(false);
+    await press('预览报告');
+    await press('设为"合格"(得满分)', 1000);
     const loads = sent.filter(({ path }) => path.endsWith('worksheet/items'));
     expect(loads.at(-1)?.query.notFilledItemHandleType).toBe('SET_FULL_SCORE');
     fireEvent.press(screen.getByText('提交报告'));
     await press('提交报告');
-    expect(posts()).toEqual([
+    expect(posts().slice(1)).toEqual([
       ['report/summary', { taskId: 7, summary: '良好' }],
       ['patrol/submit', { taskId: 7, notFilledItemHandleType: 'SET_FULL_SCORE' }],
     ]);

@@ -17,11 +17,7 @@ import {
   useQueryStrategyTaskStatistics,
 } from '../task/strategyTaskApi';
 import { taskSubmitKey } from '../task/submitting';
-import {
-  activeWorksheet,
-  showNextWorksheet,
-  useStrategyWorksheetsStore,
-} from '../task/useStrategyWorksheetsStore';
+import { activeWorksheet, showNextWorksheet } from '../task/useStrategyWorksheetsStore';
 import { DetailFooter } from './DetailFooter';
 import { ExamBlock } from './ExamBlock';
 import { FilterBar } from './FilterBar';
@@ -38,6 +34,7 @@ import { useReportActions } from './useReportActions';
 import { useReportRefresh } from './useReportRefresh';
 import { useScanRecords } from './useScanRecords';
 import { useShopSubmission } from './useShopSubmission';
+import { draftKey, useSummaryDrafts } from './useSummaryDrafts';
 
 const everything: ItemFilter = { isOpenOnly: false, isFailedOnly: false };
 
@@ -61,7 +58,7 @@ function TaskDetail({ params }: { params: StrategyDetailParams }) {
   const { data: info, error, isFetching, refetch } = useQueryStrategyTaskInfo(params);
   const { data: statistics } = useQueryStrategyTaskStatistics(params);
   const { data: reviews } = useQueryStrategyTaskReviewSummary(params);
-  const { isOwner, isLoaded, isLoading, failure, reload } = useOpenWorksheets(params);
+  const { isOwner, own, isLoading, failure, reload } = useOpenWorksheets(params);
   useFreshReport();
   useScanRecords(isOwner);
 
@@ -72,7 +69,8 @@ function TaskDetail({ params }: { params: StrategyDetailParams }) {
   );
   const isCoaching = info?.taskSubType === 'FOOD_SAFETY_ARRIVE_SHOP';
   const exam = useExam(params, isCoaching);
-  const [typed, setTyped] = useState<string>();
+  const draft = draftKey(params);
+  const typed = useSummaryDrafts((drafts) => drafts[draft]);
   const summary = typed ?? (hasReview ? '' : (info?.summary ?? ''));
   const [filter, setFilter] = useState(everything);
   const [search, setSearch] = useState<string>();
@@ -81,20 +79,20 @@ function TaskDetail({ params }: { params: StrategyDetailParams }) {
   const onPreview = () => setSearch(undefined);
   const report = useReportActions({ params, info, summary, takeExam: exam.take, onPreview });
 
-  const worksheets = useStrategyWorksheetsStore((state) => state.worksheets);
-  const active = useStrategyWorksheetsStore(activeWorksheet);
-  const firstReview = isLoaded && mode === 'REVIEW' ? worksheets[0]?.reviewTaskId : undefined;
+  const firstReview = mode === 'REVIEW' ? own?.worksheets[0]?.reviewTaskId : undefined;
   useEffect(() => {
     if (firstReview) reviewTaskPoint(firstReview).catch(noop);
   }, [firstReview]);
 
-  if (!info || !isLoaded) {
+  if (!info || !own) {
     const reason = info ? failure : (error?.message ?? (info === null ? '任务加载失败' : undefined));
     const load = () => void (info ? reload() : refetch()).catch(noop);
     if (reason) return <LoadFailure reason={reason} isLoading={isFetching || isLoading} onReload={load} />;
     return <Loading className="flex-1 justify-center bg-white" />;
   }
 
+  const { worksheets } = own;
+  const active = activeWorksheet(own);
   const isPatrol = active?.type === 'PATROL';
   const isForShop = from === 'SHOP';
   const openGallery = () =>
@@ -115,6 +113,7 @@ function TaskDetail({ params }: { params: StrategyDetailParams }) {
         footer={hasFooter && <DetailFooter {...{ mode, info, params, worksheets, active, shop, report }} />}
       >
         <TaskList
+          own={own}
           info={info}
           mode={mode}
           isForShop={isForShop}
@@ -132,7 +131,7 @@ function TaskDetail({ params }: { params: StrategyDetailParams }) {
               <Summaries
                 {...{ mode, info, isPatrol, isForShop, statistics, reviews, summary }}
                 reviewSumUp={params.reviewSumUp}
-                setSummary={setTyped}
+                setSummary={(text) => useSummaryDrafts.setState({ [draft]: text })}
               />
               <FilterBar
                 mode={mode}

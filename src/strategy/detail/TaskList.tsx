@@ -18,6 +18,7 @@ import { CategoryTabs } from './CategoryTabs';
 import { buildDetailRows, categoryTabs, type DetailRow, everyCategory, searchRows } from './detailRows';
 import { ItemRow } from './ItemRow';
 import { type ItemFilter, isClosed, type OperateStatus } from './modes';
+import type { OwnState } from './useOpenWorksheets';
 import { useStayingRows } from './useStayingRows';
 import { WorksheetRail } from './WorksheetRail';
 
@@ -25,6 +26,8 @@ const keyOf = ({ key }: DetailRow) => key;
 const none: ReadonlySet<string> = new Set();
 
 interface TaskListProps {
+  /** The screen's own worksheets. */
+  own: OwnState;
   info?: StrategyTaskInfo | null;
   mode?: OperateStatus;
   isForShop: boolean;
@@ -37,9 +40,9 @@ interface TaskListProps {
 }
 
 /** The worksheets of a task in one list with what stands above them. Only rows near the screen are drawn. */
-export function TaskList({ info, mode, isForShop, filter, search, head, foot }: TaskListProps) {
-  const { worksheets, activeId, updateCount } = useStrategyWorksheetsStore();
-  const active = activeWorksheet({ worksheets, activeId });
+export function TaskList({ own, info, mode, isForShop, filter, search, head, foot }: TaskListProps) {
+  const { worksheets, updateCount } = own;
+  const active = activeWorksheet(own);
   const [folded, setFolded] = useState(none);
   const [chosen, setChosen] = useState<{ worksheetId?: ServiceId; category: ServiceId }>();
   // Another worksheet begins with all of its categories.

@@ -2,8 +2,11 @@ import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { hashKey, replaceEqualDeep, useQueryClient } from '@tanstack/react-query';
 import { noop } from 'es-toolkit';
 import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
+import { useShallow } from 'zustand/react/shallow';
 import { submitsLoaded } from '@/task/answering/submits';
+import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { itemAnswers, reviewAnswers, stockAnswers } from '../task/answers';
+import { expiryRecords } from '../task/expiryRecords';
 import { normaliseWorksheets } from '../task/normaliseWorksheets';
 import {
   type LoadedWorksheets,
@@ -15,13 +18,32 @@ import { taskSubmitKey } from '../task/submitting';
 import { TaskDetailEventEmitter, TaskDetailNotice, TaskDetailType } from '../task/taskEvents';
 import { showNextWorksheet, useStrategyWorksheetsStore } from '../task/useStrategyWorksheetsStore';
 
-/** Loads the worksheets of a task, and keeps them in the store for as long as the screen on top is this one. */
+export type OwnState = Pick<
+  ReturnType<typeof useStrategyWorksheetsStore.getState>,
+  'worksheets' | 'activeId' | 'updateCount' | 'isPreview' | 'isTaskDue'
+>;
+
+const ownPart = ({ worksheets, activeId, updateCount, isPreview, isTaskDue }: OwnState): OwnState => ({
+  worksheets,
+  activeId,
+  updateCount,
+  isPreview,
+  isTaskDue,
+});
+
+const allAnswers = [itemAnswers, reviewAnswers, stockAnswers, expiryRecords];
+
+/**
+ * Loads the worksheets of a task, and keeps them in the store for as long as the screen on top is this one. While another
+ * task or a preview lies above, the screen holds its own: it is found as it was left.
+ */
 export const useOpenWorksheets = (query: WorksheetQuery) => {
   const navigation = useNavigation();
   const client = useQueryClient();
   const [me] = useState({});
   const isOwner = useCallback(() => useStrategyWorksheetsStore.getState().owner === me, [me]);
   const { taskId, isPreview = false, hasReview = false } = query;
+  const [held, setHeld] = useState<OwnState & { since: number }>();
   const key = hashKey(worksheetKeyOf(query));
   const { error, fetchStatus, refetch } = useQueryStrategyTaskWorksheet(query);
 
@@ -35,7 +57,7 @@ export const useOpenWorksheets = (query: WorksheetQuery) => {
       if (isFirst) useStrategyWorksheetsStore.setState({ isTaskDue: false, activeId: undefined });
       // What has not changed stays the same object, so that it need not be drawn again.
       setWorksheets(isFirst ? fresh : replaceEqualDeep(worksheets, fresh));
-      for (const answers of [itemAnswers, reviewAnswers, stockAnswers]) answers.loaded(loaded.loadedSince);
+      for (const answers of allAnswers) answers.loaded(loaded.loadedSince);
       submitsLoaded(taskSubmitKey(taskId, ''), loaded.loadedSince);
       if (isFirst) showNextWorksheet();
     };
@@ -44,8 +66,12 @@ export const useOpenWorksheets = (query: WorksheetQuery) => {
       const hasLoaded = event.type === 'updated' && event.action.type === 'success';
       if (hasLoaded && event.query.queryHash === key) show(event.query.state.data);
     });
+    const stopWatching = useStrategyWorksheetsStore.subscribe((now, before) => {
+      if (before.owner === me && now.owner !== me) setHeld({ ...ownPart(before), since: performance.now() });
+    });
     return () => {
       stopListening();
+      stopWatching();
       if (isOwner())
         useStrategyWorksheetsStore.setState({
           owner: undefined,
@@ -57,11 +83,15 @@ export const useOpenWorksheets = (query: WorksheetQuery) => {
     };
   }, [client, hasReview, isOwner, isPreview, key, me, navigation, taskId]);
 
-  useFocusEffect(
-    useCallback(() => {
-      if (!isOwner()) refetch();
-    }, [isOwner, refetch]),
-  );
+  const takeOver = usePersistFn(() => {
+    if (isOwner()) return;
+    if (held) {
+      useStrategyWorksheetsStore.setState({ ...ownPart(held), owner: me });
+      for (const answers of allAnswers) answers.loaded(held.since);
+    }
+    refetch();
+  });
+  useFocusEffect(useCallback(() => takeOver(), [takeOver]));
 
   /** Loads them again; fails when that does. */
   const reload = useCallback(() => refetch({ throwOnError: true }), [refetch]);
@@ -75,10 +105,14 @@ export const useOpenWorksheets = (query: WorksheetQuery) => {
     return () => listener.remove();
   }, [isOwner, reload]);
 
+  /** The store may hold the worksheets of another screen. */
+  const own = useStrategyWorksheetsStore(
+    useShallow((state) => (state.owner === me ? ownPart(state) : undefined)),
+  );
   return {
     isOwner,
-    /** The store may still hold the worksheets of the screen below. */
-    isLoaded: useStrategyWorksheetsStore(({ owner }) => owner === me),
+    /** None until they are loaded. */
+    own: own ?? held,
     isLoading: fetchStatus === 'fetching',
     failure: error?.message,
     reload,

@@ -13,12 +13,13 @@ import { isSame } from '../task/normaliseWorksheets';
 import { NotFilledItemHandleType } from '../task/notFilled';
 import { countProgress } from '../task/progress';
 import type { StrategyTaskInfo } from '../task/records';
-import { submitPatrolSummary, submitReviewSummary } from '../task/strategyTaskApi';
+import { loadTaskInfo, submitPatrolSummary, submitReviewSummary } from '../task/strategyTaskApi';
 import { confirmReport, finishPatrol, finishReview, taskSubmitKey } from '../task/submitting';
 import { activeWorksheet, allItems, useStrategyWorksheetsStore } from '../task/useStrategyWorksheetsStore';
 import { leavesNothingToCount } from './inapplicable';
 import { leaveField, takeAnswers } from './takeAnswers';
 import { useReportRefresh } from './useReportRefresh';
+import { forgetDraft } from './useSummaryDrafts';
 
 interface ReportScreen {
   params: StrategyDetailParams;
@@ -95,22 +96,21 @@ export const useReportActions = ({ params, info, summary, takeExam, onPreview }:
 
   /** Sends a report; the screens that show it follow. */
   const sendReport = (send: () => Promise<unknown>, leave: () => void) =>
-    run(() =>
-      submitOnce(taskSubmitKey(taskId), async () => {
-        await send();
-        refresh().catch(noop);
-        if (navigation.isFocused()) leave();
-      }),
-    );
+    submitOnce(taskSubmitKey(taskId), async () => {
+      await send();
+      forgetDraft(params);
+      refresh().catch(noop);
+      if (navigation.isFocused()) leave();
+    });
 
   const goBack = () => navigation.goBack();
 
-  const submitReview = () =>
-    sendReport(async () => {
-      const { notFilledItemHandleType = NotFilledItemHandleType.SET_FULL_SCORE, reviewSumUp } = params;
-      await submitReviewSummary({ taskId, summary: reviewSumUp });
-      await finishReview({ baseTaskId: taskId, notFilledItemHandleType });
-    }, goBack);
+  const sendReview = async () => {
+    const { notFilledItemHandleType = NotFilledItemHandleType.SET_FULL_SCORE, reviewSumUp } = params;
+    await submitReviewSummary({ taskId, summary: reviewSumUp });
+    await finishReview({ baseTaskId: taskId, notFilledItemHandleType });
+  };
+  const submitReview = () => run(() => sendReport(sendReview, goBack));
 
   /** Opens the screen that signs out and submits the report with it. */
   const signOut = async ({ shopId }: StrategyTaskInfo) => {
@@ -143,17 +143,20 @@ export const useReportActions = ({ params, info, summary, takeExam, onPreview }:
     navigation.dispatch(StackActions.pop(isSameTask ? 2 : 1));
   };
 
-  const submitPatrol = () => {
-    if (info && needsSignOut(info)) return run(() => signOut(info));
-    const { notFilledItemHandleType } = params;
-    return sendReport(() => finishPatrol({ taskId, notFilledItemHandleType }), leavePreview);
-  };
+  const submitPatrol = () =>
+    run(async () => {
+      // They may have signed out since it was loaded.
+      const fresh = info && needsSignOut(info) ? await loadTaskInfo(taskId) : info;
+      if (fresh && needsSignOut(fresh)) return signOut(fresh);
+      const { notFilledItemHandleType } = params;
+      return sendReport(() => finishPatrol({ taskId, notFilledItemHandleType }), leavePreview);
+    });
 
-  const confirm = () =>
-    sendReport(async () => {
-      await confirmReport(taskId);
-      if (params.isReportRefresh && params.refreshQueryKey) refreshList(params.refreshQueryKey).catch(noop);
-    }, goBack);
+  const sendConfirmation = async () => {
+    await confirmReport(taskId);
+    if (params.isReportRefresh && params.refreshQueryKey) refreshList(params.refreshQueryKey).catch(noop);
+  };
+  const confirm = () => run(() => sendReport(sendConfirmation, goBack));
 
   return {
     isBusy,

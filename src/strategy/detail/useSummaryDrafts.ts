@@ -1,0 +1,15 @@
+import { omit } from 'es-toolkit';
+import { create } from 'zustand';
+import { emptyAtLoginEnd } from '@/shell/loginEnd';
+import type { TaskView } from '../task/strategyTaskApi';
+
+/** The summaries that are being written: who leaves a task finds theirs again. */
+export const useSummaryDrafts = create<Record<string, string | undefined>>()(() => ({}));
+emptyAtLoginEnd(useSummaryDrafts);
+
+/** A task is summed up by its inspector and by its reviewers. */
+export const draftKey = ({ taskId, hasReview }: TaskView) => `${taskId} ${hasReview ? 'review' : 'patrol'}`;
+
+/** For a summary that has gone with its report. */
+export const forgetDraft = (view: TaskView) =>
+  useSummaryDrafts.setState((drafts) => omit(drafts, [draftKey(view)]), true);
