@@ -182,6 +182,40 @@ test('a scan is recorded under the products of the worksheet, and what was judge
   expect(findItem(1)?.data?.itemJudge).toBe(true);
 });
 
+test('a product without a date is submitted once its reason is given, and what is typed meanwhile stays', async () => {
+  const product = item(5, {
+    itemType: 'VALIDITY',
+    worksheetItemContent: '鸡翅',
+    worksheetItemSnap: undefined,
+  });
+  const text = { actionType: 'GAP_FILLING' } as const;
+  const { faults, posts } = keepTask([
+    sheet(1, [item(1, { accentedTermTags: [] }, text)]),
+    sheet(2, [{ ...product, data: { validityStatus: 'NOT_FILLED' } }], { type: 'VALIDITY' }),
+  ]);
+  await open();
+  const field = screen.getByPlaceholderText('请填写');
+  fireEvent.changeText(field, 'ab');
+  faults['item/save'] = [slowly()];
+  fireEvent(field, 'blur');
+  await settle(500);
+  fireEvent.changeText(field, 'abc');
+  await settle(4000);
+  expect(screen.getByDisplayValue('abc')).toBeTruthy();
+  fireEvent(field, 'blur');
+  await press('检查表2');
+  await press('提交，并执行下一份');
+  await press('确认');
+  expect(screen.getByText('请选择缺货和未售')).toBeTruthy();
+  expect(posts().map(([path]) => path)).toEqual(['item/save', 'item/save']);
+  await press('缺货');
+  await press('确认');
+  expect(posts().slice(2)).toEqual([
+    ['item-validity/update-status', { id: 5, baseTaskId: 7, status: 'STOCKOUT' }],
+    ['worksheet/submit', { baseTaskId: 7, worksheetId: 2 }],
+  ]);
+});
+
 test('a task opened above another one shows nothing of that one, and starts no review of it', async () => {
   const { faults, sent } = keepTask([sheet(1, [item(1)], { reviewTaskId: 11 })]);
   await open();
@@ -225,6 +259,24 @@ describe('the report of a patrol', () => {
       ['patrol/submit', { taskId: 7, notFilledItemHandleType: 'SET_FULL_SCORE' }],
     ]);
     expect(navigation.getCurrentRoute()?.name).toBe('Main');
+  });
+
+  test('of a coaching waits for the exam, whose refused tick is empty again', async () => {
+    const coaching = { summary: '良好', taskSubType: 'FOOD_SAFETY_ARRIVE_SHOP' } as const;
+    const { faults, posts } = keepTask(patrol(judged(1, passed)), coaching);
+    await open();
+    const tick = () => screen.getByRole('checkbox', { name: '已确认' });
+    faults['exam-situation/confirm'] = [refuse('服务器繁忙')];
+    fireEvent.press(tick());
+    expect(tick()).toBeChecked();
+    await settle(500);
+    expect(tick()).not.toBeChecked();
+    await press('预览报告');
+    expect(screen.getByText('请先进行食安到店辅导任务考试情况确认')).toBeTruthy();
+    fireEvent.press(tick());
+    await press('预览报告');
+    expect(posts().at(-2)).toEqual(['exam-situation/confirm', { taskId: 7, confirm: true, remark: '' }]);
+    expect(useStrategyWorksheetsStore.getState().isPreview).toBe(true);
   });
 
   test('cannot leave a worksheet without a judgement', async () => {
