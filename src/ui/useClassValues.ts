@@ -1,4 +1,4 @@
-import { omit } from 'es-toolkit';
+import { omit } from 'es-toolkit/object/omit';
 import { useResolveClassNames } from 'uniwind';
 
 /** What style classes say about a vector drawing, as the properties that the drawing takes. */

@@ -1,4 +1,4 @@
-import { FlatList, Pressable, RefreshControl, ScrollView, View } from 'react-native';
+import { FlatList, Pressable, RefreshControl, View } from 'react-native';
 import { DeviceItem } from '@/ui/components/deviceList/DeviceItem';
 import { DeviceList } from '@/ui/components/deviceList/DeviceList';
 import { VortaEmpty } from '@/ui/components/empty/VortaEmpty';
@@ -49,23 +49,24 @@ export const CategoryList = ({
 }: CategoryListProps) => {
   if (isLoading) return <Loading className="flex-1 justify-center" />;
   return (
-    <ScrollView
+    <FlatList
       className="flex-1"
       contentContainerClassName="gap-3 px-4 pb-8"
       refreshControl={onRefresh && <RefreshControl refreshing={isRefreshing} onRefresh={onRefresh} />}
-    >
-      {categories.map(({ categoryId, categoryName, devices, facility }) => (
+      data={categories}
+      keyExtractor={({ categoryId }) => String(categoryId)}
+      ListEmptyComponent={<VortaEmpty emptyTitle={emptyTitle} />}
+      // Lists in a list: of a large card, too, only the tiles near the screen are drawn.
+      renderItem={({ item: { categoryName, devices, facility } }) => (
         <DeviceList
-          key={categoryId}
           defaultExpanded
           title={categoryName}
           data={devices ?? facility ?? []}
           keyExtractor={keyOf}
           render={(asset) => tileOf(asset, onPress)}
         />
-      ))}
-      {!categories.length && <VortaEmpty emptyTitle={emptyTitle} />}
-    </ScrollView>
+      )}
+    />
   );
 };
 

@@ -79,6 +79,7 @@ export const useRepairForm = ({ id, kind, title, pic, add }: Asset) => {
       pic,
       warrantyType: warrantyInfo?.warrantyType,
     };
+    const countAnew = () => void client.invalidateQueries({ queryKey: ['shop_home_data'] });
     try {
       await whileBusy('', async () => {
         const orderId = await add(request);
@@ -89,12 +90,13 @@ export const useRepairForm = ({ id, kind, title, pic, add }: Asset) => {
           event: 'ADD_SHOP_ORDER',
           eventValue: orderId,
         }).catch(() => {});
-        void client.invalidateQueries({ queryKey: ['shop_home_data'] });
+        countAnew();
         replace('device-repair-result', { orderId, type: kind });
       });
     } catch (error) {
       // Sent again, a request whose reply was lost would make a second order.
       if (isAxiosError(error) && !error.response) {
+        countAnew();
         await AlertDialog.Dialog({
           title: '提示',
           description: '未收到答复，工单可能已提交，请先到“我的工单”查看',

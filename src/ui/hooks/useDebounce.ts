@@ -1,4 +1,5 @@
-import { debounce } from 'es-toolkit/compat';
+// The package as a whole is larger than the repair app's own code.
+import debounce from 'es-toolkit/compat/debounce';
 import { useEffect, useMemo } from 'react';
 import { usePersistFn } from './usePersistFn';
 

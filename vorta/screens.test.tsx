@@ -1,0 +1,59 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { storage } from '@/platform/keyValueStore/storage';
+import { phone } from '@/platform/phone/index.web';
+import { host as push } from '@/platform/push/index.web';
+import { playServices } from '../jest/services';
+import { MiniAppRoot } from './MiniAppRoot';
+
+/** Starts the app on a route; `answers` holds what the service answers, by the end of the path. */
+const start = async (routerName: string, answers: Record<string, (body: unknown) => object>) => {
+  storage.set('APP_USER', JSON.stringify({ state: { token: 't', currentShopInfo: { shopId: '1001' } } }));
+  const sent = playServices(({ path, body, query }) => {
+    const name = Object.keys(answers).find((end) => path.endsWith(end)) ?? '';
+    return answers[name]?.(body ?? query) ?? { code: 200, data: null };
+  });
+  render(<MiniAppRoot routerName={routerName} />);
+  await act(async () => {});
+  return (end: string) => sent.filter(({ path }) => path.endsWith(end)).map(({ body }) => body);
+};
+
+test('two presses at once change a contact once', async () => {
+  const contact = { id: 5, shopContact: '小李', shopContactMobile: '13900000002' };
+  const sent = await start('contract-list', {
+    '/shop/contact/page': () => ({ code: 200, data: { records: [contact] } }),
+  });
+  fireEvent.press(await screen.findByLabelText('编辑'));
+  fireEvent.changeText(await screen.findByPlaceholderText('请输入门店联系人'), '小李子');
+  await act(async () => {
+    fireEvent.press(screen.getByText('确定'));
+    fireEvent.press(screen.getByText('确定'));
+  });
+  expect(sent('/shop/contact/update')).toEqual([{ ...contact, shopContact: '小李子' }]);
+  expect(screen.queryByPlaceholderText('请输入门店联系人')).toBeNull();
+});
+
+test('a refused rating waits for the next try, and goes to its own order after a notification', async () => {
+  phone.os = 'ios';
+  let isRefused = true;
+  const sent = await start('work-order-detail?id=7', {
+    '/shop/order/get': (query) => ({ code: 200, data: { ...(query as object), status: 900 } }),
+    '/shop/order/review': () => (isRefused ? { code: 500, message: '服务繁忙' } : { code: 200 }),
+  });
+  fireEvent.press(await screen.findByText('评价'));
+  fireEvent.press(await screen.findByLabelText('4星'));
+  const field = () => screen.getByPlaceholderText('您的肯定是我们服务越来越好的动力～');
+  fireEvent.changeText(field(), '师傅很准时');
+  fireEvent.press(screen.getByText('提交评价'));
+  expect(await screen.findByText('服务繁忙')).toBeTruthy();
+
+  isRefused = false;
+  fireEvent.press(await screen.findByText('评价'));
+  expect(field().props.value).toBe('师傅很准时');
+  act(() =>
+    push.send({ actionIdentifier: 'opened', extras: { appJump: 'vorta', url: 'work-order-detail?id=8' } }),
+  );
+  fireEvent.press(screen.getByText('提交评价'));
+  expect(await screen.findByText('评价成功')).toBeTruthy();
+  const rating = { id: 7, rating: 4, description: '师傅很准时' };
+  expect(sent('/shop/order/review')).toEqual([rating, rating]);
+});
