@@ -2,12 +2,7 @@ import { useInfiniteQuery, useMutation, useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { orNull } from '@/http/orNull';
 import { http } from '@/shell/http/HTTPClient';
-import {
-  failsOffline,
-  type KeyedOptions,
-  type MutationOptions,
-  type QueryOptions,
-} from '@/task/taskApi/options';
+import type { KeyedOptions, MutationOptions, QueryOptions } from '@/task/taskApi/options';
 import type { ServiceId } from '@/task/types';
 import type { AlarmLevel, Category, DiagnosticType } from './diagnosisEnums';
 
@@ -128,7 +123,6 @@ export const useInfiniteDiagnosticRoleList = ({
   ...options
 }: InfiniteOptions<RoleListParams>) =>
   useInfiniteQuery({
-    ...failsOffline,
     ...options,
     queryFn: async ({ pageParam }) => {
       const page = { ...params, pageNo: pageParam };
@@ -150,7 +144,6 @@ export const useInfiniteQueryDiagnosticWeeklyList = ({
   ...options
 }: InfiniteOptions<object>) =>
   useInfiniteQuery({
-    ...failsOffline,
     ...options,
     queryFn: async ({ pageParam }) => {
       const page = { ...params, pageNo: pageParam };
@@ -167,7 +160,6 @@ export const useQueryAlarmShopDetail = ({
   ...options
 }: KeyedOptions<DiagnosisIndicator[], { id: ServiceId }> & { isGrayUser?: boolean }) =>
   useQuery({
-    ...failsOffline,
     ...options,
     queryFn: async () => {
       const path = `${serviceOf(isGrayUser)}/common/diagnostic/period/alarm-shops/items`;
@@ -181,7 +173,6 @@ export const useQueryDiagnosticUsers = ({
   ...options
 }: KeyedOptions<DiagnosisUser[], DiagnosisParams>) =>
   useQuery({
-    ...failsOffline,
     ...options,
     queryFn: async () =>
       (await http.get<DiagnosisUser[]>(`${serviceOf(params.isGrayUser)}${info}/users`, { params })) ?? [],
@@ -193,7 +184,6 @@ export const useQueryDiagnosticTaskSentStatus = ({
   ...options
 }: KeyedOptions<boolean, DiagnosisParams>) =>
   useQuery({
-    ...failsOffline,
     ...options,
     queryFn: async () => Boolean(await http.get(`${serviceOf(params.isGrayUser)}${info}/sent`, { params })),
   });
@@ -208,7 +198,6 @@ export const useQuerySimple = ({
   ...options
 }: KeyedOptions<SimpleTask[] | null, { taskId: unknown }> & { isGrayUser?: boolean }) =>
   useQuery({
-    ...failsOffline,
     ...options,
     queryFn: () =>
       orNull(http.get<SimpleTask[]>(`${serviceOf(isGrayUser)}/common/self-task/simple`, { params })),
@@ -219,7 +208,6 @@ export const useUserInfoList = (options?: QueryOptions<RoleUserInfo[]>) =>
   useQuery({
     queryKey: ['userInfoList'],
     staleTime: 30_000,
-    ...failsOffline,
     ...options,
     queryFn: async () => (await getUserInfoList()) ?? [],
   });

@@ -8,7 +8,7 @@ import {
   useQuery,
 } from '@tanstack/react-query';
 import { http } from '@/shell/http/HTTPClient';
-import { failsOffline, type QueryOptions, timeout } from '@/task/taskApi/options';
+import { type QueryOptions, timeout } from '@/task/taskApi/options';
 import type { ServiceId } from '@/task/types';
 import * as paths from './disinfectionIssuePaths';
 import type {
@@ -143,7 +143,6 @@ export const useQueryIssueList = ({
   UseInfiniteQueryOptions<IssuePage, Error, InfiniteData<IssuePage>, QueryKey, number>
 >) =>
   useInfiniteQuery({
-    ...failsOffline,
     ...options,
     queryKey: [disinfectionKeys.issues, params],
     queryFn: async ({ pageParam }) => {
@@ -159,7 +158,6 @@ export const useQueryIssueListByReport = (taskId?: ServiceId) =>
     queryFn: async () =>
       (await http.get<DisinfectionIssue[]>(paths.issueListByReport, { params: { taskId } })) ?? [],
     enabled: taskId !== undefined,
-    ...failsOffline,
   });
 
 type MutationOptions<Variables, Data = unknown> = Omit<
@@ -198,7 +196,6 @@ export const useDisinfectionConfigByKey = (key: string) =>
       const choices: string[] | null = JSON.parse(entry?.value ?? '');
       return { key, value: [...(choices ?? []), '其他'] };
     },
-    ...failsOffline,
   });
 
 export const useDisinfectionCompanyList = ({
@@ -208,7 +205,6 @@ export const useDisinfectionCompanyList = ({
   useQuery({
     queryKey: ['disinfectionCompanyList', params],
     queryFn: async () => (await getDisinfectionFirmList(params)) ?? [],
-    ...failsOffline,
     ...options,
   });
 

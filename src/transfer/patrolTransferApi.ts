@@ -2,12 +2,7 @@ import { useInfiniteQuery, useMutation, useQuery } from '@tanstack/react-query';
 import type { ShopDiagnosis } from '@/diagnosis/diagnosisApi';
 import { orNull } from '@/http/orNull';
 import { http } from '@/shell/http/HTTPClient';
-import {
-  failsOffline,
-  type MutationOptions,
-  type ParamsOptions,
-  type QueryOptions,
-} from '@/task/taskApi/options';
+import type { MutationOptions, ParamsOptions, QueryOptions } from '@/task/taskApi/options';
 import type { ServiceId } from '@/task/types';
 import type { Person } from './people/PersonList';
 import { type NewTransfer, saveCreateTransfer } from './strategyTransferApi';
@@ -85,7 +80,6 @@ export const useQueryTransferApplicationCount = (options?: QueryOptions<number>)
   useQuery({
     queryKey: ['transferApplicationCount'],
     queryFn: async () => (await http.get<number>(`${base}/list/count-by-type`)) ?? 0,
-    ...failsOffline,
     ...options,
   });
 
@@ -106,7 +100,6 @@ export const useInfiniteTransferApplicationList = ({
   ...options
 }: ListOptions) =>
   useInfiniteQuery({
-    ...failsOffline,
     ...options,
     queryFn: async ({ pageParam }) =>
       (await http.post<TransferApplication[]>(`${base}/${lists[tabKey]}`, {
@@ -126,7 +119,6 @@ export const useQueryTransferApplicationDetail = ({
   useQuery({
     queryKey: transferDetailKey(params.id),
     queryFn: () => orNull(http.get<TransferApplication>(`${base}/detail`, { params })),
-    ...failsOffline,
     ...options,
   });
 
@@ -137,7 +129,6 @@ export const usePatrolTransferSelectPermiss = (options?: QueryOptions<TransferRi
   useQuery({
     queryKey: ['TransferIsSelectPermiss'],
     queryFn: async () => (await http.get<TransferRights>(`${base}/has-apply-select-transfer`)) ?? {},
-    ...failsOffline,
     ...options,
   });
 
@@ -146,7 +137,6 @@ export const usePatrolTransferUserList = (options?: QueryOptions<Person[]>) =>
   useQuery({
     queryKey: ['TransferUserList', 'patrol'],
     queryFn: async () => (await http.get<Person[]>(`${base}/inspector-by-user`)) ?? [],
-    ...failsOffline,
     ...options,
   });
 

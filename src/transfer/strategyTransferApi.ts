@@ -2,7 +2,7 @@ import { useMutation, useQuery } from '@tanstack/react-query';
 import type { ShopDiagnosis } from '@/diagnosis/diagnosisApi';
 import { orNull } from '@/http/orNull';
 import { http } from '@/shell/http/HTTPClient';
-import { failsOffline, type MutationOptions, type QueryOptions } from '@/task/taskApi/options';
+import type { MutationOptions, QueryOptions } from '@/task/taskApi/options';
 import type { TaskTransferStatus } from '@/task/taskApi/rectificationApi';
 import type { ServiceId } from '@/task/types';
 import type { Person } from './people/PersonList';
@@ -176,14 +176,12 @@ export const useQueryTransferStrategyCountexport = (options?: QueryOptions<Strat
   useQuery({
     queryKey: ['TransferCount'],
     queryFn: getTransferStrategyApplyCount,
-    ...failsOffline,
     ...options,
   });
 
 /** Who may take a task over. The older service offers other people. */
 export const useTransferUserList = (options?: QueryOptions<Person[]>) =>
   useQuery({
-    ...failsOffline,
     ...options,
     queryKey: ['TransferUserList', 'strategy'],
     queryFn: getTransferInspectorUser,
@@ -197,5 +195,4 @@ export const useTransferRecord = (id?: ServiceId) =>
     queryKey: transferRecordKey(id),
     queryFn: () => orNull(getTransferConfirmDetail(id ?? '')),
     enabled: !!id,
-    ...failsOffline,
   });

@@ -3,7 +3,7 @@ import { orNull } from '@/http/orNull';
 import { settings } from '@/platform/settings';
 import { HTTPClient } from '@/shell/http/HTTPClient';
 import { useAuth } from '@/shell/stores/useAuth';
-import { failsOffline, timeout } from '@/task/taskApi/options';
+import { timeout } from '@/task/taskApi/options';
 
 export const erpPaths = {
   queryVersion: 'api/erp/query/h5/version',
@@ -22,7 +22,6 @@ export interface LedgerGoodsInfo {
 /** The build of the web pages, which is part of their address. */
 export const useQueryERPH5Version = () =>
   useQuery({
-    ...failsOffline,
     queryKey: ['erpH5Version'],
     queryFn: () => orNull(erpApi.get<string>(erpPaths.queryVersion, { timeout })),
   });
@@ -30,7 +29,6 @@ export const useQueryERPH5Version = () =>
 export const useQueryLedgerGoodsInfo = (options?: Partial<UseQueryOptions<LedgerGoodsInfo | null>>) => {
   const shopId = useAuth((state) => state.currentShopInfo?.shopId);
   return useQuery({
-    ...failsOffline,
     queryKey: ['ledgerGoodsInfo', shopId],
     queryFn: () =>
       orNull(

@@ -1,7 +1,7 @@
 import { type UseMutationOptions, useMutation, useQuery } from '@tanstack/react-query';
 import { orNull } from '@/http/orNull';
 import { http } from '@/shell/http/HTTPClient';
-import { failsOffline, type KeyedOptions, timeout } from '@/task/taskApi/options';
+import { type KeyedOptions, timeout } from '@/task/taskApi/options';
 import type { LicenseAlert } from './alerts';
 import type { LicenseAuditStatus, LicenseSubmission, ShopLicense } from './types';
 
@@ -29,16 +29,16 @@ const loadStatus = (params: OfShop) =>
   orNull(http.post<LicenseAuditStatus>(licensePaths.licenseStatus, {}, { params }));
 
 export const useQueryLicenseAlerts = ({ params, ...options }: KeyedOptions<LicenseAlert[], OfShop>) =>
-  useQuery({ ...failsOffline, queryFn: () => loadAlerts(params), ...options });
+  useQuery({ queryFn: () => loadAlerts(params), ...options });
 
 export const useQueryLicenseForAll = ({ params, ...options }: KeyedOptions<ShopLicense | null, OfShop>) =>
-  useQuery({ ...failsOffline, queryFn: () => loadLicense(params), ...options });
+  useQuery({ queryFn: () => loadLicense(params), ...options });
 
 export const useQueryLicenseStatus = ({
   data,
   ...options
 }: Omit<KeyedOptions<LicenseAuditStatus | null, never>, 'params'> & { data: OfShop }) =>
-  useQuery({ ...failsOffline, queryFn: () => loadStatus(data), ...options });
+  useQuery({ queryFn: () => loadStatus(data), ...options });
 
 /** Everything that the licence screen shows, or nothing when a part of it is missing. */
 export interface CertificatesOverview {
@@ -49,7 +49,6 @@ export interface CertificatesOverview {
 
 export const useQueryCertificates = ({ params, ...options }: KeyedOptions<CertificatesOverview, OfShop>) =>
   useQuery({
-    ...failsOffline,
     queryFn: async () => {
       const [alerts, license, status] = await Promise.all([
         loadAlerts(params),

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { http } from '@/shell/http/HTTPClient';
-import { failsOffline, type KeyedOptions } from '@/task/taskApi/options';
+import type { KeyedOptions } from '@/task/taskApi/options';
 
 /** The frying cylinders that a shop may have. */
 export const OilCylinderNameEnum = {
@@ -67,11 +67,11 @@ export const useQueryShopOilRecordList = ({
   isStrategy,
   ...options
 }: OilOptions<Month[], YearParams>) =>
-  useQuery({ ...failsOffline, queryFn: () => getShopOilRecordList({ ...params }, isStrategy), ...options });
+  useQuery({ queryFn: () => getShopOilRecordList({ ...params }, isStrategy), ...options });
 
 export const useQueryShopOilDetail = ({
   params,
   isStrategy,
   ...options
 }: OilOptions<OilMonth, MonthParams>) =>
-  useQuery({ ...failsOffline, queryFn: () => getShopOilDetail({ ...params }, isStrategy), ...options });
+  useQuery({ queryFn: () => getShopOilDetail({ ...params }, isStrategy), ...options });

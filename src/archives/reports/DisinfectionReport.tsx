@@ -8,7 +8,6 @@ import { getDisinfectionReportList } from '@/disinfection/disinfectionReportApi'
 import { formatTime } from '@/disinfection/processes';
 import type { DisinfectionReportItem } from '@/disinfection/types';
 import { useAuth } from '@/shell/stores/useAuth';
-import { failsOffline } from '@/task/taskApi/options';
 import { Empty } from '@/ui/components/empty/Empty';
 import { ArchiveRow } from '../ArchiveRow';
 import { bodyOf, initialFilters, type ReportFilters } from './reportFilters';
@@ -19,7 +18,6 @@ const keyOf = ({ id }: DisinfectionReportItem) => id;
 function ReportList({ shopId, filters }: { shopId: string; filters: ReportFilters }) {
   const navigation = useNavigation();
   const query = useInfiniteQuery({
-    ...failsOffline,
     queryKey: ['disinfectionRecordsReport', shopId, filters],
     queryFn: async ({ pageParam: pageNo }) =>
       (await getDisinfectionReportList({ ...bodyOf(filters), shopId, pageNo }))?.data ?? [],

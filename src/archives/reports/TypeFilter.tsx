@@ -5,7 +5,6 @@ import { disinfectionKeys, getDisinfectionFirmList } from '@/disinfection/disinf
 import type { DisinfectionType } from '@/disinfection/disinfectionEnums';
 import { taskTypeList } from '@/disinfection/disinfectionFilterOptions';
 import { pickDays } from '@/disinfection/pickDays';
-import { failsOffline } from '@/task/taskApi/options';
 import { cn } from '@/ui/cn';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Text } from '@/ui/components/text/Text';
@@ -18,7 +17,6 @@ import { useFilterPanel } from './useFilterPanel';
 /** The companies that can be chosen; their assignment shares the answer. */
 const useCompanies = () =>
   useQuery({
-    ...failsOffline,
     queryKey: [disinfectionKeys.companies],
     queryFn: async () => (await getDisinfectionFirmList({ enable: true, filterNoEmployee: true })) ?? [],
   });

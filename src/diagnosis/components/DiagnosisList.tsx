@@ -2,7 +2,6 @@ import { useInfiniteQuery } from '@tanstack/react-query';
 import { type ComponentType, type ReactElement, useCallback } from 'react';
 import { PagedList } from '@/components/PagedList';
 import { http } from '@/shell/http/HTTPClient';
-import { failsOffline } from '@/task/taskApi/options';
 import { useDiagnosisContext } from '../DiagnoseProvider';
 
 interface DiagnosisListProps<Row> {
@@ -36,7 +35,6 @@ export function DiagnosisList<Row>({
     initialPageParam: 1,
     getNextPageParam: (last, pages) => (last.length >= fewRows ? pages.length + 1 : undefined),
     gcTime: 0,
-    ...failsOffline,
   });
   const renderRow = useCallback((row: Row) => <Item item={row} />, [Item]);
   return (

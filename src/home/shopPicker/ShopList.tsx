@@ -4,7 +4,6 @@ import { LoadFailure } from '@/components/LoadFailure';
 import { shopsKey, useQueryShops } from '@/shell/login/userApi';
 import type { ShopInfoItem } from '@/shell/stores/types';
 import { useAuth } from '@/shell/stores/useAuth';
-import { failsOffline } from '@/task/taskApi/options';
 import { ActionSheetListItem } from '@/ui/components/actionSheet/ActionSheetListItem';
 import { Empty } from '@/ui/components/empty/Empty';
 import { Loading } from '@/ui/components/loading/Loading';
@@ -36,7 +35,6 @@ export function ShopList({ pickedId, onPick }: ShopListProps) {
   } = useQueryShops({
     queryKey: shopsKey(roleCategory),
     params: { roleCategory },
-    ...failsOffline,
   });
   const shops = useMemo(() => matching(data, keyword), [data, keyword]);
   const renderShop = useCallback(

@@ -1,5 +1,4 @@
 import { useAuth } from '@/shell/stores/useAuth';
-import { failsOffline } from '@/task/taskApi/options';
 import { useQueryTaskList } from '@/task/taskApi/taskLists';
 
 /** The shop's open tasks, one answer for all lists that show them. */
@@ -9,6 +8,5 @@ export const useTodoTasks = () => {
     enabled: hasShop,
     // Another list that is shown for the first time finds the answer there.
     refetchOnMount: false,
-    ...failsOffline,
   });
 };

@@ -1,6 +1,6 @@
 import { type QueryKey, useInfiniteQuery } from '@tanstack/react-query';
 import { http } from '@/shell/http/HTTPClient';
-import { failsOffline, timeout } from '@/task/taskApi/options';
+import { timeout } from '@/task/taskApi/options';
 import type { ReportListItem } from './ReportCard';
 
 /** By what reports are listed; a missing field means all. */
@@ -30,7 +30,6 @@ export const useReportPages = (
   query: () => ReportListQuery,
 ) =>
   useInfiniteQuery({
-    ...failsOffline,
     queryKey,
     queryFn: async ({ pageParam }) => {
       const body = { ...query(), pageNo: pageParam, pageSize };

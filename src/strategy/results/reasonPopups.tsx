@@ -75,7 +75,6 @@ const BelowStandard = ({ id, taskItemId }: { id: ServiceId; taskItemId: ServiceI
     params: { id, taskItemId },
     staleTime: 0,
     gcTime: 0,
-    networkMode: 'always',
   });
   if (isFetching) return <Loading className="h-40 justify-center" />;
   if (error) return <LoadFailure reason="加载失败，点击重试" onReload={refetch} />;

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { orNull } from '@/http/orNull';
 import { http } from '@/shell/http/HTTPClient';
 import { useAuth } from '@/shell/stores/useAuth';
-import { failsOffline, type QueryOptions, timeout } from '@/task/taskApi/options';
+import { type QueryOptions, timeout } from '@/task/taskApi/options';
 import type { ServiceId } from '@/task/types';
 import { strategyTaskPaths as paths } from '@/task/vocabulary/strategyTaskPaths';
 import type { NotFilledItemHandleType } from './notFilled';
@@ -34,7 +34,7 @@ const keyOf = (name: keyof typeof strategyKeys, { taskId, isPreview, hasReview }
 ];
 
 /** They show at once when a task is opened again. */
-const kept = { gcTime: Number.POSITIVE_INFINITY, ...failsOffline } as const;
+const kept = { gcTime: Number.POSITIVE_INFINITY } as const;
 
 export const loadTaskInfo = (id: ServiceId) =>
   orNull(http.get<StrategyTaskInfo>(paths.strategyTaskInfo, { params: { id }, timeout }));
@@ -131,7 +131,6 @@ export const useQueryStrategyTaskWorksheet = (
     staleTime: 0,
     // They lack the answers given since: shown again, they would be overwritten.
     gcTime: 0,
-    networkMode: 'always',
     ...options,
     queryKey: worksheetKeyOf(query),
     queryFn: () => loadWorksheets(query),

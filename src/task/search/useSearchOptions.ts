@@ -1,6 +1,5 @@
 import { useMemo, useState } from 'react';
 import { useShopTreeStore } from '@/shell/stores/useShopTreeStore';
-import { failsOffline } from '../taskApi/options';
 import { useGroupShop } from '../taskApi/taskCenterApi';
 import type { SearchOption, SearchValue } from './Search';
 
@@ -41,7 +40,6 @@ export function useSearchOptions<Params extends SearchValue>({
   } = useGroupShop({
     params: { fightGroupId: Number(params.groupId) || null },
     enabled: includeShop,
-    ...failsOffline,
   });
 
   const isLoading = isFetching && !shops;

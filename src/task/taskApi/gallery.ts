@@ -2,7 +2,7 @@ import { useMutation, useQuery } from '@tanstack/react-query';
 import { http } from '@/shell/http/HTTPClient';
 import type { OssUploadItem, UploadedFile } from '@/shell/media/types';
 import type { ServiceId } from '@/task/types';
-import { failsOffline, type MutationOptions, type ParamsOptions, timeout } from './options';
+import { type MutationOptions, type ParamsOptions, timeout } from './options';
 import { taskApiPaths } from './taskApiPaths';
 
 interface GalleryQuery {
@@ -27,7 +27,6 @@ export const useQueryTaskImageAndVideo = ({
       (await http.get<UploadedFile[]>(taskApiPaths.queryTaskImageAndVideo, { params, timeout })) ?? [],
     // It may lack photos taken since: chosen from it, they would be taken away from their item.
     gcTime: 0,
-    ...failsOffline,
     ...options,
   });
 

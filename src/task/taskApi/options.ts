@@ -12,6 +12,3 @@ export type KeyedOptions<Data, Params, Key = QueryKey> = Omit<ParamsOptions<Data
 };
 
 export type MutationOptions<Data, Variables> = Omit<UseMutationOptions<Data, Error, Variables>, 'mutationFn'>;
-
-/** Without a network a query fails and says so, instead of waiting unseen, and asks again when there is one. */
-export const failsOffline = { networkMode: 'always', refetchOnReconnect: true } as const;

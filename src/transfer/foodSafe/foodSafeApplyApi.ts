@@ -1,12 +1,7 @@
 import { useInfiniteQuery, useMutation, useQuery } from '@tanstack/react-query';
 import { orNull } from '@/http/orNull';
 import { http } from '@/shell/http/HTTPClient';
-import {
-  failsOffline,
-  type MutationOptions,
-  type ParamsOptions,
-  type QueryOptions,
-} from '@/task/taskApi/options';
+import type { MutationOptions, ParamsOptions, QueryOptions } from '@/task/taskApi/options';
 import type { ServiceId } from '@/task/types';
 import type { CodeOf } from '@/task/vocabulary/taskConfigEnums';
 
@@ -103,7 +98,6 @@ interface ListOptions {
 
 export const useInfiniteFoodSafeApplyList = ({ params, ...options }: ListOptions) =>
   useInfiniteQuery({
-    ...failsOffline,
     ...options,
     queryFn: async ({ pageParam }) => {
       const page = { ...params, pageNo: pageParam };
@@ -122,7 +116,6 @@ export const useQueryFoodSafeApplyDetail = ({
   useQuery({
     queryKey: foodSafeDetailKey(params.id),
     queryFn: () => orNull(http.get<FoodSafeApplication>(`${base}/${params.id}/detail`)),
-    ...failsOffline,
     ...options,
   });
 
@@ -141,6 +134,5 @@ export const useQueryFoodSafeWorkCount = (options?: QueryOptions<FoodSafeWorkCou
       (await http.get<FoodSafeWorkCount>(
         '/qv-api/corp/task-center/patrol/task/food-safety/arrive-shop/statistics',
       )) ?? {},
-    ...failsOffline,
     ...options,
   });

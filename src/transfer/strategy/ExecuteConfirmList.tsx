@@ -7,7 +7,6 @@ import { PagedList } from '@/components/PagedList';
 import { formatDateToUTC } from '@/shell/formatDateToUTC';
 import { Search, type SearchOption, type SearchValue } from '@/task/search/Search';
 import { useSearchOptions } from '@/task/search/useSearchOptions';
-import { failsOffline } from '@/task/taskApi/options';
 import { TaskTransferStatus } from '@/task/taskApi/rectificationApi';
 import { getTransferConfirmList, type TransferConfirmItem } from '../strategyTransferApi';
 import { ExecuteItem } from './ExecuteItem';
@@ -82,7 +81,6 @@ export function ExecuteConfirmList() {
     getNextPageParam: (last, pages) => (last.length >= pageSize ? pages.length + 1 : undefined),
     // Coming back from a task loads the list again.
     enabled: isFocused,
-    ...failsOffline,
   });
   return (
     <View className="flex-1 bg-page">

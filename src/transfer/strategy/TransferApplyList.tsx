@@ -8,7 +8,6 @@ import { useUserOptions } from '@/diagnosis/diagnosisApi';
 import { formatDateToUTC } from '@/shell/formatDateToUTC';
 import { Search, type SearchOption, type SearchValue } from '@/task/search/Search';
 import { useSearchOptions } from '@/task/search/useSearchOptions';
-import { failsOffline } from '@/task/taskApi/options';
 import { CheckWayCNToEnEnum } from '@/task/vocabulary/taskCommonEnums';
 import { LibraryTabs } from '@/ui/components/tabs/LibraryTabs';
 import {
@@ -111,7 +110,6 @@ function TransferApplyTab({ tab }: { tab: transferTabEnum }) {
     getNextPageParam: (last, pages) => (last.length >= pageSize ? pages.length + 1 : undefined),
     // Coming back from an application loads the list again.
     enabled: isFocused,
-    ...failsOffline,
   });
   return (
     <>

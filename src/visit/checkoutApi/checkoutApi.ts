@@ -1,7 +1,7 @@
 import { useMutation, useQuery } from '@tanstack/react-query';
 import { orNull } from '@/http/orNull';
 import { http } from '@/shell/http/HTTPClient';
-import { failsOffline, type KeyedOptions, type MutationOptions, timeout } from '@/task/taskApi/options';
+import { type KeyedOptions, type MutationOptions, timeout } from '@/task/taskApi/options';
 import type { ServiceId } from '@/task/types';
 import { strategyTaskPaths } from '@/task/vocabulary/strategyTaskPaths';
 import type { SignPoint, SignShopInfo } from '../checkoutKit/checkoutState';
@@ -99,7 +99,6 @@ export const useSuperiorShopInfo = ({
   ...options
 }: KeyedOptions<PatrolShop[] | null, { shopIds: (ServiceId | undefined)[] }>) =>
   useQuery({
-    ...failsOffline,
     ...options,
     queryFn: () => orNull(http.post<PatrolShop[]>(checkoutPaths.getShopInfoSupervisor, params, { timeout })),
   });
@@ -134,7 +133,6 @@ export const useShopInfo = ({
   ...options
 }: KeyedOptions<SignShopInfo | null, { taskId?: ServiceId }>) =>
   useQuery({
-    ...failsOffline,
     ...options,
     queryFn: () =>
       orNull(

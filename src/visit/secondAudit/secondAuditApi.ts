@@ -1,7 +1,7 @@
 import { useMutation, useQuery } from '@tanstack/react-query';
 import { orNull } from '@/http/orNull';
 import { http } from '@/shell/http/HTTPClient';
-import { failsOffline, type KeyedOptions, type MutationOptions, timeout } from '@/task/taskApi/options';
+import { type KeyedOptions, type MutationOptions, timeout } from '@/task/taskApi/options';
 import type { ServiceId } from '@/task/types';
 import { strategyTaskPaths } from '@/task/vocabulary/strategyTaskPaths';
 import type { SignPoint, SignShopInfo } from '../checkoutKit/checkoutState';
@@ -28,7 +28,6 @@ export const useSecondAuditShopInfo = ({
   ...options
 }: KeyedOptions<SignShopInfo | null, { shopId?: ServiceId }>) =>
   useQuery({
-    ...failsOffline,
     ...options,
     queryFn: () =>
       orNull(http.get<SignShopInfo>('/jx-api/supplier/queryShopInfo', { params: { shopId }, timeout })),

@@ -1,5 +1,4 @@
 import type { UploadedFile } from '@/shell/media/types';
-import { failsOffline } from '@/task/taskApi/options';
 import { useSuperiorShopInfo, useSuperiorUpdateAddress } from '../checkoutApi/checkoutApi';
 import type { SignPlace } from '../checkoutKit/CheckoutScreen';
 import { useSystemConfig } from '../supervisorApi/systemConfig';
@@ -7,7 +6,7 @@ import type { ShopVisitParams } from './shopVisit';
 
 /** What the sign-in and the sign-out of a visit show of its shop. */
 export const useVisitedShop = ({ shopId }: ShopVisitParams) => {
-  const config = useSystemConfig(failsOffline);
+  const config = useSystemConfig();
   const radius = config.data?.find(({ key }) => key === 'CHECK_IN_DISTANCE')?.value;
   const shops = useSuperiorShopInfo({
     queryKey: ['supervisorShopInfo', shopId],

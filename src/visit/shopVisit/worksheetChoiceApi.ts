@@ -1,7 +1,7 @@
 import { useMutation, useQuery } from '@tanstack/react-query';
 import { orNull } from '@/http/orNull';
 import { http } from '@/shell/http/HTTPClient';
-import { failsOffline, type MutationOptions, type QueryOptions, timeout } from '@/task/taskApi/options';
+import { type MutationOptions, type QueryOptions, timeout } from '@/task/taskApi/options';
 import type { ServiceId } from '@/task/types';
 
 /** A worksheet of a task, as one of the two services names it. */
@@ -26,7 +26,6 @@ interface SheetListOptions extends Omit<QueryOptions<ChoiceReply | null>, 'query
 /** The worksheets among which the user of a task chooses. */
 export const useSelectorSheetList = ({ params, isGrayUser, ...options }: SheetListOptions) =>
   useQuery({
-    ...failsOffline,
     ...options,
     queryKey: ['selectorSheetList', params, !!isGrayUser],
     queryFn: () => {

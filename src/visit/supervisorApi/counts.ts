@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { orNull } from '@/http/orNull';
 import { http } from '@/shell/http/HTTPClient';
-import { failsOffline, type KeyedOptions } from '@/task/taskApi/options';
+import type { KeyedOptions } from '@/task/taskApi/options';
 import { supervisorPaths } from './supervisorPaths';
 
 type CountOptions<Count = number> = Omit<KeyedOptions<Count, never>, 'params'>;
@@ -27,11 +27,10 @@ export type TaskCountSum = Partial<
 
 /** A reply's payload is absent when it counts none. */
 const useCount = (load: () => Promise<number | undefined>, options: CountOptions) =>
-  useQuery({ ...failsOffline, ...options, queryFn: async () => (await load()) ?? 0 });
+  useQuery({ ...options, queryFn: async () => (await load()) ?? 0 });
 
 export const useQueryTaskCountSum = (options: CountOptions<TaskCountSum | null>) =>
   useQuery({
-    ...failsOffline,
     ...options,
     queryFn: () => orNull(http.post<TaskCountSum>(supervisorPaths.supervisorHomeTaskCountSum)),
   });
@@ -39,7 +38,6 @@ export const useQueryTaskCountSum = (options: CountOptions<TaskCountSum | null>)
 /** The rectifications that wait for the user's review; null for none. */
 export const useQueryRectificationTaskCount = (options: CountOptions<number | null>) =>
   useQuery({
-    ...failsOffline,
     ...options,
     queryFn: () => orNull(http.post<number>(supervisorPaths.rectificationTaskCount)),
   });

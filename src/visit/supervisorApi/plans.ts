@@ -2,7 +2,7 @@ import { type QueryKey, useInfiniteQuery, useQuery } from '@tanstack/react-query
 import type { AxiosResponse } from 'axios';
 import type { Envelope } from '@/http/envelope';
 import { http } from '@/shell/http/HTTPClient';
-import { failsOffline, type KeyedOptions, timeout } from '@/task/taskApi/options';
+import { type KeyedOptions, timeout } from '@/task/taskApi/options';
 import { taskApiPaths } from '@/task/taskApi/taskApiPaths';
 import type { ServiceId } from '@/task/types';
 import { supervisorPaths } from './supervisorPaths';
@@ -40,7 +40,6 @@ interface Page<Row> {
 /** Pages until an empty one. */
 const usePages = <Row>(path: string, queryKey: QueryKey, params: object, enabled = true) =>
   useInfiniteQuery({
-    ...failsOffline,
     enabled,
     queryKey,
     queryFn: async ({ pageParam }) =>
@@ -69,7 +68,6 @@ export const useQuerySupervisorWorksheetList = ({
   { labelIds: ServiceId[]; planType: string; sheetName: string }
 >) =>
   useQuery({
-    ...failsOffline,
     ...options,
     queryFn: () =>
       http.post<WorksheetName[]>(taskApiPaths.supervisorQueryWorkSheet, params, { rawRes: true, timeout }),

@@ -3,7 +3,7 @@ import { licensePaths } from '@/archives/license/licenseApi';
 import { orNull } from '@/http/orNull';
 import { http } from '@/shell/http/HTTPClient';
 import type { ShopInfoItem } from '@/shell/stores/types';
-import { failsOffline, type KeyedOptions } from '@/task/taskApi/options';
+import type { KeyedOptions } from '@/task/taskApi/options';
 import { supervisorPaths } from './supervisorPaths';
 
 type ReminderOptions<Data> = Omit<KeyedOptions<Data | null, never>, 'params'>;
@@ -25,7 +25,7 @@ export interface DiagnosticWeekly {
 }
 
 const useReminder = <Data>(path: string, options: ReminderOptions<Data>) =>
-  useQuery({ ...failsOffline, ...options, queryFn: () => orNull(http.get<Data>(path)) });
+  useQuery({ ...options, queryFn: () => orNull(http.get<Data>(path)) });
 
 export const useQueryDiagnosticWeekly = (options: ReminderOptions<DiagnosticWeekly>) =>
   useReminder('/qv-api/corp/diagnostic/period/current/statistics', options);

@@ -2,7 +2,7 @@ import { type QueryKey, useInfiniteQuery, useQuery } from '@tanstack/react-query
 import type { AxiosResponse } from 'axios';
 import type { Envelope } from '@/http/envelope';
 import { http } from '@/shell/http/HTTPClient';
-import { failsOffline, type KeyedOptions, timeout } from '@/task/taskApi/options';
+import { type KeyedOptions, timeout } from '@/task/taskApi/options';
 import { supervisorPaths } from './supervisorPaths';
 
 /** A task or report of brand staff; its other members belong to the card that shows it. */
@@ -68,7 +68,6 @@ export const useQueryScheduleTaskList = <Task = ScheduleTask>(
   { queryConfig, ...params }: ScheduleParams,
 ) =>
   useInfiniteQuery({
-    ...failsOffline,
     staleTime: fiveMinutes,
     ...queryConfig,
     queryKey,
@@ -90,7 +89,6 @@ type ListOptions = LoadOptions & { queryKey: QueryKey };
 /** Five groups a page, until a page is not full. */
 const useGroupPages = <Task>(path: string, body: object, options: ListOptions) =>
   useInfiniteQuery({
-    ...failsOffline,
     ...options,
     queryFn: async ({ pageParam }) =>
       (await http.post<TaskGroup<Task>[]>(path, { ...body, pageNo: pageParam, pageSize }, { timeout })) ?? [],
@@ -115,7 +113,6 @@ export const useQueryWaitTaskList = <Task = ScheduleTask>({
   ...options
 }: KeyedOptions<AxiosResponse<Envelope<TaskGroup<Task>[]>>, { queryType: string }>) =>
   useQuery({
-    ...failsOffline,
     ...options,
     queryFn: () =>
       http.post<TaskGroup<Task>[]>(supervisorPaths.waitTodoTaskList, params, { rawRes: true, timeout }),

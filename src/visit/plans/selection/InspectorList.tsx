@@ -1,6 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { failsOffline } from '@/task/taskApi/options';
 import useDebounce from '@/ui/hooks/useDebounce';
 import { querySupervisorUserList } from '../../supervisorApi/plans';
 import { LoadedSelectionList } from './LoadedSelectionList';
@@ -15,7 +14,6 @@ const loadPeople = async (): Promise<PickItem[]> => {
 export function InspectorList(props: PickListProps) {
   const [text, setText] = useState('');
   const query = useQuery({
-    ...failsOffline,
     queryKey: ['supervisorUserList'],
     queryFn: loadPeople,
     staleTime: 0,

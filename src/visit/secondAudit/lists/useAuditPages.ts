@@ -1,7 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { type QueryKey, useInfiniteQuery } from '@tanstack/react-query';
 import { useCallback } from 'react';
-import { failsOffline } from '@/task/taskApi/options';
 
 interface Page<Row> {
   data?: Row[] | null;
@@ -13,7 +12,6 @@ export const useAuditPages = <Row>(
   load: (page: { pageNo: number; pageSize: number }) => Promise<Page<Row> | undefined>,
 ) => {
   const query = useInfiniteQuery({
-    ...failsOffline,
     queryKey,
     queryFn: async ({ pageParam }) => (await load({ pageNo: pageParam, pageSize: 10 }))?.data ?? [],
     initialPageParam: 1,

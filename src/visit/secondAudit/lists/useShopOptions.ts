@@ -1,13 +1,11 @@
 import { useMemo } from 'react';
 import { useQueryShops } from '@/shell/login/userApi';
 import { useAuth } from '@/shell/stores/useAuth';
-import { failsOffline } from '@/task/taskApi/options';
 
 /** The shops of the user's role, to filter by. */
 export const useShopOptions = () => {
   const roleCategory = useAuth(({ currentRole }) => currentRole?.roleCategory);
   const { data } = useQueryShops({
-    ...failsOffline,
     queryKey: ['shops', roleCategory],
     params: { roleCategory },
   });
