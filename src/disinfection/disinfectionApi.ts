@@ -40,11 +40,11 @@ export const disinfectionKeys = {
 };
 
 export const getDisinfectionTaskDetail = (params: { id: ServiceId }) =>
-  http.get<DisinfectionTask>('/qv-api/common/disinfection/task/detail', { params });
+  http.get<DisinfectionTask>('/qv-api/common/disinfection/task/detail', { params, timeout });
 
 /** The newest first. */
 export const getDisinfectionTaskProcessList = (body: { taskId: ServiceId; orderType: 'DESC' }) =>
-  http.post<DisinfectionProcess[]>('/qv-api/common/disinfection/processList', body);
+  http.post<DisinfectionProcess[]>('/qv-api/common/disinfection/processList', body, { timeout });
 
 export interface CompanyTaskFilter {
   hasCount: true;
@@ -59,19 +59,21 @@ export interface CompanyTaskFilter {
 
 /** The tasks that still need the company. */
 export const getDisinfectionTodoTaskList = (filter: CompanyTaskFilter) =>
-  http.post<Page<DisinfectionTask>>('/qv-api/disinfection/task/company-backlog-page', filter);
+  http.post<Page<DisinfectionTask>>('/qv-api/disinfection/task/company-backlog-page', filter, { timeout });
 
 export const getDisinfectionTaskList = (filter: CompanyTaskFilter) =>
-  http.post<Page<DisinfectionTask>>('/qv-api/disinfection/task/company-page', filter);
+  http.post<Page<DisinfectionTask>>('/qv-api/disinfection/task/company-page', filter, { timeout });
 
 export const getDisinfectionTaskEmergencyDetail = ({ id }: { id: ServiceId }) =>
-  http.get<ExigencyReportedDetail>(`/qv-api/common/disinfection/task/exigency-reported/${id}/detail`);
+  http.get<ExigencyReportedDetail>(`/qv-api/common/disinfection/task/exigency-reported/${id}/detail`, {
+    timeout,
+  });
 
 export const getWorkApplyDetail = ({ taskId }: { taskId: ServiceId }) =>
   getDisinfectionTaskEmergencyDetail({ id: taskId });
 
 export const assignDisinfectionTask = (body: { disinfectionCompanyId: ServiceId; taskId: ServiceId }) =>
-  http.put('/qv-api/corp/disinfection/assignTask', body);
+  http.put('/qv-api/corp/disinfection/assignTask', body, { timeout });
 
 const companyListPath = '/qv-api/common/disinfection/company/list/simple';
 
@@ -82,21 +84,24 @@ export interface CompanyParams {
 }
 
 export const getDisinfectionFirmList = (params: CompanyParams) =>
-  http.get<DisinfectionCompany[]>(companyListPath, { params });
+  http.get<DisinfectionCompany[]>(companyListPath, { params, timeout });
 
 export const getDisinfectionFirmDetail = (params: { id: ServiceId }) =>
-  http.get<DisinfectionCompanyArchive>('/qv-api/common/disinfection/company/detail', { params });
+  http.get<DisinfectionCompanyArchive>('/qv-api/common/disinfection/company/detail', { params, timeout });
 
 export const getDisinfectionFirmServiceScope = (params: { id: ServiceId }) =>
-  http.get<DisinfectionServiceScope>('/qv-api/common/disinfection/company/service-scope', { params });
+  http.get<DisinfectionServiceScope>('/qv-api/common/disinfection/company/service-scope', {
+    params,
+    timeout,
+  });
 
 export const getSuspendReasonList = () =>
-  http.get<string[]>('/qv-api/common/disinfection/config/suspend-reason');
+  http.get<string[]>('/qv-api/common/disinfection/config/suspend-reason', { timeout });
 
 export const suspendDisinfectionTask = (body: {
   taskId: number;
   reasonInfo: { reason: string; otherReason?: string };
-}) => http.put('/qv-api/disinfection/task/suspend', body);
+}) => http.put('/qv-api/disinfection/task/suspend', body, { timeout });
 
 /** `arriveTime` is UTC. */
 interface ArrivalBody {
@@ -105,10 +110,10 @@ interface ArrivalBody {
 }
 
 export const restartDisinfectionTask = (body: ArrivalBody) =>
-  http.put('/qv-api/disinfection/task/restart', body);
+  http.put('/qv-api/disinfection/task/restart', body, { timeout });
 
 export const updateDisinfectionArriveTime = (body: ArrivalBody) =>
-  http.put('/qv-api/disinfection/task/arrive-time', body);
+  http.put('/qv-api/disinfection/task/arrive-time', body, { timeout });
 
 export const updataScoreItem = (
   body: ItemAnswer & {
@@ -147,7 +152,7 @@ export const useQueryIssueList = ({
     queryKey: [disinfectionKeys.issues, params],
     queryFn: async ({ pageParam }) => {
       const path = issuePaths[params.pageType ?? ''] ?? paths.companyIssueList;
-      return (await http.post<IssuePage>(path, { ...params, pageNo: pageParam })) ?? {};
+      return (await http.post<IssuePage>(path, { ...params, pageNo: pageParam }, { timeout })) ?? {};
     },
     ...paging,
   });
@@ -156,7 +161,7 @@ export const useQueryIssueListByReport = (taskId?: ServiceId) =>
   useQuery({
     queryKey: [disinfectionKeys.issuesOfReport, taskId],
     queryFn: async () =>
-      (await http.get<DisinfectionIssue[]>(paths.issueListByReport, { params: { taskId } })) ?? [],
+      (await http.get<DisinfectionIssue[]>(paths.issueListByReport, { params: { taskId }, timeout })) ?? [],
     enabled: taskId !== undefined,
   });
 
@@ -176,7 +181,7 @@ export interface RectificationAudit {
 const useAudit = (path: string, options?: MutationOptions<RectificationAudit>) =>
   useMutation({
     ...options,
-    mutationFn: async (audit) => ({ ...(await http.post(path, audit, { rawRes: true })).data }),
+    mutationFn: async (audit) => ({ ...(await http.post(path, audit, { rawRes: true, timeout })).data }),
   });
 
 export const usePassRectification = (options?: MutationOptions<RectificationAudit>) =>
@@ -192,6 +197,7 @@ export const useDisinfectionConfigByKey = (key: string) =>
     queryFn: async () => {
       const entry = await http.get<{ value: string }>(
         `/qv-api/common/disinfection/config/find-by-key/${key}`,
+        { timeout },
       );
       const choices: string[] | null = JSON.parse(entry?.value ?? '');
       return { key, value: [...(choices ?? []), '其他'] };
@@ -209,7 +215,7 @@ export const useDisinfectionCompanyList = ({
   });
 
 const useExigencyReport = (path: string, options?: MutationOptions<ExigencyReportedBody>) =>
-  useMutation({ ...options, mutationFn: (body) => http.post(path, body) });
+  useMutation({ ...options, mutationFn: (body) => http.post(path, body, { timeout }) });
 
 /** For brand staff, who name the shop and the company. */
 export const useCorpExigencyReported = (options?: MutationOptions<ExigencyReportedBody>) =>
@@ -224,5 +230,5 @@ export const useRejectEmergencyDisinfection = (
 ) =>
   useMutation({
     ...options,
-    mutationFn: (body) => http.put(paths.rejectEmergencyDisinfection, body),
+    mutationFn: (body) => http.put(paths.rejectEmergencyDisinfection, body, { timeout }),
   });
