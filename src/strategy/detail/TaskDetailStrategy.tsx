@@ -1,6 +1,6 @@
-import { type RouteProp, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { noop } from 'es-toolkit';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import type { RootParams } from '@/shell/routes/params';
@@ -31,26 +31,11 @@ import { TaskList } from './TaskList';
 import { useExam } from './useExam';
 import { useOpenWorksheets } from './useOpenWorksheets';
 import { useReportActions } from './useReportActions';
-import { useReportRefresh } from './useReportRefresh';
 import { useScanRecords } from './useScanRecords';
 import { useShopSubmission } from './useShopSubmission';
 import { draftKey, useSummaryDrafts } from './useSummaryDrafts';
 
 const everything: ItemFilter = { isOpenOnly: false, isFailedOnly: false };
-
-/** Loads the report again when the user returns: they may have signed out or submitted it meanwhile. */
-const useFreshReport = () => {
-  const { refresh } = useReportRefresh();
-  const wasLeft = useRef(false);
-  useFocusEffect(
-    useCallback(() => {
-      if (wasLeft.current) refresh().catch(noop);
-      return () => {
-        wasLeft.current = true;
-      };
-    }, [refresh]),
-  );
-};
 
 function TaskDetail({ params }: { params: StrategyDetailParams }) {
   const navigation = useNavigation();
@@ -59,7 +44,6 @@ function TaskDetail({ params }: { params: StrategyDetailParams }) {
   const { data: statistics } = useQueryStrategyTaskStatistics(params);
   const { data: reviews } = useQueryStrategyTaskReviewSummary(params);
   const { isOwner, own, isLoading, failure, reload } = useOpenWorksheets(params);
-  useFreshReport();
   useScanRecords(isOwner);
 
   const mode = modeOf(

@@ -4,7 +4,7 @@ import { Animated, type ListRenderItem, Pressable, View } from 'react-native';
 import { hasAnimationDriver } from '@/platform/animation';
 import { useFoldingTop } from '@/selfCheck/execution/useFoldingTop';
 import { SectionHeader } from '@/selfCheck/review/SectionHeader';
-import { useIsLocked } from '@/task/answering/hooks';
+import { useIsLocked, useIsSubmitting } from '@/task/answering/hooks';
 import type { ServiceId } from '@/task/types';
 import { Empty } from '@/ui/components/empty/Empty';
 import { Text } from '@/ui/components/text/Text';
@@ -93,7 +93,9 @@ export function TaskList({ own, info, mode, isForShop, filter, search, head, foo
   );
 
   const { taskStatus, taskSubType } = info ?? {};
-  const isSubmitting = useIsLocked(taskSubmitKey(info?.taskId ?? '', active?.id));
+  const submit = taskSubmitKey(info?.taskId ?? '', active?.id);
+  const isLocked = useIsLocked(submit);
+  const isInDoubt = useIsSubmitting(submit) !== isLocked;
   const closed = useMemo(
     () => new Set(worksheets.filter((each) => isClosed(each, taskStatus)).map(({ id }) => String(id))),
     [worksheets, taskStatus],
@@ -113,7 +115,7 @@ export function TaskList({ own, info, mode, isForShop, filter, search, head, foo
           <ItemRow
             item={row.item}
             mode={mode}
-            disabled={isSubmitting || closed.has(String(row.item.worksheetId))}
+            disabled={isLocked || closed.has(String(row.item.worksheetId))}
             isForShop={isForShop}
             isSearched={isSearching}
             taskStatus={taskStatus}
@@ -122,7 +124,7 @@ export function TaskList({ own, info, mode, isForShop, filter, search, head, foo
         )}
       </View>
     ),
-    [isRailShown, toggle, mode, isSubmitting, closed, isForShop, isSearching, taskStatus, taskSubType],
+    [isRailShown, toggle, mode, isLocked, closed, isForShop, isSearching, taskStatus, taskSubType],
   );
 
   const tabs = isSearching ? [] : categoryTabs(active);
@@ -151,6 +153,11 @@ export function TaskList({ own, info, mode, isForShop, filter, search, head, foo
                   {`须${dayjs(deadline).format('MM月DD号 HH:mm')}前完成点评`}
                 </Text>
               ) : null}
+              {isInDoubt && (
+                <Text className="bg-orange-wash px-3 py-2 text-xs text-orange">
+                  没有收到提交的结果，请再按一次提交
+                </Text>
+              )}
               {tabs.length > 0 && (
                 <CategoryTabs
                   tabs={tabs}

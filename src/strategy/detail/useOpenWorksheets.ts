@@ -4,10 +4,12 @@ import { noop } from 'es-toolkit';
 import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
 import { useShallow } from 'zustand/react/shallow';
 import { submitsLoaded } from '@/task/answering/submits';
+import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { itemAnswers, reviewAnswers, stockAnswers } from '../task/answers';
 import { expiryRecords } from '../task/expiryRecords';
 import { normaliseWorksheets } from '../task/normaliseWorksheets';
+import type { StrategyWorksheet } from '../task/records';
 import {
   type LoadedWorksheets,
   useQueryStrategyTaskWorksheet,
@@ -16,7 +18,7 @@ import {
 } from '../task/strategyTaskApi';
 import { taskSubmitKey } from '../task/submitting';
 import { TaskDetailEventEmitter, TaskDetailNotice, TaskDetailType } from '../task/taskEvents';
-import { showNextWorksheet, useStrategyWorksheetsStore } from '../task/useStrategyWorksheetsStore';
+import { allItems, showNextWorksheet, useStrategyWorksheetsStore } from '../task/useStrategyWorksheetsStore';
 
 export type OwnState = Pick<
   ReturnType<typeof useStrategyWorksheetsStore.getState>,
@@ -32,6 +34,15 @@ const ownPart = ({ worksheets, activeId, updateCount, isPreview, isTaskDue }: Ow
 });
 
 const allAnswers = [itemAnswers, reviewAnswers, stockAnswers, expiryRecords];
+
+/** Gives up what was not saved of worksheets that a colleague has submitted. */
+const forgetClosed = (worksheets: StrategyWorksheet[]) => {
+  const closed = worksheets.filter(({ selfStatus }) => selfStatus === 'SUBMITTED');
+  const ids = allItems(closed).map(({ id }) => id);
+  const lost = [itemAnswers, stockAnswers].flatMap((answers) => answers.forget(ids));
+  if (lost.length)
+    showToast({ title: `检查表已关闭，${lost.length}个检查项没有保存`, icon: 'none', duration: 3000 });
+};
 
 /**
  * Loads the worksheets of a task, and keeps them in the store for as long as the screen on top is this one. While another
@@ -57,6 +68,7 @@ export const useOpenWorksheets = (query: WorksheetQuery) => {
       if (isFirst) useStrategyWorksheetsStore.setState({ isTaskDue: false, activeId: undefined });
       // What has not changed stays the same object, so that it need not be drawn again.
       setWorksheets(isFirst ? fresh : replaceEqualDeep(worksheets, fresh));
+      if (!isPreview) forgetClosed(fresh);
       for (const answers of allAnswers) answers.loaded(loaded.loadedSince);
       submitsLoaded(taskSubmitKey(taskId, ''), loaded.loadedSince);
       if (isFirst) showNextWorksheet();

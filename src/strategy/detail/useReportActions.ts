@@ -1,6 +1,6 @@
-import { StackActions, useNavigation } from '@react-navigation/native';
+import { StackActions, useFocusEffect, useNavigation } from '@react-navigation/native';
 import { noop } from 'es-toolkit';
-import { useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { useAuth } from '@/shell/stores/useAuth';
 import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
 import { submitOnce } from '@/task/answering/submits';
@@ -47,8 +47,17 @@ export const useReportActions = ({ params, info, summary, takeExam, onPreview }:
   const { refresh, refreshList } = useReportRefresh();
   const { isBusy, run } = useRunOnce();
   const [isAsking, setAsking] = useState(false);
+  const hasSignedOut = useRef(false);
   const { hasReview } = params;
   const taskId = info?.taskId ?? params.taskId;
+
+  useFocusEffect(
+    useCallback(() => {
+      // The user may have signed out, and the report still be theirs to send.
+      if (hasSignedOut.current) refresh().catch(noop);
+      hasSignedOut.current = false;
+    }, [refresh]),
+  );
 
   const openPreview = (notFilledItemHandleType?: NotFilledItemHandleType) => {
     setAsking(false);
@@ -116,6 +125,7 @@ export const useReportActions = ({ params, info, summary, takeExam, onPreview }:
   const signOut = async ({ shopId }: StrategyTaskInfo) => {
     const answer = await AlertDialog.Dialog({ description: '需要签离才能提交报告，是否继续' });
     if (answer !== 'confirm' || !navigation.isFocused()) return;
+    hasSignedOut.current = true;
     const { notFilledItemHandleType } = params;
     if (useAuth.getState().currentRole?.roleCategory === '3') {
       const visit = { shopId, taskId, notFilledItemHandleType, isSubmitReport: true };
