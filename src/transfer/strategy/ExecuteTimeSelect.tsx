@@ -3,7 +3,9 @@ import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { ScreenFooter } from '@/components/ScreenFooter';
 import type { RouteParams } from '@/shell/routes/params';
+import { sendOnce } from '@/task/answering/submits';
 import { timeText } from '@/task/clock';
+import type { ServiceId } from '@/task/types';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { Text } from '@/ui/components/text/Text';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
@@ -11,6 +13,7 @@ import { InfoLine } from '../InfoLine';
 import { RecordGate } from '../RecordGate';
 import { TransferReasonPopup } from '../reason/TransferReasonPopup';
 import {
+  getTransferConfirmDetail,
   type StrategyTransferDetail,
   useMutationHandleSubmit,
   useTransferRecord,
@@ -38,23 +41,38 @@ export function ExecuteTimeSelect() {
   const query = useTransferRecord(id);
   return (
     <RecordGate query={query} failure="任务加载失败">
-      {(record) => <PeriodQuestion record={record} />}
+      {(record) => <PeriodQuestion id={id ?? ''} record={record} />}
     </RecordGate>
   );
 }
 
-function PeriodQuestion({ record }: { record: StrategyTransferDetail }) {
+interface PeriodQuestionProps {
+  id: ServiceId;
+  record: StrategyTransferDetail;
+}
+
+function PeriodQuestion({ id, record }: PeriodQuestionProps) {
   const { taskId, shop, applicantInfo, newInspectorInfo, patrolShopType } = record;
   const navigation = useNavigation();
   const [isOnTime, setOnTime] = useState<boolean>();
   const [isAsking, setAsking] = useState(false);
   const [isSent, setSent] = useState(false);
-  const { isBusy, run, runFromSheet, send } = useActions(`period ${taskId}`);
+  const subject = `period ${taskId}`;
+  const { isBusy, run, runFromSheet, send } = useActions(subject);
+  // As it was before any answer.
+  const [status] = useState(record.transferApplicationStatus);
   const { mutateAsync: answer } = useMutationHandleSubmit();
   const deadline = timeText(record.expiredTime, 'YYYY-MM-DD HH:mm');
 
   const submitAnswer = async (period: Parameters<typeof answer>[0]) => {
-    await send(() => answer(period), { done: '提交成功', failed: '提交失败: ' });
+    const isTaken = async () => {
+      const now = await getTransferConfirmDetail(id);
+      return !!now && now.transferApplicationStatus !== status;
+    };
+    await send(() => sendOnce(subject, () => answer(period), isTaken), {
+      done: '提交成功',
+      failed: '提交失败: ',
+    });
     setSent(true);
     if (navigation.isFocused()) navigation.navigate('ExecuteConfirm', undefined, { pop: true });
   };
