@@ -73,6 +73,7 @@ export const CategoryList = ({
 interface SearchListProps extends AssetProps {
   placeholder: string;
   emptyTitle: string;
+  returnKeyType?: 'done';
   text: string;
   onChangeText: (text: string) => void;
   /** Those whose name holds the text. */
@@ -84,6 +85,7 @@ interface SearchListProps extends AssetProps {
 export const SearchList = ({
   placeholder,
   emptyTitle,
+  returnKeyType,
   text,
   onChangeText,
   assets,
@@ -92,7 +94,7 @@ export const SearchList = ({
 }: SearchListProps) => (
   <View className="flex-1 bg-panel">
     <View className="px-4 py-3">
-      <SearchInput autoFocus placeholder={placeholder} value={text} onChangeText={onChangeText} />
+      <SearchInput autoFocus {...{ placeholder, returnKeyType, onChangeText }} value={text} />
     </View>
     {isLoading ? (
       <Loading className="flex-1 justify-center" />

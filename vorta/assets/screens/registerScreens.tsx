@@ -5,15 +5,13 @@ import { VortaEmpty } from '@/ui/components/empty/VortaEmpty';
 import { SearchInput } from '@/ui/components/input/SearchInput';
 import { Loading } from '@/ui/components/loading/Loading';
 import { useHeaderRightButton } from '../../components/useHeaderRightButton';
-import { useAuth } from '../../login/useAuth';
 import type { RepairParams } from '../../navigation/params';
 import type { Id } from '../../orders/types';
-import { CategoryList, findByName, SearchBar, SearchList } from '../AssetGrid';
+import { findByName, SearchBar } from '../AssetGrid';
 import { CategoryItem, CategoryPanel, LibraryDeviceItem } from '../library';
-import { useDeviceLibrary, useDeviceLibrarySearch, useDeviceSearch, useShopDevice } from '../repairDeviceApi';
-import { useCategoryFacilities } from '../repairFacilityApi';
+import { DeviceRegister, DeviceSearch, FacilityRegister, FacilitySearch } from '../registers';
+import { useDeviceLibrary, useDeviceLibrarySearch } from '../repairDeviceApi';
 import type { LibraryDevice } from '../types';
-import { useFacilitySearchFilter } from '../useFacilitySearchFilter';
 
 const useRepairNavigation = () => useNavigation<NavigationProp<RepairParams>>();
 
@@ -24,79 +22,39 @@ const addIcon = (
 /** The devices that the shop has registered. */
 export function ShopDeviceScreen() {
   const navigation = useRepairNavigation();
-  const shopId = useAuth((state) => state.shopId);
-  const { data, isFetching, refetch } = useShopDevice({ shopId });
   useHeaderRightButton({
     icon: addIcon,
     title: '添加设备',
     onPress: () => navigation.navigate('device-library'),
   });
   return (
-    <View className="flex-1 bg-panel">
-      <SearchBar placeholder="请输入设备名称" onPress={() => navigation.navigate('shop-device-search')} />
-      <CategoryList
-        categories={data ?? []}
-        emptyTitle="暂无设备"
-        isLoading={isFetching}
-        onRefresh={refetch}
-        onPress={(device) => navigation.navigate('device-detail', device)}
-      />
-    </View>
-  );
-}
-
-export function ShopDeviceSearchScreen() {
-  const navigation = useRepairNavigation();
-  const shopId = useAuth((state) => state.shopId);
-  const [text, setText] = useState('');
-  const { data, isFetching } = useDeviceSearch({ shopId });
-  return (
-    <SearchList
-      placeholder="请输入设备名称"
-      emptyTitle="暂无设备"
-      text={text}
-      onChangeText={setText}
-      assets={findByName(data, text)}
-      isLoading={isFetching}
+    <DeviceRegister
+      search="shop-device-search"
       onPress={(device) => navigation.navigate('device-detail', device)}
     />
   );
 }
 
+export function ShopDeviceSearchScreen() {
+  const navigation = useRepairNavigation();
+  return <DeviceSearch onPress={(device) => navigation.navigate('device-detail', device)} />;
+}
+
 /** The facilities of the shop. */
 export function ShopFacilityScreen() {
   const navigation = useRepairNavigation();
-  const { loading, onRefresh, isRefetching, categoryWithFacilityList } =
-    useCategoryFacilities('shop-facility');
   return (
-    <View className="flex-1 bg-panel">
-      <SearchBar placeholder="请输入设施名称" onPress={() => navigation.navigate('shop-facility-search')} />
-      <CategoryList
-        categories={categoryWithFacilityList}
-        emptyTitle="暂无设施"
-        isLoading={loading}
-        isRefreshing={isRefetching}
-        onRefresh={onRefresh}
-        onPress={(facility) => navigation.navigate('facility-detail', facility)}
-      />
-    </View>
+    <FacilityRegister
+      screenName="shop-facility"
+      search="shop-facility-search"
+      onPress={(facility) => navigation.navigate('facility-detail', facility)}
+    />
   );
 }
 
 export function ShopFacilitySearchScreen() {
   const navigation = useRepairNavigation();
-  const { loading, inputValue, facilityList, handleInputChange } = useFacilitySearchFilter();
-  return (
-    <SearchList
-      placeholder="请输入设施名称"
-      emptyTitle="暂无设施"
-      text={inputValue}
-      onChangeText={handleInputChange}
-      assets={facilityList}
-      isLoading={loading}
-      onPress={(facility) => navigation.navigate('facility-detail', facility)}
-    />
-  );
+  return <FacilitySearch onPress={(facility) => navigation.navigate('facility-detail', facility)} />;
 }
 
 const keyOf = ({ fnumber }: LibraryDevice) => fnumber;

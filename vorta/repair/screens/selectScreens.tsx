@@ -1,12 +1,6 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
-import { View } from 'react-native';
-import { CategoryList, findByName, SearchBar, SearchList } from '../../assets/AssetGrid';
-import { useDeviceSearch, useShopDevice } from '../../assets/repairDeviceApi';
-import { useCategoryFacilities } from '../../assets/repairFacilityApi';
+import { DeviceRegister, DeviceSearch, FacilityRegister, FacilitySearch } from '../../assets/registers';
 import type { ShopDevice } from '../../assets/types';
-import { useFacilitySearchFilter } from '../../assets/useFacilitySearchFilter';
-import { useAuth } from '../../login/useAuth';
 import type { RepairParams } from '../../navigation/params';
 import { tellRefused } from '../tellRefused';
 
@@ -24,73 +18,20 @@ const useRepairOf = (route: keyof typeof refusals, isSearch = false) => {
   };
 };
 
-export function SelectDeviceScreen() {
-  const navigation = useNavigation<NavigationProp<RepairParams>>();
-  const shopId = useAuth((state) => state.shopId);
-  const { data, isFetching, refetch } = useShopDevice({ shopId });
-  const open = useRepairOf('device-repair');
-  return (
-    <View className="flex-1 bg-panel">
-      <SearchBar placeholder="请输入设备名称" onPress={() => navigation.navigate('device-repair-search')} />
-      <CategoryList
-        categories={data ?? []}
-        emptyTitle="暂无设备"
-        isLoading={isFetching}
-        onRefresh={refetch}
-        onPress={open}
-      />
-    </View>
-  );
-}
+export const SelectDeviceScreen = () => (
+  <DeviceRegister search="device-repair-search" onPress={useRepairOf('device-repair')} />
+);
 
-export function DeviceRepairSearchScreen() {
-  const shopId = useAuth((state) => state.shopId);
-  const [text, setText] = useState('');
-  const { data, isFetching } = useDeviceSearch({ shopId });
-  return (
-    <SearchList
-      placeholder="请输入设备名称"
-      emptyTitle="暂无设备"
-      text={text}
-      onChangeText={setText}
-      assets={findByName(data, text)}
-      isLoading={isFetching}
-      onPress={useRepairOf('device-repair', true)}
-    />
-  );
-}
+export const DeviceRepairSearchScreen = () => <DeviceSearch onPress={useRepairOf('device-repair', true)} />;
 
-export function SelectFacilityScreen() {
-  const navigation = useNavigation<NavigationProp<RepairParams>>();
-  const { loading, onRefresh, isRefetching, categoryWithFacilityList } =
-    useCategoryFacilities('select-facility');
-  const open = useRepairOf('facility-repair');
-  return (
-    <View className="flex-1 bg-panel">
-      <SearchBar placeholder="请输入设施名称" onPress={() => navigation.navigate('facility-repair-search')} />
-      <CategoryList
-        categories={categoryWithFacilityList}
-        emptyTitle="暂无设施"
-        isLoading={loading}
-        isRefreshing={isRefetching}
-        onRefresh={onRefresh}
-        onPress={open}
-      />
-    </View>
-  );
-}
+export const SelectFacilityScreen = () => (
+  <FacilityRegister
+    screenName="select-facility"
+    search="facility-repair-search"
+    onPress={useRepairOf('facility-repair')}
+  />
+);
 
-export function FacilityRepairSearchScreen() {
-  const { loading, inputValue, facilityList, handleInputChange } = useFacilitySearchFilter();
-  return (
-    <SearchList
-      placeholder="请输入设施名称"
-      emptyTitle="暂无设施"
-      text={inputValue}
-      onChangeText={handleInputChange}
-      assets={facilityList}
-      isLoading={loading}
-      onPress={useRepairOf('facility-repair', true)}
-    />
-  );
-}
+export const FacilityRepairSearchScreen = () => (
+  <FacilitySearch onPress={useRepairOf('facility-repair', true)} />
+);
