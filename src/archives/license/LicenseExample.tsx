@@ -8,7 +8,9 @@ export function LicenseExample() {
   const { width, height } = useWindowDimensions();
   return (
     <View className="flex-1 justify-center bg-white">
-      {url && <Image source={{ uri: url }} style={{ width, height: height * 0.8 }} />}
+      <View style={{ width, height: height * 0.8 }}>
+        {url && <Image className="size-full" source={{ uri: url }} />}
+      </View>
     </View>
   );
 }
