@@ -51,11 +51,11 @@ export const OrderInfoCard = ({ order }: { order: Partial<ShopOrder> }) => {
       />
       <Cell size="small" title="服务单号" desc={code} />
       <Cell size="small" title="申请时间" desc={createTime || '-'} />
-      <Separator className="mx-3 my-1" />
+      <Separator className="mx-3 my-1 w-auto" />
       <Cell
         size="small"
         title="紧急程度"
-        desc={<PriorityTag priority={order.priority} name={order.priorityName} />}
+        desc={order.priority && <PriorityTag priority={order.priority} name={order.priorityName} />}
       />
     </View>
   );

@@ -25,7 +25,7 @@ const Files = ({ files }: { files?: readonly RepairFile[] | null }) => (
   <Uploader.Preview list={toPreview(files)} />
 );
 
-const Line = () => <Separator className="mx-3 my-1" />;
+const Line = () => <Separator className="mx-3 my-1 w-auto" />;
 
 /** The asset, and the fault as the shop reported it. */
 export const ReportedFault = ({ receipt }: { receipt: OrderReceipt }) => {

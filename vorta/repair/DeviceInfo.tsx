@@ -37,6 +37,7 @@ export const DeviceInfo = ({
     <View>
       <VortaImage
         source={pic}
+        showLoading={!!pic}
         resizeMode="stretch"
         radius="large"
         className="size-16 border-[0.5px] border-border"

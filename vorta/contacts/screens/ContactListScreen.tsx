@@ -47,7 +47,7 @@ export function ContactListScreen() {
         keyExtractor={({ id }) => String(id)}
         ListEmptyComponent={<VortaEmpty emptyTitle="联系人为空" />}
         renderItem={({ item }) => (
-          <SwipeAction enableRightSwipe={false} onRightAction={() => run(() => remove({ id: item.id }))}>
+          <SwipeAction enableLeftSwipe={false} onRightAction={() => run(() => remove({ id: item.id }))}>
             <Pressable
               accessibilityRole="button"
               className="min-h-14 flex-row items-center gap-3 bg-white px-4"
