@@ -2,13 +2,12 @@ import {
   type InfiniteData,
   type QueryKey,
   type UseInfiniteQueryOptions,
-  type UseMutationOptions,
   useInfiniteQuery,
   useMutation,
   useQuery,
 } from '@tanstack/react-query';
 import { http } from '@/shell/http/HTTPClient';
-import { type QueryOptions, timeout } from '@/task/taskApi/options';
+import { type MutationOptions, type QueryOptions, timeout } from '@/task/taskApi/options';
 import type { ServiceId } from '@/task/types';
 import * as paths from './disinfectionIssuePaths';
 import type {
@@ -165,11 +164,6 @@ export const useQueryIssueListByReport = (taskId?: ServiceId) =>
     enabled: taskId !== undefined,
   });
 
-type MutationOptions<Variables, Data = unknown> = Omit<
-  UseMutationOptions<Data, Error, Variables>,
-  'mutationFn'
->;
-
 export interface RectificationAudit {
   operateAction: IssueAction;
   /** Of the issue. */
@@ -178,16 +172,16 @@ export interface RectificationAudit {
   images: string[];
 }
 
-const useAudit = (path: string, options?: MutationOptions<RectificationAudit>) =>
+const useAudit = (path: string, options?: MutationOptions<unknown, RectificationAudit>) =>
   useMutation({
     ...options,
     mutationFn: async (audit) => ({ ...(await http.post(path, audit, { rawRes: true, timeout })).data }),
   });
 
-export const usePassRectification = (options?: MutationOptions<RectificationAudit>) =>
+export const usePassRectification = (options?: MutationOptions<unknown, RectificationAudit>) =>
   useAudit(paths.passRectification, options);
 
-export const useRejectRectification = (options?: MutationOptions<RectificationAudit>) =>
+export const useRejectRectification = (options?: MutationOptions<unknown, RectificationAudit>) =>
   useAudit(paths.rejectRectification, options);
 
 /** A configured list of choices, with "其他" as the last one. */
@@ -214,19 +208,19 @@ export const useDisinfectionCompanyList = ({
     ...options,
   });
 
-const useExigencyReport = (path: string, options?: MutationOptions<ExigencyReportedBody>) =>
+const useExigencyReport = (path: string, options?: MutationOptions<unknown, ExigencyReportedBody>) =>
   useMutation({ ...options, mutationFn: (body) => http.post(path, body, { timeout }) });
 
 /** For brand staff, who name the shop and the company. */
-export const useCorpExigencyReported = (options?: MutationOptions<ExigencyReportedBody>) =>
+export const useCorpExigencyReported = (options?: MutationOptions<unknown, ExigencyReportedBody>) =>
   useExigencyReport('/qv-api/corp/disinfection/task/exigency-reported', options);
 
 /** For everybody else. */
-export const useShopExigencyReported = (options?: MutationOptions<ExigencyReportedBody>) =>
+export const useShopExigencyReported = (options?: MutationOptions<unknown, ExigencyReportedBody>) =>
   useExigencyReport('/qv-api/shop/disinfection/task/exigency-reported', options);
 
 export const useRejectEmergencyDisinfection = (
-  options?: MutationOptions<{ taskId: ServiceId; reasonInfo: { reason: string; remark: string } }>,
+  options?: MutationOptions<unknown, { taskId: ServiceId; reasonInfo: { reason: string; remark: string } }>,
 ) =>
   useMutation({
     ...options,

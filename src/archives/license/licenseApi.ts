@@ -21,12 +21,13 @@ type OfShop = { shopId?: string };
 export const licenseAlertsKey = (shopId?: string) => ['licenseAlerts', shopId];
 
 const loadAlerts = async (params: OfShop) =>
-  (await http.get<LicenseAlert[]>(licensePaths.licenseAlerts, { params })) ?? [];
+  (await http.get<LicenseAlert[]>(licensePaths.licenseAlerts, { params, timeout })) ?? [];
 
-const loadLicense = (params: OfShop) => orNull(http.get<ShopLicense>(licensePaths.getLicense, { params }));
+const loadLicense = (params: OfShop) =>
+  orNull(http.get<ShopLicense>(licensePaths.getLicense, { params, timeout }));
 
 const loadStatus = (params: OfShop) =>
-  orNull(http.post<LicenseAuditStatus>(licensePaths.licenseStatus, {}, { params }));
+  orNull(http.post<LicenseAuditStatus>(licensePaths.licenseStatus, {}, { params, timeout }));
 
 export const useQueryLicenseAlerts = ({ params, ...options }: KeyedOptions<LicenseAlert[], OfShop>) =>
   useQuery({ queryFn: () => loadAlerts(params), ...options });
