@@ -36,8 +36,8 @@ beforeEach(() => {
   show();
 });
 afterEach(() => {
-  // What is still on its way ends with the login.
-  useAuth.setState({ user: undefined });
+  // What was not saved is gone once another user has come.
+  useAuth.setState({ user: { shUserId: 2 } });
   jest.useRealTimers();
 });
 

@@ -101,7 +101,8 @@ beforeEach(() => {
 afterEach(() =>
   act(() => {
     hideToast();
-    useAuth.setState({ user: undefined });
+    // What was not saved is gone once another user has come.
+    useAuth.setState({ user: { shUserId: 2 } });
   }),
 );
 

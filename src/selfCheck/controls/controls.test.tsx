@@ -137,8 +137,8 @@ beforeEach(() => {
 });
 afterEach(async () => {
   await act(() => jest.runAllTimersAsync());
-  // What could not be saved ends with the login.
-  act(() => useAuth.setState({ user: undefined }));
+  // What could not be saved is gone once another user has come.
+  act(() => useAuth.setState({ user: { shUserId: 2 } }));
   jest.useRealTimers();
 });
 

@@ -95,11 +95,12 @@ beforeEach(() => {
   useAuth.getState().signIn({ shUserId: 1 });
   allowUploads();
 });
-// What one test has recorded goes with its login.
+// What one test has recorded is gone once another user has come.
 afterEach(() =>
   act(() => {
     hideToast();
     useAuth.getState().signOut();
+    useAuth.getState().signIn({ shUserId: 2 });
   }),
 );
 

@@ -131,6 +131,14 @@ const createWorld = () => {
     );
   };
 
+  const endLogin = () => {
+    screen = undefined;
+    // What has not left the phone by now never will.
+    for (const { reject } of calls.filter(({ outcome }) => !outcome)) reject(new Error('login ended'));
+    calls = calls.filter(({ outcome }) => outcome);
+    logins += 1;
+  };
+
   const forget = () => undefined;
   const press = () => {
     if (screen?.answers && !screen.isSubmitted) submit().then(load).catch(forget);
@@ -155,13 +163,15 @@ const createWorld = () => {
     retry: () => answers.retry(),
     submit: () => press(),
     changeUser: () => {
-      screen = undefined;
-      // What has not left the phone by now never will.
-      for (const { reject } of calls.filter(({ outcome }) => !outcome)) reject(new Error('login ended'));
-      calls = calls.filter(({ outcome }) => outcome);
+      endLogin();
       useAuth.setState({ user: { shUserId: user() === 'a' ? 'b' : 'a' } });
-      logins += 1;
       given = { ...service.answers };
+    },
+    logInAgain: () => {
+      const same = useAuth.getState().user;
+      endLogin();
+      useAuth.setState({ user: undefined });
+      useAuth.setState({ user: same });
     },
   };
 

@@ -1,6 +1,8 @@
 import { delay, noop, omit, sum } from 'es-toolkit';
 import { createStore } from 'zustand/vanilla';
-import { onLoginEnd } from '@/shell/loginEnd';
+import { UnauthorizedError } from '@/http/errors';
+import type { UserInfo } from '@/shell/stores/types';
+import { useAuth } from '@/shell/stores/useAuth';
 
 export type ItemId = number | string;
 
@@ -240,10 +242,39 @@ export const createAnswers = <Item extends { id: ItemId }, Answer>({
     return lost.map(({ item }) => item);
   };
 
-  // What was not saved belongs to the user who gave it.
-  onLoginEnd(() => {
+  /** What was not saved when a login ended; it waits for the same user. */
+  let left: { owner?: UserInfo['shUserId']; unsaved: Entry<Item, Answer>[] } | undefined;
+
+  const leave = (owner: UserInfo['shUserId']) => {
+    const unsaved = [...entries.values()].filter(({ isTaken }) => !isTaken);
+    // New ones: what is still on its way for the old ones ends with the login.
+    left = {
+      owner,
+      unsaved: unsaved.map(({ item, answer, takenAt }) => ({
+        item,
+        answer,
+        isTaken: false,
+        takenAt,
+        failure: new UnauthorizedError(),
+        arriving: new Map(),
+      })),
+    };
     entries = new Map();
     marks.setState({}, true);
+  };
+
+  // What was not saved belongs to the user who gave it, and is gone once another one has come.
+  useAuth.subscribe(({ user }, { user: before }) => {
+    if (user && before && user.shUserId === before.shUserId) return;
+    if (before) leave(before.shUserId);
+    if (!user) return;
+    const isBack = left?.owner !== undefined && left.owner === user.shUserId;
+    const found = isBack ? (left?.unsaved ?? []) : [];
+    left = undefined;
+    for (const entry of found) {
+      entries.set(String(entry.item.id), entry);
+      mark(entry);
+    }
   });
 
   return { marks, change, attach, retry, allTaken, loaded, forget };
