@@ -1,0 +1,42 @@
+const nothing = () => undefined;
+
+class EventEmitter {
+  addListener = () => ({ remove: nothing });
+}
+class NativeModule extends EventEmitter {}
+class SharedObject extends EventEmitter {}
+class SharedRef extends SharedObject {}
+
+/** Only the check for a connection to the world outside goes this way: it gets no answer. */
+class NativeRequest extends SharedObject {
+  start = () => new Promise(nothing);
+  cancel = nothing;
+}
+
+/** What the Expo packages build on. */
+export const expoClasses = { EventEmitter, NativeModule, SharedObject, SharedRef };
+
+export const expoModules = {
+  ExpoApplication: {
+    nativeApplicationVersion: '1.0.0',
+    nativeBuildVersion: '1',
+    androidId: 'phone',
+    getIosIdForVendorAsync: async () => 'phone',
+  },
+  ExpoAsset: {},
+  ExpoDevice: { brand: 'Phone', modelName: 'Phone', osVersion: '14' },
+  ExpoDocumentPicker: {},
+  ExponentConstants: {},
+  ExpoFetchModule: { NativeRequest, NativeResponse: SharedObject },
+  ExpoImage: { Image: SharedRef, ViewPrototypes: {} },
+  ExpoImageManipulator: { Context: SharedObject, Image: SharedRef },
+  ExpoScreenOrientation: { lockAsync: async () => undefined },
+  ExpoSplashScreen: { hide: nothing, setOptions: nothing },
+  ExpoVideo: { VideoPlayer: SharedObject, VideoThumbnail: SharedRef },
+  // The packages look for these and do without.
+  ExpoCrypto: undefined,
+  ExpoGo: undefined,
+  ExpoObserve: undefined,
+  ExpoUpdates: undefined,
+  NativeModulesProxy: undefined,
+};

@@ -1,0 +1,167 @@
+import { randomBytes } from 'node:crypto';
+
+const nothing = () => undefined;
+
+/** Functions that are called, and of which the apps see nothing. */
+const silent = (...names: string[]) => Object.fromEntries(names.map((name) => [name, nothing]));
+
+const events = silent('addListener', 'removeListeners');
+const common = {
+  isTesting: false,
+  forceTouchAvailable: false,
+  reactNativeVersion: { major: 0, minor: 86, patch: 3, prerelease: null },
+};
+const scales = { scale: 3, fontScale: 1 };
+
+const animated = {
+  ...events,
+  queueAndExecuteBatchedOperations: undefined,
+  ...silent(
+    'addAnimatedEventToView',
+    'connectAnimatedNodeToView',
+    'connectAnimatedNodes',
+    'createAnimatedNode',
+    'disconnectAnimatedNodeFromView',
+    'disconnectAnimatedNodes',
+    'dropAnimatedNode',
+    'finishOperationBatch',
+    'getValue',
+    'removeAnimatedEventFromView',
+    'restoreDefaultValues',
+    'setAnimatedNodeValue',
+    'startAnimatingNode',
+    'startListeningToAnimatedNodeValue',
+    'startOperationBatch',
+    'stopAnimation',
+    'stopListeningToAnimatedNodeValue',
+  ),
+};
+
+/** What the platform itself provides. */
+const android = {
+  PlatformConstants: { ...common, Version: 34, Release: '14', uiMode: 'normal' },
+  DeviceInfo: {
+    Dimensions: {
+      windowPhysicalPixels: { width: 1080, height: 2340, densityDpi: 480, ...scales },
+      screenPhysicalPixels: { width: 1080, height: 2340, densityDpi: 480, ...scales },
+    },
+  },
+  DeviceEventManager: silent('invokeDefaultBackPressHandler'),
+  DialogManagerAndroid: silent('showAlert'),
+  NativeAnimatedModule: animated,
+  PermissionsAndroid: {
+    checkPermission: async () => true,
+    requestPermission: async () => 'granted',
+    requestMultiplePermissions: async (names: string[]) =>
+      Object.fromEntries(names.map((name) => [name, 'granted'])),
+  },
+  StatusBarManager: { HEIGHT: 24, ...silent('setColor', 'setHidden', 'setStyle', 'setTranslucent') },
+};
+
+const ios = {
+  PlatformConstants: {
+    ...common,
+    osVersion: '18.0',
+    systemName: 'iOS',
+    interfaceIdiom: 'phone',
+  },
+  DeviceInfo: {
+    Dimensions: {
+      window: { width: 360, height: 780, ...scales },
+      screen: { width: 360, height: 780, ...scales },
+    },
+  },
+  NativeAnimatedTurboModule: animated,
+  StatusBarManager: { ...events, ...silent('setHidden', 'setStyle') },
+};
+
+const shared = {
+  Appearance: { ...events, getColorScheme: () => 'light', setColorScheme: nothing },
+  AppState: {
+    ...events,
+    initialAppState: 'active',
+    getCurrentAppState: (tell: (state: object) => void) => tell({ app_state: 'active' }),
+  },
+  BlobModule: silent('addNetworkingHandler', 'createFromParts', 'release'),
+  FileReaderModule: {},
+  I18nManager: { isRTL: false, doLeftAndRightSwapInRTL: true },
+  ImageLoader: {},
+  IntentAndroid: { getInitialURL: async () => null },
+  KeyboardObserver: events,
+  LinkingManager: { ...events, getInitialURL: async () => null },
+  NativeDOMCxx: silent('linkRootNode', 'measure', 'setNativeProps'),
+  NativeMicrotasksCxx: { queueMicrotask },
+  SoundManager: silent('playTouchSound'),
+  SourceCode: { scriptURL: 'file:///app/index.bundle' },
+};
+
+/** What the packages bring along. */
+const packages = {
+  AMapGeolocation: { ...events, init: async () => undefined, ...silent('setOptions', 'start', 'stop') },
+  AvoidSoftInput: {
+    ...events,
+    ...silent(
+      'setAvoidOffset',
+      'setEnabled',
+      'setHideAnimationDelay',
+      'setHideAnimationDuration',
+      'setShouldMimicIOSBehavior',
+      'setShowAnimationDelay',
+      'setShowAnimationDuration',
+    ),
+  },
+  CookieManager: { setCookie: async () => true },
+  ReactNativeBlobUtil: {
+    ...events,
+    DocumentDir: '/files',
+    CacheDir: '/cache',
+    ...silent('fetchBlob', 'fetchBlobForm'),
+  },
+  RNCImageCropPicker: silent('clean', 'cleanSingle', 'openCamera', 'openCropper', 'openPicker'),
+  RNCNetInfo: {
+    ...events,
+    configure: nothing,
+    getCurrentState: async () => ({ type: 'wifi', isConnected: true, details: {} }),
+  },
+  RNCSafeAreaContext: {},
+  RNCWebViewModule: { isFileUploadSupported: async () => true },
+  RNGestureHandlerModule: { install: () => true },
+  RNGetRandomValues: { getRandomBase64: (length: number) => randomBytes(length).toString('base64') },
+  RNPermissions: {
+    checkNotifications: async () => ({ status: 'granted', settings: {} }),
+    request: async () => 'granted',
+  },
+  RNPhotoManipulator: {},
+  RNSentry: {},
+  RNSModule: {},
+};
+
+/** The brand's own modules. */
+const brand = {
+  AliyunPush: { ...events, getDeviceId: async () => 'push-id', getInitialMessage: async () => null },
+  CameraModule: {},
+  ExternalEventModule: { ...events, emitEventToNative: nothing },
+  HotUpdate: { notifyAppReady: async () => undefined },
+  InitialPropsModule: { getPropsWithMethod: async () => undefined },
+  nativeBridge: {},
+  ScanQRCodeManager: events,
+};
+
+export const nativeModules = (os: string): Record<string, object> => ({
+  ...(os === 'ios' ? ios : android),
+  ...shared,
+  ...packages,
+  ...brand,
+});
+
+/** Modules that the packages look for and do without. */
+export const optionalModules = new Set([
+  'EXDevLauncher',
+  'ExpoGo',
+  'ExpoObserve',
+  'ExpoUpdates',
+  'FrameRateLogger',
+  'NativePerformanceCxx',
+  'NativeUnimoduleProxy',
+  'RNEdgeToEdge',
+]);

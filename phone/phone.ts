@@ -1,0 +1,117 @@
+import { setTimeout as sleep } from 'node:timers/promises';
+import nitro from 'react-native-nitro-modules/package.json' with { type: 'json' };
+import { createEngine } from './engine';
+import { expoClasses, expoModules } from './expoModules';
+import { playKeyValueStore } from './keyValueStore';
+import { nativeModules, optionalModules } from './nativeModules';
+import { playNetwork } from './network';
+import { strict } from './strict';
+import { playViews, textOf, type View } from './views';
+import { playWorklets } from './worklets';
+
+interface Start {
+  os: string;
+  /** The app's script, and the name under which it is registered. */
+  bundle: string;
+  name: string;
+  /** The address of the local services. */
+  services: string;
+  /** What the phone's key-value store holds. */
+  stored: Record<string, string>;
+}
+
+/** How long the app may take until it shows something: a busy machine is slow. */
+const patience = 30_000;
+
+/** Starts an app on a played phone, and gives what a finger and an eye can do there. */
+export function startPhone({ os, bundle, name, services, stored }: Start) {
+  const problems = new Set<string>();
+  const report = (problem: string) => problems.add(problem);
+  process.on('unhandledRejection', (error: Error) => report(`Unhandled rejection: ${error?.stack ?? error}`));
+
+  const engine = createEngine(report);
+  const { globals, toApp } = engine;
+  const views = playViews(engine, report);
+
+  /** Gives a module the form in which the apps meet it: functions, and constants both on it and read at once. */
+  const play = (moduleName: string, module: object) => {
+    const constants = Object.entries(module).filter(([, value]) => typeof value !== 'function');
+    const functions = Object.entries(module)
+      .filter(([, value]) => typeof value === 'function')
+      .map(([key, run]) => [key, (...args: unknown[]) => toApp(run(...args))]);
+    return strict(moduleName, report, {
+      ...Object.fromEntries(constants.map(([key, value]) => [key, toApp(value)])),
+      ...Object.fromEntries(functions),
+      getConstants: () => toApp(Object.fromEntries(constants)),
+    });
+  };
+  const modules = new Map(
+    Object.entries({
+      ...nativeModules(os),
+      ...playWorklets(engine, report),
+      Networking: playNetwork(engine, os, services, report),
+    }).map(([moduleName, module]) => [moduleName, play(moduleName, module)]),
+  );
+  // No flag is set: the apps take the defaults.
+  modules.set('NativeReactNativeFeatureFlagsCxx', new Proxy({}, { get: () => () => undefined }));
+  const findModule = (moduleName: string) => {
+    if (!modules.has(moduleName) && !optionalModules.has(moduleName)) report(`The host lacks ${moduleName}`);
+    return modules.get(moduleName) ?? null;
+  };
+  const hybridObjects = strict('Nitro', report, { ...playKeyValueStore(stored), Compressor: {} });
+  Object.assign(globals, {
+    __turboModuleProxy: findModule,
+    nativeModuleProxy: new Proxy({}, { get: (_, key) => findModule(String(key)) }),
+    expo: {
+      ...expoClasses,
+      getViewConfig: () => toApp({ validAttributes: {}, directEventTypes: {} }),
+      modules: strict('Expo', report, expoModules),
+    },
+    NitroModulesProxy: {
+      version: nitro.version,
+      createHybridObject: (objectName: string) => Reflect.get(hybridObjects, objectName),
+    },
+  });
+
+  engine.run(bundle);
+  engine.call('AppRegistry', 'runApplication', name, { rootTag: 1, initialProps: {}, fabric: true });
+
+  const texts = () =>
+    views
+      .shown()
+      .filter((view) => view.name === 'RCTText')
+      .map(textOf);
+
+  /** Waits until the app shows it. */
+  const find = async (what: string, fits: (view: View) => boolean) => {
+    for (const end = Date.now() + patience; Date.now() < end; await sleep(50)) {
+      const found = views.shown().find(fits);
+      if (found) return found;
+    }
+    throw new Error(`The app does not show ${what}, but: ${texts().join(' | ')}`);
+  };
+  const press = async (view: View) => {
+    // Between two touches the app takes in the first.
+    await sleep(100);
+    let pressed: View | undefined = view;
+    while (pressed && !pressed.props.onClick) pressed = pressed.parent;
+    if (!pressed) throw new Error(`Nothing takes a press on ${textOf(view)}`);
+    views.fire(pressed, 'topClick', {});
+  };
+
+  return {
+    problems,
+    /** Waits for a view with exactly this text, which may consist of several. */
+    see: (text: string) => find(text, (view) => textOf(view) === text),
+    press: async (text: string) =>
+      press(await find(text, (view) => view.name === 'RCTText' && textOf(view) === text)),
+    pressLabel: async (label: string) =>
+      press(await find(label, ({ props }) => props.accessibilityLabel === label)),
+    type: async (placeholder: string, text: string) => {
+      const input = await find(placeholder, ({ props }) => props.placeholder === placeholder);
+      views.fire(input, 'topChange', { text, eventCount: 1 });
+    },
+  };
+}
+
+export type Phone = ReturnType<typeof startPhone>;

@@ -1,0 +1,130 @@
+import type { Engine } from './engine';
+import { strict } from './strict';
+
+type Props = Record<string, unknown>;
+
+/** A view of the native tree. A change makes a new one with the same tag. */
+export interface View {
+  tag: number;
+  name: string;
+  props: Props;
+  /** What the app's events need to find the view's component. */
+  instance: unknown;
+  children: View[];
+  parent?: View;
+}
+
+const rawText = 'RCTRawText';
+const texts = new Set(['RCTText', 'RCTVirtualText', 'AndroidTextInput', 'RNSVGTSpan']);
+const idle = 32;
+const atOnce = 2;
+const insets = { top: 24, bottom: 24, left: 0, right: 0 };
+const frame = { x: 0, y: 0, width: 360, height: 780 };
+
+/** Views of the host application that describe themselves to the apps. */
+const legacyViews: Record<string, object> = {
+  DatePicker: {
+    uiViewClassName: 'DatePicker',
+    NativeProps: { date: 'String', minDate: 'String', maxDate: 'String', mode: 'String' },
+    bubblingEventTypes: {
+      topChange: { phasedRegistrationNames: { bubbled: 'onChange', captured: 'onChangeCapture' } },
+    },
+    directEventTypes: {},
+  },
+};
+
+export const textOf = (view: View): string =>
+  view.name === rawText ? String(view.props.text) : view.children.map(textOf).join('');
+
+const isHidden = ({ props, parent }: View): boolean =>
+  props.display === 'none' || (parent !== undefined && isHidden(parent));
+
+/** Plays the native side of the view tree: keeps what the app draws, and tells it sizes and touches. */
+export function playViews({ globals, toApp }: Engine, report: (problem: string) => void) {
+  let roots: View[] = [];
+  let priority = idle;
+  let handle: (instance: unknown, type: string, event: unknown) => void = () => undefined;
+  const measured = new Set<number>();
+
+  const fire = ({ instance, tag }: View, type: string, event: object, eventPriority = atOnce) => {
+    priority = eventPriority;
+    handle(instance, type, toApp({ target: tag, ...event }));
+    priority = idle;
+  };
+
+  const measure = (view: View) => {
+    measured.add(view.tag);
+    const isLarge = /Scroll|Pager|Screen|SafeArea/.test(view.name);
+    const layout = { x: 0, y: 0, width: frame.width, height: isLarge ? 700 : 60 };
+    setTimeout(() => {
+      if (view.props.onLayout) fire(view, 'topLayout', { layout }, idle);
+      if (view.name === 'RNCSafeAreaProvider') fire(view, 'topInsetsChange', { insets, frame }, idle);
+    });
+  };
+
+  const show = (view: View, parent?: View) => {
+    view.parent = parent;
+    if (view.name === rawText && !texts.has(parent?.name ?? '')) {
+      report(`Text outside Text, in ${parent?.name}: ${view.props.text}`);
+    }
+    if (!measured.has(view.tag)) measure(view);
+    for (const child of view.children) show(child, view);
+  };
+
+  globals.nativeFabricUIManager = strict('nativeFabricUIManager', report, {
+    createNode: (tag: number, name: string, _root: number, props: Props, instance: unknown): View => ({
+      tag,
+      name,
+      props: { ...props },
+      instance,
+      children: [],
+    }),
+    cloneNodeWithNewChildren: (view: View): View => ({ ...view, children: [] }),
+    cloneNodeWithNewProps: (view: View, props: Props): View => ({
+      ...view,
+      props: { ...view.props, ...props },
+    }),
+    cloneNodeWithNewChildrenAndProps: (view: View, props: Props): View => ({
+      ...view,
+      props: { ...view.props, ...props },
+      children: [],
+    }),
+    createChildSet: () => [],
+    appendChild: (parent: View, child: View) => parent.children.push(child),
+    appendChildToSet: (set: View[], child: View) => set.push(child),
+    completeRoot: (_root: number, set: View[]) => {
+      roots = set;
+      for (const view of roots) show(view);
+    },
+    registerEventHandler: (handler: typeof handle) => {
+      handle = handler;
+    },
+    measure: (_view: View, tell: (...sizes: number[]) => void) =>
+      setTimeout(tell, 0, 0, 0, frame.width, 100, 0, 0),
+    measureInWindow: (_view: View, tell: (...sizes: number[]) => void) =>
+      setTimeout(tell, 0, 0, 0, frame.width, 100),
+    dispatchCommand: () => undefined,
+    setIsJSResponder: () => undefined,
+    unstable_DefaultEventPriority: idle,
+    unstable_DiscreteEventPriority: atOnce,
+    unstable_ContinuousEventPriority: 8,
+    unstable_IdleEventPriority: 268435456,
+    unstable_getCurrentEventPriority: () => priority,
+  });
+
+  const interop = 'RN$LegacyInterop_UIManager_';
+  Object.assign(globals, {
+    __nativeComponentRegistry__hasComponent: () => true,
+    [`${interop}getConstants`]: () => toApp(legacyViews),
+    [`${interop}getConstantsForViewManager`]: (name: string) => toApp(legacyViews[name]),
+    [`${interop}getDefaultEventTypes`]: () => toApp({ bubblingEventTypes: {}, directEventTypes: {} }),
+  });
+
+  const listed = (view: View): View[] => [view, ...view.children.flatMap(listed)];
+
+  return {
+    fire,
+    /** All views that are not hidden. */
+    shown: () => roots.flatMap(listed).filter((view) => !isHidden(view)),
+  };
+}
