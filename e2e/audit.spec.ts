@@ -2,6 +2,7 @@
 import { randomUUID } from 'node:crypto';
 import { expect, type Page, test } from '@playwright/test';
 import { logIn } from './logIn';
+import { judge } from './selfCheckTask';
 
 test.use({ permissions: ['camera'] });
 
@@ -41,5 +42,30 @@ test('an auditor signs out from the card of a running task', async ({ page }) =>
   await press(page, '签离');
   await sign(page, '签离');
   expect(await (await sent).json()).toMatchObject({ code: 200 });
+  await expect(page.getByRole('tab', { name: '任务' })).toBeVisible();
+});
+
+test('an auditor signs out with the report, and sees it submitted', async ({ page }) => {
+  test.setTimeout(120_000);
+  const form = { account, sample: '进行中巡检（跟随系统）', name: randomUUID() };
+  const added = await page.request.post('/dev/patrol', { form });
+  const taskId = Number(new URL(added.url()).searchParams.get('taskId'));
+  await logIn(page, account);
+  await page.evaluate((id) => {
+    window.phone?.setPlace({ shopId: '1005' });
+    window.phone?.notify({ appJump: 'app', url: 'PatrolTaskDetailStrategy', params: { taskId: id } });
+  }, taskId);
+  for (const worksheet of ['食品安全检查表', '服务质量检查表', '设备设施检查表', '红线问题检查表']) {
+    await page.getByText(worksheet, { exact: true }).last().click();
+    for (const content of ['生熟分开存放', '洗手池有洗手液']) await judge(page, content, '合格 (10分)');
+  }
+  await page.getByLabel('巡检总结').fill('整体良好');
+  await press(page, '预览报告');
+  await page.getByText('设为"合格"(得满分)').click();
+  await press(page, '提交报告');
+  await press(page, '确定');
+  await sign(page, '签离');
+  await expect(page.getByText('任务状态：待确认')).toBeVisible();
+  await page.evaluate(() => window.phone?.back());
   await expect(page.getByRole('tab', { name: '任务' })).toBeVisible();
 });

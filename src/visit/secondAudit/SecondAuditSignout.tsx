@@ -1,6 +1,8 @@
 import { type RouteProp, StackActions, useRoute } from '@react-navigation/native';
+import { noop } from 'es-toolkit';
 import type { UploadedFile } from '@/shell/media/types';
 import type { RootParams } from '@/shell/routes/params';
+import { useReportRefresh } from '@/strategy/detail/useReportRefresh';
 import { isSame } from '@/strategy/task/normaliseWorksheets';
 import { sendPatrolReport, sendSignOut } from '@/strategy/task/submitting';
 import { CheckoutScreen, type SignPlace } from '../checkoutKit/CheckoutScreen';
@@ -17,6 +19,7 @@ export function SecondAuditSignout() {
   const summary = params.summaryContext ?? params.summary;
   const { mutateAsync: signOut } = useSecondAuditSignOut();
   const { mutateAsync: submitReport } = useSubmitSecondReport();
+  const { refresh } = useReportRefresh();
   const once = useStepsOnce();
 
   /** To the task from which the report was submitted; its preview lies above it and goes, too. */
@@ -39,6 +42,8 @@ export function SecondAuditSignout() {
       const report = { taskId, summary, notFilledItemHandleType };
       await once(`报告 ${taskId}`, () => sendPatrolReport(taskId, () => submitReport(report)));
     }
+    // The task below still shows itself as running.
+    refresh().catch(noop);
     if (!navigation.isFocused()) return;
     if (isSubmitReport) returnToTask();
     else navigation.dispatch(StackActions.pop(2));
