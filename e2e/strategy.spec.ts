@@ -71,7 +71,8 @@ for (const os of ['android', 'ios']) {
     await press(page, '确认');
     await expect(page.getByText('服务器繁忙')).toBeVisible();
     await press(page, '确认');
-    await expect(page.getByText('任务单号')).toBeHidden();
+    // The task lay hidden before: its screen has gone with the one above it.
+    await expect(page.getByRole('tab', { name: '我的' })).toBeVisible();
     expect(submits).toEqual([...Array(3).fill('worksheet/submit'), 'submit', 'submit']);
 
     const headers = { 'User-Token': await openLogin(page.request, account) };

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { TextInput } from 'react-native';
 import { cn } from '@/ui/cn';
 import { itemAnswers } from '../task/answers';
@@ -15,12 +15,19 @@ interface GapFillingItemProps {
 export function GapFillingItem({ item, disabled, placeholder = '请填写', maxLength }: GapFillingItemProps) {
   // What is being typed stays, whatever is loaded meanwhile.
   const [typed, setTyped] = useState<string>();
+  // A field may be left before what was typed last is drawn.
+  const newest = useRef<string>(undefined);
+  const type = (text?: string) => {
+    newest.current = text;
+    setTyped(text);
+  };
   const leave = () => {
-    if (typed === undefined) return;
+    const text = newest.current;
+    if (text === undefined) return;
     itemAnswers.change(item, (answer) =>
-      (answer.itemRemark ?? '') === typed ? answer : { ...answer, itemRemark: typed },
+      (answer.itemRemark ?? '') === text ? answer : { ...answer, itemRemark: text },
     );
-    setTyped(undefined);
+    type(undefined);
   };
   return (
     <TextInput
@@ -30,7 +37,7 @@ export function GapFillingItem({ item, disabled, placeholder = '请填写', maxL
       editable={!disabled}
       maxLength={maxLength}
       value={typed ?? item.data?.itemRemark ?? ''}
-      onChangeText={setTyped}
+      onChangeText={type}
       onBlur={leave}
     />
   );
