@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { storage } from '@/platform/keyValueStore/storage';
 import { phone } from '@/platform/phone/index.web';
 import { host as push } from '@/platform/push/index.web';
@@ -56,4 +56,19 @@ test('a refused rating waits for the next try, and goes to its own order after a
   expect(await screen.findByText('评价成功')).toBeTruthy();
   const rating = { id: 7, rating: 4, description: '师傅很准时' };
   expect(sent('/shop/order/review')).toEqual([rating, rating]);
+});
+
+test('an acceptance whose reply is lost shows as made', async () => {
+  let shopOrderStatus = 800;
+  await start('acceptance?id=7', {
+    '/getReceiptByShopOrderId': () => ({ code: 200, data: { shopOrderStatus } }),
+    '/shop/order/acceptance': () => {
+      shopOrderStatus = 900;
+      throw new TypeError('Network request failed');
+    },
+  });
+  fireEvent.press(await screen.findByText('验收完成'));
+  await waitFor(() => expect(screen.queryByText('验收完成')).toBeNull());
+  expect(await screen.findByText('维修回执单')).toBeTruthy();
+  expect(screen.queryByText('验收完成')).toBeNull();
 });

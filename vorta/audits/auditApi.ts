@@ -1,6 +1,6 @@
-import { useInfiniteQuery, useMutation, useQuery } from '@tanstack/react-query';
+import { useInfiniteQuery, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { orNull } from '@/http/orNull';
-import { http } from '../http/HTTPClient';
+import { http, isUnanswered } from '../http/HTTPClient';
 import { vortaPaths } from '../http/vortaPaths';
 import type { AuditProcessNode, Id, OrderReason } from '../orders/types';
 import type { AuditDetail, AuditPage } from './types';
@@ -35,10 +35,21 @@ export const useAuditProcess = (params: { auditId: Id }) =>
     queryFn: () => orNull(http.get<AuditProcessNode[] | undefined>(vortaPaths.AUDIT_PROCESS, { params })),
   });
 
-export const useMutateOrderConfirm = () =>
-  useMutation({
-    mutationFn: (pass: { id: Id; taskId?: Id }) => http.post<unknown>(vortaPaths.AUDIT_ORDER_CONFIRM, pass),
+/** Decides on a bill. Unanswered, the decision may stand: what is shown of the bill is then loaded again. */
+const useDecision = <Decision extends object>(path: string) => {
+  const client = useQueryClient();
+  return useMutation({
+    mutationFn: (decision: Decision) => http.post<unknown>(path, decision),
+    onError: (error) => {
+      if (!isUnanswered(error)) return;
+      for (const key of ['audit_detail', 'audit_process', 'audit_list'])
+        void client.invalidateQueries({ queryKey: [key] });
+    },
   });
+};
+
+export const useMutateOrderConfirm = () =>
+  useDecision<{ id: Id; taskId?: Id }>(vortaPaths.AUDIT_ORDER_CONFIRM);
 
 export interface BillRejection {
   id: Id;
@@ -49,10 +60,7 @@ export interface BillRejection {
   remark?: string;
 }
 
-export const useMutateOrderReject = () =>
-  useMutation({
-    mutationFn: (rejection: BillRejection) => http.post<unknown>(vortaPaths.AUDIT_ORDER_REJECT, rejection),
-  });
+export const useMutateOrderReject = () => useDecision<BillRejection>(vortaPaths.AUDIT_ORDER_REJECT);
 
 const noReasons: (OrderReason & { label: string; value: Id })[] = [];
 

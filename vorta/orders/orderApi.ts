@@ -1,8 +1,9 @@
 import { useInfiniteQuery, useMutation, useQuery } from '@tanstack/react-query';
 import { orNull } from '@/http/orNull';
-import { http } from '../http/HTTPClient';
+import { http, isUnanswered } from '../http/HTTPClient';
 import { vortaPaths } from '../http/vortaPaths';
 import type { Id, OrderPage, OrderReason, OrderReceipt, ShopOrder } from './types';
+import { useOrderRefresh } from './useOrderRefresh';
 
 interface OrderFilter {
   title?: string;
@@ -41,9 +42,16 @@ export const useOrderReason = (filter: { typeList: string[] }) =>
     queryFn: () => orNull(http.post<OrderReason[] | undefined>(vortaPaths.ORDER_REASON, { ...filter })),
   });
 
-/** Sends a change of an order. */
-const useOrderChange = <Change extends object>(path: string) =>
-  useMutation({ mutationFn: (change: Change) => http.post<unknown>(path, change) });
+/** Sends a change of an order. Unanswered, it may have been made: what is shown of the order is then loaded again. */
+const useOrderChange = <Change extends object>(path: string) => {
+  const refresh = useOrderRefresh();
+  return useMutation({
+    mutationFn: (change: Change) => http.post<unknown>(path, change),
+    onError: (error) => {
+      if (isUnanswered(error)) refresh('receipt');
+    },
+  });
+};
 
 export const useOrderReview = () =>
   useOrderChange<{ id: Id; rating: number; description: string }>(vortaPaths.REVIEW_ORDER);

@@ -1,5 +1,4 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { isAxiosError } from 'axios';
 import { useEffect, useRef } from 'react';
 import { useForm } from 'react-hook-form';
 import type { UploadList } from '@/components/Uploader/Uploader';
@@ -12,6 +11,7 @@ import { type RepairRequest, type RepairTag, WarrantyQueryType } from '../assets
 import { whileBusy } from '../components/whileBusy';
 import { allContacts, useContractList } from '../contacts/contactApi';
 import { useShopContactStore } from '../contacts/useShopContactStore';
+import { isUnanswered } from '../http/HTTPClient';
 import { useAuth } from '../login/useAuth';
 import { useOwnStack } from '../navigation/useOwnStack';
 import { OrderType } from '../orders/orderVocabulary';
@@ -95,7 +95,7 @@ export const useRepairForm = ({ id, kind, title, pic, add }: Asset) => {
       });
     } catch (error) {
       // Sent again, a request whose reply was lost would make a second order.
-      if (isAxiosError(error) && !error.response) {
+      if (isUnanswered(error)) {
         countAnew();
         await AlertDialog.Dialog({
           title: '提示',
