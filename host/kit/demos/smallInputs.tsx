@@ -1,9 +1,10 @@
-import { type BottomSheetModal, BottomSheetModalProvider } from '@gorhom/bottom-sheet';
+import type { BottomSheetModal } from '@gorhom/bottom-sheet';
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useRef, useState } from 'react';
 import { RefreshControl, View } from 'react-native';
 import { BottomSheet } from '@/ui/components/bottomSheet/BottomSheet';
+import { BottomSheetLayer } from '@/ui/components/bottomSheet/BottomSheetLayer';
 import { Button } from '@/ui/components/button/Button';
 import { EmptyRefresh } from '@/ui/components/empty/EmptyRefresh';
 import { Input } from '@/ui/components/input/Input';
@@ -47,11 +48,11 @@ export const demo: Demo = {
     '输入框、验证码、下拉选择、空列表、底部面板 Input, VerificationCode, RnSelect, EmptyRefresh, BottomSheet',
   draw: () => (
     <NavigationContainer>
-      <BottomSheetModalProvider>
+      <BottomSheetLayer>
         <Stack.Navigator screenOptions={{ headerShown: false }}>
           <Stack.Screen name="inputs" component={Inputs} />
         </Stack.Navigator>
-      </BottomSheetModalProvider>
+      </BottomSheetLayer>
     </NavigationContainer>
   ),
 };

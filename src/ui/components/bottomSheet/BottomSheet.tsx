@@ -4,6 +4,7 @@ import { type PropsWithChildren, type Ref, useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { softInput } from '@/platform/softInput';
 import { useInsets } from '@/ui/hooks/useInsets';
+import { useSheetInLayer } from './BottomSheetLayer';
 
 interface BottomSheetProps extends PropsWithChildren<Omit<BottomSheetModalProps, 'children'>> {
   ref?: Ref<BottomSheetModal>;
@@ -16,7 +17,7 @@ const Backdrop = () => <View style={[StyleSheet.absoluteFill, { backgroundColor:
 export function BottomSheet({ ref, children, ...props }: BottomSheetProps) {
   const { left, right, bottom } = useInsets();
   useFocusEffect(useCallback(() => softInput.avoid(70), []));
-  return (
+  useSheetInLayer(
     <View style={{ paddingLeft: left, paddingRight: right }}>
       <BottomSheetModal
         ref={ref}
@@ -37,6 +38,7 @@ export function BottomSheet({ ref, children, ...props }: BottomSheetProps) {
           </View>
         </BottomSheetView>
       </BottomSheetModal>
-    </View>
+    </View>,
   );
+  return null;
 }
