@@ -2,7 +2,6 @@
 
 export { useAndroidBackground } from '@/shell/hooks/useAndroidBackground';
 export { useAppState } from '@/shell/hooks/useAppState';
-export { useColorScheme } from '@/shell/hooks/useColorScheme';
 export { useResetTrackerWhenScreenFocused } from '@/shell/hooks/useResetTrackerWhenScreenFocused';
 export { useSoftKeyboardEffect } from '@/shell/hooks/useSoftKeyboardEffect';
 export { useGlobalConfig } from '@/shell/loaders/useGlobalConfig';
@@ -31,6 +30,7 @@ export { useClientReport } from '@/shell/useClientReport';
 export { useOnLineManager } from '@/shell/useOnLineManager';
 export { RevocationEmit, useRevocationAction } from '@/shell/useRevocationAction';
 export { useCookies } from '@/shell/webView/useCookies';
+export { useColorScheme } from '@/ui/hooks/useColorScheme';
 export { useFiles } from '@/video/useFiles';
 export { useTaskNormal } from './schedule/routine/useTaskNormal';
 export { useTaskExtend } from './selfCheck/expiry/useTaskExtend';

@@ -11,6 +11,7 @@ import { ComposeProviders } from '@/ui/components/composeProviders/ComposeProvid
 import { ErrorHandler } from '@/ui/components/errorHandler/ErrorHandler';
 import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
 import { Portal } from '@/ui/components/portal/Portal';
+import { useColorScheme } from '@/ui/hooks/useColorScheme';
 import { copyMainLogin } from './login/useAuth';
 import { NavigationContainer } from './navigation/NavigationContainer';
 import { RootNavigator } from './navigation/RootNavigator';
@@ -43,6 +44,7 @@ const layers = [GestureRoot, OverlayHost, ErrorHandler, NavigationContainer, Vor
 
 /** The repair app. `routerName` is the host's: a route to begin with, with its parameters. */
 export function MiniAppRoot({ routerName }: { routerName?: string }) {
+  useColorScheme();
   // The first screen already asks for the shop's data when it is drawn.
   useState(() => {
     copyMainLogin();

@@ -9,7 +9,8 @@ export const cookies: CookieStore = {
       domain: domain.replace(/:\d+$/, ''),
       expires: new Date(expires).toISOString(),
     };
-    await CookieManager.set(address, accepted, { iosCookieStore: 'webKit' });
+    // An iPhone's web view without a cache has no store of its own: it takes over what lies in the system's.
+    await CookieManager.set(address, accepted, { iosCookieStore: 'foundation' });
   },
   clearAll: async () => {
     await CookieManager.clearAllStores();

@@ -1,14 +1,21 @@
 import * as ImageCropPicker from 'react-native-image-crop-picker';
+import { files } from '../files';
 import type { CropPicker } from './types';
 
 /** Android's album does not open for a choice of more. */
 const mostFiles = 100;
 
+/** An iPhone names photos by their path, and videos by their address. */
+const withAddress = (file: ImageCropPicker.ImageOrVideo) => ({
+  ...file,
+  path: file.path.startsWith('/') ? files.addressOf(file.path) : file.path,
+});
+
 export const cropPicker: CropPicker = {
   openPicker: async ({ maxFiles, ...options }) => {
     const chosen: ImageCropPicker.ImageOrVideo | ImageCropPicker.ImageOrVideo[] =
       await ImageCropPicker.openPicker({ ...options, maxFiles: Math.min(maxFiles, mostFiles) });
-    return [chosen].flat();
+    return [chosen].flat().map(withAddress);
   },
-  openCamera: (options) => ImageCropPicker.openCamera(options),
+  openCamera: async (options) => withAddress(await ImageCropPicker.openCamera(options)),
 };

@@ -2,7 +2,7 @@ import { Geolocation, init } from 'react-native-amap-geolocation';
 import type { Location } from './types';
 
 export const location: Location = {
-  start: (key) => init({ android: key, ios: key }),
+  start: async (key) => init({ android: key, ios: key }),
   current: () =>
     new Promise((resolve, reject) =>
       Geolocation.getCurrentPosition(

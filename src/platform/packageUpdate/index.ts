@@ -1,4 +1,5 @@
-import { NativeEventEmitter, NativeModules } from 'react-native';
+import { NativeModules } from 'react-native';
+import { hearHost } from '../hostModule';
 import type { PackageUpdate } from './types';
 
 const native = NativeModules.UtilModule;
@@ -8,8 +9,5 @@ export const UtilModule: PackageUpdate = {
   onUpdate: (url) => native.onUpdate(url),
   onCancelAppUpdate: () => native.onCancelAppUpdate(),
   installApp: (file) => native.installApp(file),
-  addListener: (name, listener) => {
-    const subscription = new NativeEventEmitter(native).addListener(name, listener);
-    return () => subscription.remove();
-  },
+  addListener: (name, listener) => hearHost(native, name, listener),
 };

@@ -1,14 +1,12 @@
-import { NativeEventEmitter, NativeModules } from 'react-native';
+import { NativeModules } from 'react-native';
+import { hearHost, tellHost } from '../hostModule';
 import type { Push } from './types';
 
 const { AliyunPush } = NativeModules;
 
 export const push: Push = {
-  readDeviceId: () => AliyunPush.getDeviceId(),
-  readInitialMessage: () => AliyunPush.getInitialMessage(),
-  clearInitialMessage: () => AliyunPush.clearInitialMessage(),
-  onMessage: (listener) => {
-    const subscription = new NativeEventEmitter(AliyunPush).addListener('aliyunPushReceived', listener);
-    return () => subscription.remove();
-  },
+  readDeviceId: async () => AliyunPush.getDeviceId(),
+  readInitialMessage: async () => AliyunPush.getInitialMessage(),
+  clearInitialMessage: () => tellHost(() => AliyunPush.clearInitialMessage()),
+  onMessage: (listener) => hearHost(AliyunPush, 'aliyunPushReceived', listener),
 };

@@ -1,6 +1,8 @@
-import { NativeEventEmitter, NativeModules } from 'react-native';
+import { once } from 'es-toolkit';
+import { NativeModules } from 'react-native';
+import { hearHost } from '../hostModule';
 import { phone } from '../phone';
-import type { Scanner } from './types';
+import type { ScannedProduct, Scanner } from './types';
 
 const { ScanQRCodeManager } = NativeModules;
 
@@ -16,18 +18,13 @@ const otherEvents = [
   'onOriginalScanLoad',
 ];
 
-let events: NativeEventEmitter | undefined;
-
-const openEvents = () => {
-  if (events) return events;
-  events = new NativeEventEmitter(ScanQRCodeManager);
-  for (const name of otherEvents) events.addListener(name, () => {});
-  return events;
-};
+const hearOtherEvents = once(() => {
+  for (const name of otherEvents) hearHost(ScanQRCodeManager, name, () => {});
+});
 
 export const scanner: Scanner = {
   start: async () => {
-    openEvents();
+    hearOtherEvents();
     if (phone.os === 'ios') {
       ScanQRCodeManager.addEvent('ScanQRCode', 'startScan');
       return;
@@ -46,7 +43,9 @@ export const scanner: Scanner = {
     });
   },
   onProducts: (listener) => {
-    const subscription = openEvents().addListener(productEvent, ({ datas }) => listener(datas));
-    return () => subscription.remove();
+    hearOtherEvents();
+    return hearHost<{ datas: ScannedProduct[] }>(ScanQRCodeManager, productEvent, ({ datas }) =>
+      listener(datas),
+    );
   },
 };

@@ -1,4 +1,4 @@
-import { useColorScheme } from '../hooks/useColorScheme';
+import { useColorScheme } from '@/ui/hooks/useColorScheme';
 import { useGlobalConfig } from '../loaders/useGlobalConfig';
 import { useGlobalOssToken } from '../loaders/useGlobalOssToken';
 import { useGlobalShopTree } from '../loaders/useGlobalShopTree';

@@ -1,17 +1,29 @@
-import { useEffect, useState } from 'react';
-import { Keyboard } from 'react-native';
+import { useContext, useEffect, useState } from 'react';
+import { Keyboard, type KeyboardMetrics } from 'react-native';
+import { SafeAreaFrameContext } from 'react-native-safe-area-context';
 
-/** How much of the screen the soft keyboard takes; 0 while it is away. */
-export function useKeyboardHeight() {
-  const [height, setHeight] = useState(0);
+function useKeyboard() {
+  const [keyboard, setKeyboard] = useState<KeyboardMetrics>();
   useEffect(() => {
     const subscriptions = [
-      Keyboard.addListener('keyboardDidShow', (event) => setHeight(event.endCoordinates.height)),
-      Keyboard.addListener('keyboardDidHide', () => setHeight(0)),
+      Keyboard.addListener('keyboardDidShow', (event) => setKeyboard(event.endCoordinates)),
+      Keyboard.addListener('keyboardDidHide', () => setKeyboard(undefined)),
     ];
     return () => {
       for (const subscription of subscriptions) subscription.remove();
     };
   }, []);
-  return height;
+  return keyboard;
+}
+
+/** How much of the screen the soft keyboard takes; 0 while it is away. */
+export const useKeyboardHeight = () => useKeyboard()?.height ?? 0;
+
+/** How much of the app the soft keyboard covers: nothing on phones that make the app smaller for it. */
+export function useKeyboardOverlap() {
+  const keyboard = useKeyboard();
+  const app = useContext(SafeAreaFrameContext);
+  if (!keyboard) return 0;
+  const overlap = app ? app.y + app.height - keyboard.screenY : keyboard.height;
+  return Math.max(0, Math.min(overlap, keyboard.height));
 }

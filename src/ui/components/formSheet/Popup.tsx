@@ -14,6 +14,7 @@ import { useDismiss } from '@/ui/hooks/useDismiss';
 import { useKeyboardHeight } from '@/ui/hooks/useKeyboardHeight';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { AppIcon } from '../appIcon/AppIcon';
+import { KeyboardShim } from '../popup/KeyboardShim';
 import { usePanel } from '../popup/usePanel';
 import { Text } from '../text/Text';
 
@@ -150,7 +151,7 @@ const Body = ({ scrolls, children }: { scrolls: boolean; children: ReactNode }) 
 /** Lifts the sheet for the soft keyboard: by all of it for buttons that must stay in sight. */
 function KeyboardRoom({ isSoftView }: { isSoftView: boolean }) {
   const keyboard = useKeyboardHeight();
-  if (isSoftView) return <View style={{ height: keyboard }} />;
+  if (isSoftView) return <KeyboardShim />;
   return phone.os === 'ios' ? <View style={{ height: keyboard / 2 }} /> : null;
 }
 

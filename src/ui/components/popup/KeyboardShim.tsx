@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { useKeyboardHeight } from '@/ui/hooks/useKeyboardHeight';
+import { useKeyboardOverlap } from '@/ui/hooks/useKeyboardHeight';
 
-/** As high as the soft keyboard: put last in a popup, it keeps the content above the keys. */
-export const KeyboardShim = () => <View style={{ height: useKeyboardHeight() }} />;
+/** As high as what the soft keyboard covers: put last in a popup, it keeps the content above the keys. */
+export const KeyboardShim = () => <View style={{ height: useKeyboardOverlap() }} />;
