@@ -3,8 +3,7 @@ import { openPhone } from './openPhone.mjs';
 
 const starts = 9;
 
-const { page, slowDown, close } = await openPhone();
-const processor = await page.context().newCDPSession(page);
+const { openPage, slowDown, close } = await openPhone();
 
 /** Notes when a text stands first, and every module that runs, in the page to come. */
 const watch = () => {
@@ -32,7 +31,9 @@ const watch = () => {
 };
 
 const start = async () => {
-  await processor.send('Network.clearBrowserCache');
+  const page = await openPage();
+  await page.addInitScript(watch);
+  const rate = await slowDown(page);
   await page.goto('/');
   const shown = await page.waitForFunction(
     () =>
@@ -42,18 +43,18 @@ const start = async () => {
         modules: globalThis.modulesRun,
       },
   );
-  return shown.jsonValue();
+  const result = await shown.jsonValue();
+  await page.close();
+  return { rate, ...result };
 };
 
 const median = (values) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
 
 try {
-  await page.addInitScript(watch);
-  const rate = await slowDown();
   const results = [];
   for (let count = 0; count < starts; count++) results.push(await start());
   const time = (member) => `${median(results.map((result) => result[member])).toFixed(0)} ms`;
-  console.log(`start of the app, processor slowed down ${rate} times`);
+  console.log(`start of the app, processor slowed down ${results[0].rate} times`);
   console.log(`first text after ${time('text')}, login screen after ${time('login')}`);
   console.log(`${results[0].modules} modules run before the login screen`);
 } finally {

@@ -14,7 +14,8 @@ export async function openPhone() {
     server.on('exit', () => reject(new Error('The local server did not start.')));
   });
   const browser = await launchBrowser();
-  const page = await browser.newPage({ baseURL, viewport: { width: 390, height: 844 } });
+  const openPage = () => browser.newPage({ baseURL, viewport: { width: 390, height: 844 } });
+  const page = await openPage();
   await page.addInitScript(() => {
     const touch = (event) => {
       globalThis.touched = event.timeStamp;
@@ -24,6 +25,8 @@ export async function openPhone() {
   });
   return {
     page,
+    /** Opens another page, which knows nothing of the ones before. */
+    openPage,
     /** Milliseconds from the user's touch or key to the frame that shows its result. */
     timeUntil: async (result, act) => {
       await page.evaluate(() => {
@@ -39,8 +42,8 @@ export async function openPhone() {
     },
     /** How often a part of the app that marks its drawing was drawn since the last touch that was timed. */
     countDrawn: (mark) => page.evaluate((name) => performance.getEntriesByName(name).length, mark),
-    slowDown: async () => {
-      const processor = await page.context().newCDPSession(page);
+    slowDown: async (slowed = page) => {
+      const processor = await slowed.context().newCDPSession(slowed);
       await processor.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
       return slowdown;
     },
