@@ -182,6 +182,16 @@ test('a scan is recorded under the products of the worksheet, and what was judge
   expect(findItem(1)?.data?.itemJudge).toBe(true);
 });
 
+test('a text that is being typed when its row goes is saved', async () => {
+  const { posts } = keepTask([sheet(1, [item(1, {}, { actionType: 'GAP_FILLING' })]), sheet(2, [item(2)])]);
+  await open();
+  fireEvent.changeText(screen.getByPlaceholderText('请填写'), '175');
+  await press('检查表2');
+  expect(posts()).toMatchObject([['item/save', { id: 1, itemRemark: '175' }]]);
+  await press('检查表1');
+  expect(screen.getByDisplayValue('175')).toBeTruthy();
+});
+
 test('a product without a date is submitted once its reason is given, and what is typed meanwhile stays', async () => {
   const product = item(5, {
     itemType: 'VALIDITY',

@@ -1,8 +1,10 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { TextInput } from 'react-native';
 import { cn } from '@/ui/cn';
+import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { itemAnswers } from '../task/answers';
 import type { StrategyCheckItem } from '../task/records';
+import { findAnswered } from '../task/useStrategyWorksheetsStore';
 
 interface GapFillingItemProps {
   item: StrategyCheckItem;
@@ -11,7 +13,7 @@ interface GapFillingItemProps {
   maxLength?: number;
 }
 
-/** The text of a check item, saved when the field is left. */
+/** The text of a check item, saved when the field is left, or goes with its row. */
 export function GapFillingItem({ item, disabled, placeholder = '请填写', maxLength }: GapFillingItemProps) {
   // What is being typed stays, whatever is loaded meanwhile.
   const [typed, setTyped] = useState<string>();
@@ -29,6 +31,9 @@ export function GapFillingItem({ item, disabled, placeholder = '请填写', maxL
     );
     type(undefined);
   };
+  // A long list takes away rows that are far from sight, and no field tells that it was left then.
+  const leaveWithRow = usePersistFn(() => findAnswered(item.id) && leave());
+  useEffect(() => () => void leaveWithRow(), [leaveWithRow]);
   return (
     <TextInput
       className={cn('h-11 rounded-md bg-panel px-3 text-sm text-heading', disabled && 'opacity-60')}
