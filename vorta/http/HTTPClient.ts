@@ -1,36 +1,11 @@
-import axios, { type AxiosResponse, isAxiosError } from 'axios';
-import { checkEnvelope, type Envelope, failureText, forgetRequest, isBinary } from '@/http/envelope';
+import axios, { isAxiosError } from 'axios';
+import { checkEnvelope, failureText, forgetRequest, isBinary } from '@/http/envelope';
 import { UnauthorizedError } from '@/http/errors';
+import { type CallOptions, ServiceClient } from '@/http/ServiceClient';
 import { hostBridge } from '@/platform/hostBridge';
 import { settings } from '@/platform/settings';
 import { Toast } from '@/ui/components/toast/Toast';
 import { useAuth } from '../login/useAuth';
-
-interface CallOptions {
-  params?: object;
-  headers?: Record<string, string>;
-  /** Asks for the whole reply instead of its payload. */
-  rawRes?: boolean;
-  /** False when the user need not hear of a failure, or is told by the caller. */
-  handleError?: boolean;
-  responseType?: 'blob' | 'arraybuffer';
-  /** In ms. Screens are covered while they wait, so no request may go on for ever. */
-  timeout?: number;
-  signal?: AbortSignal;
-  onUploadProgress?: () => void;
-}
-
-type RawOptions = CallOptions & { rawRes: true };
-
-interface BodylessCall {
-  <Payload>(path: string, options: RawOptions): Promise<AxiosResponse<Envelope<Payload>>>;
-  <Payload>(path: string, options?: CallOptions): Promise<Payload>;
-}
-
-interface BodyCall {
-  <Payload>(path: string, body: unknown, options: RawOptions): Promise<AxiosResponse<Envelope<Payload>>>;
-  <Payload>(path: string, body?: unknown, options?: CallOptions): Promise<Payload>;
-}
 
 const hostOf = (env: string) => {
   if (env === 'test') return settings.VORTA_TEST_HOST;
@@ -53,7 +28,7 @@ function readFailure(error: unknown) {
 }
 
 /** The road of every request to the repair service: adds the login, opens the replies, tells of failures. */
-export class HTTPClient {
+export class HTTPClient extends ServiceClient<never> {
   static readonly STORE_TOKEN_HEADER_NAME = 'User-Token';
 
   static createForBaseURL(baseURL: string) {
@@ -63,6 +38,7 @@ export class HTTPClient {
   private readonly client;
 
   constructor(baseURL = serviceRoot()) {
+    super();
     this.client = axios.create({ baseURL, timeout: 30_000, paramsSerializer: { indexes: null } });
     this.client.interceptors.request.use((request) => {
       request.headers.set(HTTPClient.STORE_TOKEN_HEADER_NAME, useAuth.getState().token);
@@ -71,22 +47,7 @@ export class HTTPClient {
     this.client.interceptors.response.use(checkEnvelope, readFailure);
   }
 
-  readonly get: BodylessCall = (path: string, options?: CallOptions) =>
-    this.call('get', path, undefined, options);
-
-  readonly delete: BodylessCall = (path: string, options?: CallOptions) =>
-    this.call('delete', path, undefined, options);
-
-  readonly post: BodyCall = (path: string, body: unknown = {}, options?: CallOptions) =>
-    this.call('post', path, body, options);
-
-  readonly put: BodyCall = (path: string, body?: unknown, options?: CallOptions) =>
-    this.call('put', path, body, options);
-
-  readonly patch: BodyCall = (path: string, body?: unknown, options?: CallOptions) =>
-    this.call('patch', path, body, options);
-
-  private async call(
+  protected async call(
     method: string,
     url: string,
     data: unknown,

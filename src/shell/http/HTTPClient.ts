@@ -1,6 +1,7 @@
 import axios, { type AxiosResponse, type InternalAxiosRequestConfig, isAxiosError } from 'axios';
-import { checkEnvelope, type Envelope, failureText, forgetRequest, isBinary } from '@/http/envelope';
+import { checkEnvelope, failureText, forgetRequest, isBinary } from '@/http/envelope';
 import { UnauthorizedError } from '@/http/errors';
+import { type CallOptions, ServiceClient } from '@/http/ServiceClient';
 import { crashReporting } from '@/platform/crashReporting';
 import { originOf } from '@/platform/links/originOf';
 import { settings } from '@/platform/settings';
@@ -9,35 +10,11 @@ import { resetLogin } from '../resetLogin';
 import { roleTypeOf } from '../roles/roleKinds';
 import { useAuth } from '../stores/useAuth';
 
-export interface CallOptions {
-  params?: object;
-  headers?: Record<string, string>;
-  /** Asks for the whole reply instead of its payload. */
-  rawRes?: boolean;
-  /** False when the caller tells the user of a failure itself. */
-  handleError?: boolean;
-  responseType?: 'blob' | 'arraybuffer';
-  /** In milliseconds, a minute when missing: on a connection that has died no answer ever comes. */
-  timeout?: number;
-}
-
 /** The time limit of a request that the user waits behind. */
 export const patience = 30_000;
 
-type RawOptions = CallOptions & { rawRes: true };
-
-interface BodylessCall {
-  <Payload>(path: string, options: RawOptions): Promise<AxiosResponse<Envelope<Payload>>>;
-  <Payload>(path: string, options?: CallOptions): Promise<Payload | undefined>;
-}
-
-interface BodyCall {
-  <Payload>(path: string, body: unknown, options: RawOptions): Promise<AxiosResponse<Envelope<Payload>>>;
-  <Payload>(path: string, body?: unknown, options?: CallOptions): Promise<Payload | undefined>;
-}
-
 /** The road of every request to the services: adds the login, opens the replies, tells of failures. */
-export class HTTPClient {
+export class HTTPClient extends ServiceClient<undefined> {
   static readonly AUTH_TOKEN_HEADER_NAME = 'Authorization';
   static readonly STORE_TOKEN_HEADER_NAME = 'User-Token';
   static readonly STORE_BRAND_ID = 'Brand-Id';
@@ -51,6 +28,7 @@ export class HTTPClient {
   private readonly client;
 
   constructor(baseURL?: string) {
+    super();
     this.client = axios.create({
       baseURL: baseURL || settings.API_BASE_URL,
       timeout: 60_000,
@@ -61,22 +39,7 @@ export class HTTPClient {
     this.client.interceptors.response.use(readReply, readFailure);
   }
 
-  readonly get: BodylessCall = (path: string, options?: CallOptions) =>
-    this.call('get', path, undefined, options);
-
-  readonly delete: BodylessCall = (path: string, options?: CallOptions) =>
-    this.call('delete', path, undefined, options);
-
-  readonly post: BodyCall = (path: string, body: unknown = {}, options?: CallOptions) =>
-    this.call('post', path, body, options);
-
-  readonly put: BodyCall = (path: string, body?: unknown, options?: CallOptions) =>
-    this.call('put', path, body, options);
-
-  readonly patch: BodyCall = (path: string, body?: unknown, options?: CallOptions) =>
-    this.call('patch', path, body, options);
-
-  private async call(
+  protected async call(
     method: string,
     url: string,
     data: unknown,

@@ -64,7 +64,6 @@ const storeFile = async (
   { loading, watermark: place }: UploadOptions,
 ): Promise<OssUploadItem> => {
   try {
-    await requestWritePermission('请授予写入权限', 2000);
     return await store(file, place, credentials);
   } catch (error) {
     // The user has left: there is nobody to tell, and nothing to try again.
@@ -102,6 +101,7 @@ const sendAll = async <Stored>(
   let rest = files;
   const sendRest = () =>
     whileUploading(options, async () => {
+      await requestWritePermission('请授予写入权限', 2000);
       for (const file of rest) {
         stored.push(await send(file));
         rest = rest.slice(1);

@@ -1,5 +1,6 @@
 import { type UseMutationOptions, useMutation } from '@tanstack/react-query';
-import { type CallOptions, http, patience } from '../http/HTTPClient';
+import type { CallOptions } from '@/http/ServiceClient';
+import { http, patience } from '../http/HTTPClient';
 import type { PushDeviceParam } from '../stores/usePushStore';
 
 export const deviceApiPaths = {

@@ -1,0 +1,53 @@
+import type { AxiosResponse } from 'axios';
+import type { Envelope } from './envelope';
+
+export interface CallOptions {
+  params?: object;
+  headers?: Record<string, string>;
+  /** Asks for the whole reply instead of its payload. */
+  rawRes?: boolean;
+  /** False when the user need not hear of a failure, or is told by the caller. */
+  handleError?: boolean;
+  responseType?: 'blob' | 'arraybuffer';
+  /** In milliseconds; each client has a limit of its own: on a connection that has died no answer ever comes. */
+  timeout?: number;
+  signal?: AbortSignal;
+  onUploadProgress?: () => void;
+}
+
+type RawOptions = CallOptions & { rawRes: true };
+
+interface BodylessCall<Missing> {
+  <Payload>(path: string, options: RawOptions): Promise<AxiosResponse<Envelope<Payload>>>;
+  <Payload>(path: string, options?: CallOptions): Promise<Payload | Missing>;
+}
+
+interface BodyCall<Missing> {
+  <Payload>(path: string, body: unknown, options: RawOptions): Promise<AxiosResponse<Envelope<Payload>>>;
+  <Payload>(path: string, body?: unknown, options?: CallOptions): Promise<Payload | Missing>;
+}
+
+/** What the clients of both apps offer their callers; `Missing` is what they may get in place of a payload. */
+export abstract class ServiceClient<Missing> {
+  readonly get: BodylessCall<Missing> = (path: string, options?: CallOptions) =>
+    this.call('get', path, undefined, options);
+
+  readonly delete: BodylessCall<Missing> = (path: string, options?: CallOptions) =>
+    this.call('delete', path, undefined, options);
+
+  readonly post: BodyCall<Missing> = (path: string, body: unknown = {}, options?: CallOptions) =>
+    this.call('post', path, body, options);
+
+  readonly put: BodyCall<Missing> = (path: string, body?: unknown, options?: CallOptions) =>
+    this.call('put', path, body, options);
+
+  readonly patch: BodyCall<Missing> = (path: string, body?: unknown, options?: CallOptions) =>
+    this.call('patch', path, body, options);
+
+  protected abstract call(
+    method: string,
+    url: string,
+    data: unknown,
+    options?: CallOptions,
+  ): Promise<AxiosResponse['data']>;
+}
