@@ -156,7 +156,7 @@ export const useReportActions = ({ params, info, summary, takeExam, onPreview }:
   const submitPatrol = () =>
     run(async () => {
       // They may have signed out since it was loaded.
-      const fresh = info && needsSignOut(info) ? await loadTaskInfo(taskId) : info;
+      const fresh = (info && needsSignOut(info) && (await loadTaskInfo(taskId))) || info;
       if (fresh && needsSignOut(fresh)) return signOut(fresh);
       const { notFilledItemHandleType } = params;
       return sendReport(() => finishPatrol({ taskId, notFilledItemHandleType }), leavePreview);

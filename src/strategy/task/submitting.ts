@@ -61,11 +61,10 @@ export const finishSelfTask = async (taskId: ServiceId) => {
 
 /** Sends the report of a patrol by one of the calls that submit it. */
 export const sendPatrolReport = (taskId: ServiceId, send: () => Promise<unknown>) =>
-  sendOnce(
-    taskSubmitKey(taskId),
-    send,
-    async () => (await loadTaskInfo(taskId))?.reportStatus !== 'WAITING_SUBMIT',
-  );
+  sendOnce(taskSubmitKey(taskId), send, async () => {
+    const { reportStatus } = (await loadTaskInfo(taskId)) ?? {};
+    return !!reportStatus && reportStatus !== 'WAITING_SUBMIT';
+  });
 
 /** Submits the report of a patrol. */
 export const finishPatrol = (report: Parameters<typeof submitPatrolTask>[0]) =>
