@@ -1,0 +1,108 @@
+import { useInfiniteQuery, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useCallback } from 'react';
+import { http } from '@/shell/http/HTTPClient';
+import { useCheckCompanyMember } from '@/shell/roles/permissionHooks';
+import { useAuth } from '@/shell/stores/useAuth';
+import type { MutationOptions } from '@/task/taskApi/options';
+import type { ServiceId } from '@/task/types';
+
+export const MessageLevel = { Important: 'IMPORTANT', Normal: 'NORMAL', Urgent: 'URGENT' } as const;
+
+/** A message to the user alone. */
+export interface MessageRecord {
+  /** A message without it cannot be opened. */
+  randomId?: string | null;
+  title?: string | null;
+  content?: string | null;
+  createTime?: string | null;
+  level?: (typeof MessageLevel)[keyof typeof MessageLevel] | (string & {}) | null;
+  read?: boolean;
+  /** A web address, or a route with its query; empty when the message only informs. */
+  url?: string | null;
+  /** Further parameters of the route, as a record or as its JSON text. */
+  params?: Record<string, unknown> | string | null;
+}
+
+/** What the brand tells all its people. */
+export interface AnnouncementRecord {
+  id: ServiceId;
+  title?: string | null;
+  startTime?: string | null;
+  read?: boolean;
+  sort?: number | null;
+}
+
+interface PageOptions {
+  pageSize?: number;
+}
+
+/** A page that is not full is the last one. */
+const nextPage =
+  (pageSize: number) =>
+  <Row>(last: Row[], pages: Row[][]) =>
+    last.length >= pageSize ? pages.length + 1 : undefined;
+
+/** Loaded anew by every screen that shows it. */
+const fresh = { gcTime: 0, staleTime: 0 };
+
+export const useMessageListPagination = ({ pageSize = 10 }: PageOptions = {}) =>
+  useInfiniteQuery({
+    ...fresh,
+    queryKey: ['messageList', pageSize],
+    queryFn: async ({ pageParam }) =>
+      (await http.get<MessageRecord[]>('/jx-api/common/message/user/list', {
+        params: { pageNo: pageParam, pageSize },
+      })) ?? [],
+    initialPageParam: 1,
+    getNextPageParam: nextPage(pageSize),
+  });
+
+/** How many messages the user has not read. */
+export const useMessageTotal = ({ enabled }: { enabled?: boolean } = {}) =>
+  useQuery({
+    ...fresh,
+    enabled,
+    queryKey: ['messageTotal'],
+    queryFn: async () => (await http.get<number>('/jx-api/common/message/user/count')) ?? 0,
+  });
+
+export const useMessageRead = () =>
+  useMutation({
+    mutationFn: ({ messageId }: { messageId: string }) =>
+      http.post('/jx-api/common/message/user/read', { id: messageId }),
+  });
+
+/** The brand's people read all announcements, others those of their shop. */
+export const useNoticeListPagination = ({ pageSize = 10 }: PageOptions = {}) => {
+  const isBrandStaff = useCheckCompanyMember();
+  const currentShopId = useAuth(({ currentShopInfo }) => currentShopInfo?.shopId);
+  const shopId = isBrandStaff ? undefined : currentShopId;
+  return useInfiniteQuery({
+    queryKey: ['noticeList', shopId, pageSize],
+    queryFn: async ({ pageParam }) => {
+      const page = await http.get<{ data?: AnnouncementRecord[] | null }>('/qv-api/announcement/user/query', {
+        params: { pageNo: pageParam, pageSize, shopId },
+      });
+      return page?.data ?? [];
+    },
+    initialPageParam: 1,
+    getNextPageParam: nextPage(pageSize),
+  });
+};
+
+/** Notes that the user has opened an announcement. */
+export const useUploadReadRecord = (options?: MutationOptions<unknown, { announcementId: ServiceId }>) =>
+  useMutation({
+    ...options,
+    mutationFn: (record) => http.post('/qv-api/announcement/user/read/record', record),
+  });
+
+export const useUpdateUnreadMsgCount = () => {
+  const queryClient = useQueryClient();
+  /** Has the counts of unread announcements loaded again, and waits for those on screen. */
+  const updatedMsgCount = useCallback(
+    () => queryClient.invalidateQueries({ queryKey: ['unReadNum'] }),
+    [queryClient],
+  );
+  return { updatedMsgCount };
+};
