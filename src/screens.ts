@@ -21,10 +21,6 @@ const awaited = [
   'EmployeeFaces',
   'EmployeeFaceDetail',
 
-  'NoticeScreen',
-  'NoticeDetailScreen',
-  'OrganizationScreen',
-
   'SignatureScreen',
   'DisinfectionCheckout',
   'DisinfectionSignIn',
@@ -78,6 +74,9 @@ export const screens = {
   ERPEntry: () => require('./archives/erp/ERPEntry').ERPEntry,
   ReportFilter: () => require('./disinfection/reportCentre/ReportFilter').ReportFilter,
   LicenseExample: () => require('./archives/license/LicenseExample').LicenseExample,
+  NoticeScreen: () => require('./home/messages/NoticeScreen').NoticeScreen,
+  NoticeDetailScreen: () => require('./home/messages/NoticeDetailScreen').NoticeDetailScreen,
+  OrganizationScreen: () => require('./home/organization/OrganizationScreen').OrganizationScreen,
   ShopListScreen: () => require('./home/shopPicker/ShopListScreen').ShopListScreen,
   LibraryShopList: () => require('./video/library/LibraryShopList').LibraryShopList,
   LibraryGallery: () => require('./video/library/LibraryGallery').LibraryGallery,

@@ -19,7 +19,7 @@ interface Pages<Row> {
 
 interface PagedListProps<Row> {
   query: Pages<Row>;
-  keyOf: (row: Row) => string | number;
+  keyOf: (row: Row, index: number) => string | number;
   /** Keep the same function: another one draws every row anew. */
   renderRow: (row: Row) => ReactElement;
   /** Leaves rows out; a page of none but such is followed by the next. */
@@ -28,6 +28,10 @@ interface PagedListProps<Row> {
   failure: string;
   /** Stands under the last row. */
   endText?: string;
+  /** Stands there while the next page is on its way. */
+  loadingText?: string;
+  /** Loads again in place of the query's own way, when the user pulls. */
+  onPull?: () => Promise<unknown>;
   header?: ReactElement;
   /** Stands in for the rows when there are none. */
   empty?: ReactElement;
@@ -47,6 +51,8 @@ export function PagedList<Row>({
   isShown,
   failure,
   endText = '没有更多了～',
+  loadingText = '加载中～',
+  onPull,
   header,
   empty = <LibraryEmpty />,
   hidesWhileLoading = false,
@@ -60,7 +66,7 @@ export function PagedList<Row>({
   const [isPulled, setPulled] = useState(false);
   const pull = async () => {
     setPulled(true);
-    await refetch();
+    await (onPull ?? refetch)();
     setPulled(false);
   };
 
@@ -86,13 +92,13 @@ export function PagedList<Row>({
         </Pressable>
       );
     }
-    if (hasNextPage) return isFetching ? <Footer>加载中～</Footer> : null;
+    if (hasNextPage) return isFetching ? <Footer>{loadingText}</Footer> : null;
     return <Footer>{endText}</Footer>;
   };
   return (
     <FlatList
       data={rows}
-      keyExtractor={(row) => String(keyOf(row))}
+      keyExtractor={(row, index) => String(keyOf(row, index))}
       renderItem={({ item }) => renderRow(item)}
       // A content that fills the view whatever it holds never tells that its end is in sight.
       contentContainerClassName={rows.length ? 'pt-3' : 'grow pt-3'}

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import { links } from '@/platform/links';
+import { dial } from '@/components/dial';
 import { StrategyOperationActionCN } from '@/task/vocabulary/strategyTaskEnums';
 import { Popup } from '@/ui/components/popup/Popup';
 import { Text } from '@/ui/components/text/Text';
@@ -30,7 +30,7 @@ export function Operation({ info }: { info: StrategyTaskInfo }) {
   const close = () => setLog(undefined);
 
   const call = () => {
-    if (info.shopPhone) links.open(`tel:${info.shopPhone}`).catch(() => Toast('无法拨打电话'));
+    if (info.shopPhone) dial(info.shopPhone);
     else Toast({ type: 'warn', message: '暂无电话' });
   };
 

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { Pressable, View } from 'react-native';
-import { links } from '@/platform/links';
+import { dial } from '@/components/dial';
 import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
 import { timeText } from '@/task/clock';
 import { cn } from '@/ui/cn';
@@ -63,9 +63,7 @@ export const ExecuteItem = memo(function ExecuteItem({ ItemData }: { ItemData: T
             accessibilityLabel="拨打电话"
             hitSlop={12}
             className="active:opacity-60"
-            onPress={() =>
-              links.open(`tel:${shopContact}`).catch((error) => console.log('拨打电话失败', error))
-            }
+            onPress={() => dial(shopContact)}
           >
             <Icon name="telephone" className="size-5 fill-primary" />
           </Pressable>

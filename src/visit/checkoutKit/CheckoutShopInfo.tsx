@@ -1,5 +1,5 @@
 import { Pressable, View } from 'react-native';
-import { links } from '@/platform/links';
+import { dial } from '@/components/dial';
 import { shopTypeNames } from '@/task/vocabulary/shopTypeNames';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Text } from '@/ui/components/text/Text';
@@ -17,7 +17,7 @@ export function CheckoutShopInfo({ shopInfo = {} }: { shopInfo?: SignShopInfo })
       showToast({ title: '暂无联系电话', icon: 'error' });
       return;
     }
-    links.open(`tel:${number}`).catch((error) => console.log('拨打电话失败', error));
+    dial(number);
   };
 
   return (

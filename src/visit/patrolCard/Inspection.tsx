@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import { memo } from 'react';
 import { Pressable, View } from 'react-native';
+import { dial } from '@/components/dial';
 import { LevelTag } from '@/diagnosis/LevelTag';
-import { links } from '@/platform/links';
 import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
 import { ScoreText } from '@/task/ScoreText';
 import { shopTypeNames } from '@/task/vocabulary/shopTypeNames';
@@ -53,7 +53,7 @@ const formatTime = (date: string | null | undefined, format = 'YYYY/MM/DD HH:mm'
 
 const call = ({ shopManagerPhoneNumber, shopPhone }: PatrolTask) => {
   const number = shopManagerPhoneNumber || shopPhone;
-  if (number) links.open(`tel:${number}`).catch((error) => console.log('拨打电话失败', error));
+  if (number) dial(number);
   else Toast({ type: 'text', message: '暂无手机号' });
 };
 

@@ -1,0 +1,89 @@
+import dayjs from 'dayjs';
+
+export interface Announcement {
+  id: number;
+  title: string;
+  content: string;
+  startTime: string;
+  sort?: number;
+  wasRead: boolean;
+  /** Only these shops see it. */
+  shopIds?: string[];
+}
+
+const daysAgo = (days: number) => dayjs().subtract(days, 'day').hour(9).format('YYYY-MM-DD HH:mm:ss');
+
+const titles = [
+  '元旦期间营业时间调整',
+  '新品“蜜汁手扒鸡”上市培训，请全体店员于本周五前完成学习并在门店内张贴操作规范',
+  '冬季用电安全提醒',
+  '炸油更换标准更新',
+  '食品安全月度通报',
+];
+
+/** From the newest to the oldest. */
+export const announcements: Announcement[] = Array.from({ length: 25 }, (_, index) => ({
+  id: 5001 + index,
+  title: titles[index] ?? `运营通知第 ${25 - index} 期`,
+  content: `各门店：\n\n${titles[index] ?? '本期运营要点见附件'}，请店长组织学习并落实。\n\n运营中心`,
+  startTime: daysAgo(index),
+  // The brand has arranged some of them only.
+  ...(index % 3 && { sort: index }),
+  wasRead: index > 3 && index % 4 !== 0,
+  ...(index === 2 && { shopIds: ['1001'] }),
+}));
+
+export interface Message {
+  randomId?: string;
+  title: string;
+  content: string;
+  createTime: string;
+  level?: string;
+  read: boolean;
+  url?: string;
+  params?: object | string;
+}
+
+const first: Omit<Message, 'createTime' | 'read'>[] = [
+  {
+    title: '自检任务即将超时',
+    content: '开市自检还有 30 分钟截止，请尽快完成。',
+    level: 'IMPORTANT',
+    url: 'TaskCenterScreen',
+  },
+  {
+    title: '巡检报告待确认',
+    content: '督导李强提交了到店巡检报告，请在 24 小时内确认。',
+    level: 'URGENT',
+    url: 'ReportCenter?tab=PATROL',
+    params: '{"from":"message"}',
+  },
+  {
+    title: '操作视频更新',
+    content: '炸炉清洁的操作视频已更新。',
+    level: 'NORMAL',
+    url: 'https://www.example.com/videos/fryer',
+  },
+  { title: '系统维护通知', content: '今晚 23:00 至 24:00 系统维护，期间请勿提交任务。', level: 'NORMAL' },
+];
+
+const sampleMessages = (userId: number): Message[] =>
+  Array.from({ length: 25 }, (_, index) => {
+    const sample = first[index] ?? { title: `提醒 ${index + 1}`, content: '您有一条任务提醒。' };
+    return {
+      ...sample,
+      // The service has lost the last one's id.
+      ...(index < 24 && { randomId: `${userId}-${index + 1}` }),
+      createTime: daysAgo(index),
+      read: index > 2,
+    };
+  });
+
+const messages = new Map<number, Message[]>();
+
+/** The messages of one user, which keep what the user has read. */
+export const messagesOf = (userId: number) => {
+  const own = messages.get(userId) ?? sampleMessages(userId);
+  messages.set(userId, own);
+  return own;
+};

@@ -1,0 +1,85 @@
+import { type ParamListBase, useFocusEffect, useNavigation } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { useCallback } from 'react';
+import { Pressable, View } from 'react-native';
+import { PagedList } from '@/components/PagedList';
+import { Text } from '@/ui/components/text/Text';
+import { usePersistFn } from '@/ui/hooks/usePersistFn';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import { MessageItem } from './MessageItem';
+import { type MessageRecord, useMessageListPagination, useMessageRead, useMessageTotal } from './messageApi';
+import { messageTarget } from './messageTarget';
+
+const keyOf = ({ randomId }: MessageRecord, index: number) => randomId || index;
+
+/** The user's own messages, under the number of those not yet read. */
+export function Message() {
+  // A message may name any route, also one that this version of the app doesn't know.
+  const navigation = useNavigation<NativeStackNavigationProp<ParamListBase>>();
+  const messages = useMessageListPagination();
+  const { data: unread, refetch: recount } = useMessageTotal();
+  const { mutateAsync: markRead } = useMessageRead();
+  const { run } = useRunOnce();
+  const { refetch } = messages;
+  const reload = useCallback(() => Promise.all([recount(), refetch()]), [recount, refetch]);
+
+  useFocusEffect(
+    useCallback(() => {
+      reload();
+    }, [reload]),
+  );
+
+  const open = async ({ randomId, url, params }: MessageRecord) => {
+    if (!randomId) return;
+    // The user has been told of a failure, and reads on all the same.
+    const isMarked = markRead({ messageId: randomId }).then(
+      () => true,
+      () => false,
+    );
+    await recount();
+    if (!url) {
+      if (await isMarked) await reload();
+      return;
+    }
+    if (!navigation.isFocused()) return;
+    try {
+      const target = messageTarget(url, params);
+      navigation.navigate(target.route, target.params);
+    } catch (error) {
+      throw new Error(`消息打开失败: ${error instanceof Error ? error.message : error}`);
+    }
+  };
+  const press = usePersistFn((message: MessageRecord) => run(() => open(message)));
+  const renderMessage = useCallback(
+    (message: MessageRecord) => (
+      <Pressable
+        accessibilityRole="button"
+        className="mx-3 mb-3 active:opacity-60"
+        onPress={() => press(message)}
+      >
+        <MessageItem {...message} />
+      </Pressable>
+    ),
+    [press],
+  );
+  return (
+    <View className="flex-1 bg-page">
+      {!!unread && (
+        <View className="bg-azure-wash px-4 py-2">
+          <Text numberOfLines={1} className="text-sm text-primary">
+            {`您有 ${unread} 条未读消息`}
+          </Text>
+        </View>
+      )}
+      <PagedList
+        query={messages}
+        keyOf={keyOf}
+        renderRow={renderMessage}
+        failure="消息加载失败"
+        loadingText="加载中..."
+        endText="没有更多数据了"
+        onPull={reload}
+      />
+    </View>
+  );
+}

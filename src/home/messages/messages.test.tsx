@@ -1,0 +1,151 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { useAuth } from '@/shell/stores/useAuth';
+import { navigation, openScreens } from '../../../jest/screens';
+import { playServices, type SentRequest } from '../../../jest/services';
+import { NoticeScreen } from './NoticeScreen';
+
+const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
+const delay = (ms: number) => new Promise((done) => setTimeout(done, ms));
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date('2027-01-02T09:00:00') });
+  useAuth.setState({ currentShopInfo: { shopId: '1001' }, currentRole: { roleId: 1, roleCategory: '2' } });
+});
+afterEach(async () => {
+  // What no screen uses any more is dropped a moment later.
+  await settle();
+  jest.useRealTimers();
+});
+
+const open = (isGrayUser: boolean) =>
+  openScreens(
+    { Notice: NoticeScreen, NoticeDetail: '公告内容', ReportCenter: '报告中心', Organization: '组织架构' },
+    [{ name: 'Notice', params: { isGrayUser } }],
+  );
+
+const paths = (sent: SentRequest[], part: string) => sent.filter(({ path }) => path.includes(part));
+
+const messages = [
+  { randomId: 'a', title: '报告待确认', url: 'ReportCenter?tab=1' },
+  { randomId: 'b', title: '停电通知' },
+  { title: '无编号', url: 'ReportCenter' },
+];
+
+/** The messages of a user, whose count follows what was read after `patience` milliseconds. */
+const playMessages = (patience = 0) => {
+  const read = new Set<unknown>();
+  return playServices(async ({ path, body }) => {
+    if (path.endsWith('/list')) {
+      return {
+        code: 200,
+        data: messages.map((message) => ({ ...message, read: read.has(message.randomId) })),
+      };
+    }
+    if (path.endsWith('/count')) {
+      if (read.size) await delay(patience);
+      return { code: 200, data: 3 - read.size };
+    }
+    read.add((body as { id: string }).id);
+    return { code: 200 };
+  });
+};
+
+test('a message is marked read and leads where its link says, however often it is pressed', async () => {
+  const sent = playMessages(2000);
+  open(true);
+  await settle();
+  expect(screen.getByText('您有 3 条未读消息')).toBeOnTheScreen();
+
+  fireEvent.press(screen.getByText('无编号'));
+  fireEvent.press(screen.getByText('报告待确认'));
+  await settle(1000);
+  fireEvent.press(screen.getByText('报告待确认'));
+  await settle(1500);
+  expect(paths(sent, '/read').map(({ body }) => body)).toEqual([{ id: 'a' }]);
+  expect(navigation.getCurrentRoute()).toMatchObject({ name: 'ReportCenter', params: { tab: '1' } });
+  expect(navigation.getState()?.routes).toHaveLength(2);
+});
+
+test('a message opens nothing over the screen to which the user has gone meanwhile', async () => {
+  playMessages(2000);
+  open(true);
+  await settle();
+  fireEvent.press(screen.getByText('报告待确认'));
+  await settle(1000);
+  act(() => navigation.navigate('Organization'));
+  await settle(3000);
+  expect(navigation.getCurrentRoute()?.name).toBe('Organization');
+});
+
+test('a message that only informs is read where it stands', async () => {
+  playMessages();
+  open(true);
+  await settle();
+  fireEvent.press(screen.getByText('停电通知'));
+  await settle();
+  expect(screen.getByText('您有 2 条未读消息')).toBeOnTheScreen();
+});
+
+test('announcements stand in their order, and open once they are noted as read', async () => {
+  let isRefused = true;
+  const sent = playServices(({ path }) => {
+    if (path.endsWith('/record')) return isRefused ? { code: 500, message: '服务繁忙' } : { code: 200 };
+    if (!path.endsWith('/user/query')) return { code: 200, data: [] };
+    const rows = [
+      { id: 1, title: '第三', sort: 3 },
+      { id: 2, title: '第一' },
+      { id: 3, title: '第二', sort: 1, read: true },
+    ];
+    return { code: 200, data: { data: rows } };
+  });
+  open(true);
+  await settle();
+  fireEvent.press(screen.getByText('公告'));
+  await settle();
+  expect(screen.getAllByText(/^第/).map(({ props }) => props.children)).toEqual(['第一', '第二', '第三']);
+  expect(paths(sent, '/user/query')[0]?.query).toEqual({ pageNo: '1', pageSize: '10', shopId: '1001' });
+
+  fireEvent.press(screen.getByText('第二'));
+  await settle();
+  expect(navigation.getCurrentRoute()?.name).toBe('Notice');
+  isRefused = false;
+  fireEvent.press(screen.getByText('第二'));
+  fireEvent.press(screen.getByText('第一'));
+  await settle();
+  expect(navigation.getCurrentRoute()).toMatchObject({ name: 'NoticeDetail', params: { id: 3 } });
+  expect(paths(sent, '/record')).toHaveLength(2);
+});
+
+test('the older list opens at once and notes only what was unread', async () => {
+  const sent = playServices(({ path }) => {
+    if (!path.endsWith('/user/query')) return { code: 200 };
+    return {
+      code: 200,
+      data: {
+        data: [
+          { id: 1, title: '新的' },
+          { id: 2, title: '旧的', read: true },
+        ],
+      },
+    };
+  });
+  open(false);
+  await settle();
+  for (const [title, records] of [
+    ['旧的', 0],
+    ['新的', 1],
+  ] as const) {
+    fireEvent.press(screen.getByText(title));
+    expect(navigation.getCurrentRoute()?.name).toBe('NoticeDetail');
+    await settle(300);
+    expect(paths(sent, '/record')).toHaveLength(records);
+    act(() => navigation.goBack());
+  }
+});
+
+test('a list that cannot be loaded says so', async () => {
+  playServices(() => ({ code: 500, message: '服务繁忙' }));
+  open(true);
+  await settle();
+  expect(screen.getByText('重新加载')).toBeOnTheScreen();
+});
