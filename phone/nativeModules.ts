@@ -143,7 +143,7 @@ const brand = {
   ExternalEventModule: { ...events, emitEventToNative: nothing },
   HotUpdate: { notifyAppReady: async () => undefined },
   InitialPropsModule: { getPropsWithMethod: async () => undefined },
-  nativeBridge: {},
+  nativeBridge: silent('asyncUploadFile', 'getMetaInfos', 'initSDK', 'verifyWith'),
   ScanQRCodeManager: events,
 };
 

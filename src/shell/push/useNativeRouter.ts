@@ -4,15 +4,14 @@ import { giveUp, stepError } from '@/http/stepError';
 import { hostBridge } from '@/platform/hostBridge';
 import { hotUpdate } from '@/platform/hotUpdate';
 import { phone } from '@/platform/phone';
-import { settings } from '@/platform/settings';
+import { deploymentKey } from '../deploymentKey';
 import { resetLogin } from '../resetLogin';
 import { usePushStore } from '../stores/usePushStore';
 import { unbindDevice } from './deviceApi';
 
 /** Tells the update service that the repair app's installed update runs. */
 const confirmRepairApp = () => {
-  const key = phone.os === 'ios' ? settings.VORTA_HOT_UPDATE_IOS_KEY : settings.VORTA_HOT_UPDATE_ANDROID_KEY;
-  hotUpdate.markHealthy(key).catch(giveUp);
+  hotUpdate.markHealthy(deploymentKey('repair')).catch(giveUp);
 };
 
 /** Another app has found the login invalid. Notifications of its user must not come here any more. */

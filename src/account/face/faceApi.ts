@@ -1,0 +1,184 @@
+import { useInfiniteQuery, useMutation, useQuery } from '@tanstack/react-query';
+import { orNull } from '@/http/orNull';
+import { faceCheck } from '@/platform/faceCheck';
+import { faceApiPaths } from '@/shell/bridge/faceApiPaths';
+import { http } from '@/shell/http/HTTPClient';
+import {
+  type KeyedOptions,
+  type MutationOptions,
+  type ParamsOptions,
+  type QueryOptions,
+  timeout,
+} from '@/task/taskApi/options';
+import type { ServiceId } from '@/task/types';
+import type { FaceRejectReason, UserFaceStatus } from './faceStatus';
+
+/** What the service knows of a user's face. */
+export interface FaceUserInfo {
+  nickname?: string;
+  phone?: string | null;
+  /** The enrolled photo; empty without one. */
+  faceUrl?: string | null;
+  /** The same, small. */
+  faceSnapUrl?: string | null;
+  userFaceStatus?: UserFaceStatus | null;
+  /** Who decides on a change that waits. */
+  approveName?: string | null;
+  /** Of the last rejection. */
+  approveResult?: FaceRejectReason | null;
+  approveRemark?: string | null;
+}
+
+/** The service's leave to run one check on this phone. */
+export interface CertifyInfo {
+  /** "200" when it is given. */
+  code: string;
+  message?: string | null;
+  certifyId?: string;
+}
+
+export type FaceApproveStatus = 'APPROVING' | 'COMPLETED' | 'REJECT';
+
+/** A face that differs from the employee's earlier one, on which a superior decides. */
+export interface FaceApproveTask {
+  id: ServiceId;
+  applyUserName?: string;
+  applyUserPhone?: string;
+  applyUserNewSnapUrl?: string;
+  applyUserNewUrl?: string;
+  status?: FaceApproveStatus;
+  approveResult?: FaceRejectReason | null;
+  approveRemark?: string | null;
+  applyTime?: string | null;
+  approveTime?: string | null;
+}
+
+export interface FaceModifyLog {
+  /** "MODIFY" for a change; anything else is a first enrolment. */
+  operation?: string;
+  createTime?: string | null;
+}
+
+/** A photo in the object storage. */
+interface StoredFace {
+  key: string;
+  bucket: string;
+  /** In bytes. */
+  fileSize?: number;
+  deviceType: string;
+}
+
+interface FaceDecision {
+  taskId?: ServiceId;
+  status: 'COMPLETED' | 'REJECT';
+  approveRemark?: string;
+  approveResult?: FaceRejectReason;
+}
+
+/** The record of the logged-in user; whoever changes a face makes it stale. */
+export const faceUserInfoKey = ['faceUserInfo'];
+/** How many changed faces wait for the user's decision. */
+export const faceTaskCountKey = ['faceTaskCount'];
+export const approveTaskListKey = ['approveTaskList'];
+
+/** Whether the brand has faces checked at all. */
+export const useFaceBodyIsEnable = (options?: QueryOptions<boolean>) =>
+  useQuery({
+    queryKey: ['faceBodyIsEnable'],
+    queryFn: async () => !!(await http.get<boolean>(faceApiPaths.faceBodyIsEnable)),
+    ...options,
+  });
+
+export const useFaceUserInfo = ({
+  params,
+  ...options
+}: KeyedOptions<FaceUserInfo | null, { userId?: ServiceId }>) =>
+  useQuery({
+    queryFn: () => orNull(http.get<FaceUserInfo>(faceApiPaths.getFaceUserInfo, { params, timeout })),
+    ...options,
+  });
+
+export const useFaceTaskCount = (options?: QueryOptions<number>) =>
+  useQuery({
+    queryKey: faceTaskCountKey,
+    queryFn: async () =>
+      (await http.get<number>(faceApiPaths.getApproveTaskCount, { rawRes: true })).data.data ?? 0,
+    ...options,
+  });
+
+/** Hands in a new face. "APPROVED" says that it differs from the earlier one and that a superior was asked. */
+export const useSetUserFaceUrl = (
+  options?: MutationOptions<{ status?: string; approveUserName?: string } | undefined, StoredFace>,
+) =>
+  useMutation({
+    mutationFn: (face) => http.post(faceApiPaths.setUserFaceUrl, face, { timeout }),
+    ...options,
+  });
+
+export const useGetMetaInfos = (options?: QueryOptions<string | object | null>) =>
+  useQuery({ queryKey: ['getMetaInfo'], queryFn: () => orNull(faceCheck.getMetaInfos()), ...options });
+
+export const useGetCertifyId = ({
+  metaInfo,
+  ...options
+}: QueryOptions<CertifyInfo | null> & { metaInfo?: object }) =>
+  useQuery({
+    queryKey: ['certifyId'],
+    queryFn: () => orNull(http.post<CertifyInfo>(faceApiPaths.getCertifyId, { metaInfo }, { timeout })),
+    ...options,
+  });
+
+/** Asks how a check has ended: `passed` is "T" for the user's own living face. */
+export const useDescribeFaceVerify = (
+  options?: MutationOptions<{ passed?: string } | undefined, { certifyId: string; deviceType: string }>,
+) =>
+  useMutation({
+    mutationFn: (check) => http.post(faceApiPaths.describeFaceVerify, check, { timeout }),
+    ...options,
+  });
+
+/** Drops a refused change: the earlier face stays. */
+export const useOldFace = (options?: MutationOptions<unknown, void>) =>
+  useMutation({ mutationFn: () => http.post(faceApiPaths.useOldFace, {}, { timeout }), ...options });
+
+export const useApproveTaskList = (params: { status: FaceApproveStatus[] }) =>
+  useInfiniteQuery({
+    queryKey: [...approveTaskListKey, params],
+    queryFn: async ({ pageParam }) => {
+      const page = { pageNo: pageParam, pageSize: 5, ...params };
+      return (
+        (await http.post<{ data?: FaceApproveTask[] }>(faceApiPaths.getApproveTaskList, page))?.data ?? []
+      );
+    },
+    initialPageParam: 1,
+    getNextPageParam: (last, pages) => (last.length ? pages.length + 1 : undefined),
+  });
+
+export const useApprove = (options?: MutationOptions<unknown, FaceDecision>) =>
+  useMutation({
+    mutationFn: (decision) => http.post(faceApiPaths.approveTask, decision, { timeout }),
+    ...options,
+  });
+
+export const useTaskFaceDetail = ({
+  taskId,
+  ...options
+}: QueryOptions<FaceApproveTask | null> & { taskId?: ServiceId }) =>
+  useQuery({
+    queryKey: ['taskDetail', taskId],
+    queryFn: () =>
+      orNull(http.post<FaceApproveTask>(faceApiPaths.approveTaskDetail, { taskId }, { timeout })),
+    ...options,
+  });
+
+/** What the user has done with their own face. */
+export const useGetUserInfoModifyLog = ({
+  params,
+  ...options
+}: Partial<ParamsOptions<FaceModifyLog[], object>> = {}) =>
+  useQuery({
+    queryKey: ['getUserInfoModifyLog'],
+    queryFn: async () =>
+      (await http.get<FaceModifyLog[]>(faceApiPaths.getUserInfoModifyLog, { params })) ?? [],
+    ...options,
+  });

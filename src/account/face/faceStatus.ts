@@ -1,0 +1,20 @@
+/**
+ * A user's face: none yet, enrolled, changed and waiting for a superior (the earlier one serves meanwhile), or
+ * changed and refused.
+ */
+export type UserFaceStatus = 'NONE' | 'COMPLETED' | 'APPROVING' | 'REJECT';
+
+/** What the user is told of their face, and the class of its colour. */
+export const faceStatusTexts: Record<UserFaceStatus, { text: string; className: string }> = {
+  APPROVING: { text: '待审核（可使用原人脸信息进行签到、签离）', className: 'text-orange' },
+  COMPLETED: { text: '已录入', className: 'text-green' },
+  REJECT: { text: '驳回', className: 'text-danger' },
+  NONE: { text: '未录入', className: 'text-primary' },
+};
+
+export type FaceRejectReason = 'DIM' | 'NOT_SELF';
+
+export const faceRejectReasons: Record<FaceRejectReason, string> = {
+  DIM: '图片模糊',
+  NOT_SELF: '照片非本人',
+};
