@@ -5,6 +5,7 @@ import { useCheckCompanyMember } from '@/shell/roles/permissionHooks';
 import { useAuth } from '@/shell/stores/useAuth';
 import type { MutationOptions } from '@/task/taskApi/options';
 import type { ServiceId } from '@/task/types';
+import { unReadNumKey } from '../api/announcements';
 
 export const MessageLevel = { Important: 'IMPORTANT', Normal: 'NORMAL', Urgent: 'URGENT' } as const;
 
@@ -101,7 +102,7 @@ export const useUpdateUnreadMsgCount = () => {
   const queryClient = useQueryClient();
   /** Has the counts of unread announcements loaded again, and waits for those on screen. */
   const updatedMsgCount = useCallback(
-    () => queryClient.invalidateQueries({ queryKey: ['unReadNum'] }),
+    () => queryClient.invalidateQueries({ queryKey: [unReadNumKey] }),
     [queryClient],
   );
   return { updatedMsgCount };

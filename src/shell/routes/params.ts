@@ -4,7 +4,8 @@ import type { RouteName } from './names';
 /** The tabs, under the same names for every role. */
 export type TabParams = {
   Home: undefined;
-  Task: { taskType?: string; key?: string } | undefined;
+  /** Shop staff's tabs are named by `taskType` and `key`, brand staff's kinds of tasks by `queryType`. */
+  Task: { taskType?: string; key?: string; queryType?: string } | undefined;
   Collage: undefined;
   Profile: undefined;
 };

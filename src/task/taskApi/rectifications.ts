@@ -22,6 +22,9 @@ export const useQueryTodayRectList = <Issue>(options?: QueryOptions<Issue[]>) =>
   });
 };
 
+/** Begins the key of the count that stands above the shop's open rectifications; the shop follows. */
+export const rectTaskCountKey = 'queryTaskList$$RectTaskCount';
+
 export const useQueryTodayRectTaskCount = ({
   params: { shopId },
   ...options

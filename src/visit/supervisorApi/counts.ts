@@ -6,10 +6,15 @@ import { supervisorPaths } from './supervisorPaths';
 
 type CountOptions<Count = number> = Omit<KeyedOptions<Count, never>, 'params'>;
 
+/** The keys of the counts, which others make stale. */
+export const taskCountSumKey = 'supervisorTaskCountSum';
+export const rectificationCountKey = 'queryTodoReactCount';
+
 /** Brand staff's tasks by kind; a kind without a task may be absent. */
 export type TaskCountSum = Partial<
   Record<
     | 'daySelfTaskCount'
+    | 'daySelfTaskShopCount'
     | 'patrolTodayFirstReviewCount'
     | 'patrolTodaySecondReviewCount'
     | 'dayRoutinesTaskCount'
