@@ -1,6 +1,5 @@
 /** What brand staff is reminded of that no other service here knows. */
 export const reminders = {
-  rectifications: 3,
   recruits: 4,
   appeals: 2,
   foodSafetyShopIds: ['1003', '1005'],

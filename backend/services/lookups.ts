@@ -1,4 +1,4 @@
-import { emptyShops, type Organisation, organisations, shops } from '../samples/shops';
+import { shopsOf } from '../organisations';
 import { body, give, service } from '../service';
 import { staff } from '../staff';
 
@@ -6,19 +6,10 @@ export const routes = service();
 
 /** What the filters of lists offer: shops and people. */
 
-const within = (id: number, nodes = organisations): number[] => {
-  const all = (node: Organisation): number[] => [node.id, ...(node.children ?? []).flatMap(all)];
-  return nodes.flatMap((node) => (node.id === id ? all(node) : within(id, node.children ?? [])));
-};
-
 routes.post('/zk-api/pvx/shop/getShopList', async (c) => {
   const { fightGroupId } = await body<{ groupType: number; fightGroupId?: number | null }>(c, 'groupType');
-  const groups = fightGroupId ? within(fightGroupId) : undefined;
-  const { shopIds } = c.get('user');
-  const own = new Set(shopIds);
-  const found = [...shops, ...emptyShops].filter(
-    ({ shopId, groupId }) => own.has(shopId) && (!groups || groups.includes(groupId)),
-  );
+  const own = new Set(c.get('user').shopIds);
+  const found = shopsOf(fightGroupId).filter(({ shopId }) => own.has(shopId));
   return give(
     c,
     found.map(({ shopId, shopName }) => ({ shopId, shopName })),

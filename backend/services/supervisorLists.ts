@@ -135,7 +135,6 @@ routes.get('/qv-api/corp/task-center/patrol/task/arrive/count', (c) => {
   return give(c, coaching.length);
 });
 
-routes.post('/qv-api/corp/app/rectification/task/count', (c) => give(c, reminders.rectifications));
 routes.get('/wy-api/corp/shop-recruit/count', (c) => give(c, reminders.recruits));
 routes.get('/qv-api/corp/task/report/appeal/wait-audit-count', (c) => give(c, { data: reminders.appeals }));
 routes.get('/qv-api/patrol/issues/item/food-safety/shops', (c) => {
