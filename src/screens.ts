@@ -3,9 +3,7 @@ import type { ScreenLoader } from './shell/routes/types';
 
 /** Screens that features still have to bring. Until then each opens the placeholder. */
 const awaited = [
-  'TaskFeedback',
   'TaskCenterScreen',
-  'TaskFeedbackScreen',
   'TaskCenter',
   'HistorySelfTask',
   'TaskRectificationScreen',
@@ -90,6 +88,8 @@ export const screens = {
   TaskMiddle: () => require('./strategy/detail/TaskMiddle').TaskMiddle,
   PhotoScreen: () => require('./selfCheck/PhotoScreen').PhotoScreen,
   TaskRemark: () => require('./selfCheck/TaskRemark').TaskRemark,
+  TaskFeedback: () => require('./schedule/rectification/TaskFeedback').TaskFeedback,
+  TaskFeedbackScreen: () => require('./schedule/rectification/TaskFeedbackScreen').TaskFeedbackScreen,
   ShopTask: () => require('./schedule/shopTask/Task').Task,
   PlanSelectionSheet: () => require('./visit/plans/selection/PlanSelectionSheet').PlanSelectionSheet,
   SupervisorSignIn: () => require('./visit/shopVisit/SupervisorSignIn').SupervisorSignIn,

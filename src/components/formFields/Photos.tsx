@@ -9,7 +9,7 @@ import { type FieldProps, useField } from './useField';
 
 export interface PhotosProps
   extends FieldProps,
-    Pick<UploaderProps, 'pickerType' | 'defaultList' | 'customActions'> {}
+    Pick<UploaderProps, 'pickerType' | 'defaultList' | 'customActions' | 'maxCount'> {}
 
 const none: UploadList = [];
 
@@ -17,7 +17,14 @@ const withoutPlace = (_item: UploadItem, index: number, list: UploadList) =>
   list.filter((_, place) => place !== index);
 
 /** Photos and videos, stored as soon as they are taken. Those still on their way or failed have no `origin`. */
-export function Photos({ label, pickerType, defaultList = none, customActions, ...controller }: PhotosProps) {
+export function Photos({
+  label,
+  pickerType,
+  defaultList = none,
+  customActions,
+  maxCount,
+  ...controller
+}: PhotosProps) {
   const { value, onChange, error } = useField(controller);
   const { uploadFile } = useUpload(false, false);
 
@@ -49,6 +56,7 @@ export function Photos({ label, pickerType, defaultList = none, customActions, .
         list={value}
         onChange={onChange}
         customActions={customActions}
+        maxCount={maxCount}
       />
       <ErrorText error={error} />
     </View>

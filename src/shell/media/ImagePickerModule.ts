@@ -65,6 +65,9 @@ const longestVideo = 12;
 /** In pixels; a wider video is made smaller. */
 const widestVideo = 720;
 
+/** What `openCameraVideo` says when the user has turned away. */
+export const recordingCancelled = '用户取消录制';
+
 const refusal = (message: string) => disposeResult<never>(false, null, message);
 
 const rethrown = async <Result>(work: () => Promise<Result>) => {
@@ -136,7 +139,7 @@ export class ImagePickerModule implements BridgeModule {
         mediaType: 'video',
         durationLimit: longestVideo,
       });
-      if (didCancel) return refusal('用户取消录制');
+      if (didCancel) return refusal(recordingCancelled);
       const asset = assets?.[0];
       if (!asset) throw new Error('没有录制到视频');
       const uri =

@@ -3,6 +3,7 @@ import { useLayoutEffect } from 'react';
 import { useForm } from 'react-hook-form';
 import { ScrollView, View } from 'react-native';
 import { Filed, FormProvider } from '@/components/formFields';
+import { unsentFiles } from '@/components/formFields/unsentFiles';
 import type { UploadSource } from '@/shell/media/types';
 import type { RootParams } from '@/shell/routes/params';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
@@ -53,9 +54,9 @@ export function TaskSituationDescription() {
   const confirm = form.handleSubmit((values) => {
     // A deleted one may leave its place empty.
     const itemImages = values.itemImages?.filter(Boolean) ?? [];
-    if (itemImages.some(({ status }) => status !== 'done')) {
-      const isFailed = itemImages.some(({ status }) => status === 'error');
-      Toast({ type: 'text', message: isFailed ? '有文件上传失败，请重试或删除' : '文件上传中，请稍候' });
+    const unsent = unsentFiles(itemImages);
+    if (unsent) {
+      Toast({ type: 'text', message: unsent });
       return;
     }
     const result = { ...values, itemImages };

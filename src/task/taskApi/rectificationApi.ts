@@ -3,7 +3,7 @@ import { http } from '@/shell/http/HTTPClient';
 import type { UploadedFile } from '@/shell/media/types';
 import type { ServiceId } from '@/task/types';
 import type { CodeOf } from '../vocabulary/taskConfigEnums';
-import type { ParamsOptions, QueryOptions } from './options';
+import { type ParamsOptions, type QueryOptions, timeout } from './options';
 
 /** The task service's codes, and its requests around a rectification. */
 
@@ -82,7 +82,7 @@ interface RectificationAnswer extends ById {
 }
 
 const usePost = <Body>(path: string) =>
-  useMutation({ mutationFn: (body: Body) => http.post<unknown>(path, body) });
+  useMutation({ mutationFn: (body: Body) => http.post<unknown>(path, body, { timeout }) });
 
 export const useSubmitRectification = () =>
   usePost<RectificationAnswer>('/jx-api/common/issue/submitRectification');

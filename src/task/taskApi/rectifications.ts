@@ -4,7 +4,7 @@ import type { Envelope } from '@/http/envelope';
 import { http } from '@/shell/http/HTTPClient';
 import { useAuth } from '@/shell/stores/useAuth';
 import type { ServiceId } from '@/task/types';
-import type { KeyedOptions, QueryOptions } from './options';
+import { type KeyedOptions, type QueryOptions, timeout } from './options';
 import { taskApiPaths } from './taskApiPaths';
 
 /** The whole reply; its `data` counts the open rectifications by kind. */
@@ -62,8 +62,8 @@ export const handleRectficationFeedback = (body: {
   patrolTaskTypeSub?: string;
   text?: string;
   images: string[];
-}) => http.post(taskApiPaths.submitFeedback, body, raw);
+}) => http.post(taskApiPaths.submitFeedback, body, { ...raw, timeout });
 
 /** Tells that the service has taken something for a fault that is none. */
 export const handleAIIdentifyError = (body: { reportId: ServiceId; text?: string; images: string[] }) =>
-  http.post(taskApiPaths.AIIdentifyError, body, raw);
+  http.post(taskApiPaths.AIIdentifyError, body, { ...raw, timeout });

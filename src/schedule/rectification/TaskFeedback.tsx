@@ -1,0 +1,132 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useLayoutEffect, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { ScreenFooter } from '@/components/ScreenFooter';
+import { stepError } from '@/http/stepError';
+import { disposeResult } from '@/shell/bridge/types';
+import { webviewRefPlugin } from '@/shell/bridge/WebViewPlugin';
+import { ShopRouterTable } from '@/shell/routes/names';
+import { useScreenParams } from '@/shell/routes/useScreenParams';
+import { sendOnce, submitOnce } from '@/task/answering/submits';
+import { handleAIIdentifyError, handleRectficationFeedback } from '@/task/taskApi/rectifications';
+import { SubmitButton } from '@/ui/components/button/SubmitButton';
+import { KeyboardShim } from '@/ui/components/popup/KeyboardShim';
+import { Text } from '@/ui/components/text/Text';
+import { Textarea } from '@/ui/components/textarea/Textarea';
+import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import { FeedbackMedia } from './FeedbackMedia';
+import { HandlerRow } from './HandlerRow';
+import type { FeedbackFormValues } from './routes';
+import { useFeedbackMedia } from './useFeedbackMedia';
+import { useIsAnswered } from './useIsAnswered';
+import { useRefreshIssues } from './useRefreshIssues';
+
+/** What the user may see next; the form stays until it has come. */
+const staleKeys = ['rectTodayList', 'queryTodoReactCount', 'issueListByReport', 'disinfectionTaskDetail'];
+
+const missing = ({ content, pics }: FeedbackFormValues, mustUpload?: boolean) => {
+  if (!content && !pics?.length) return '请至少填写详细说明或照片之一';
+  if (mustUpload && !pics?.length) return '整改必须上传整改照片或视频';
+  return undefined;
+};
+
+const isDisinfection = (kind = '') => ['DAILY_DISINFECTION', 'EXIGENCY_DISINFECTION'].includes(kind);
+
+/** A text with photos and videos: the shop's feedback to an issue, or what the opener of the form makes of it. */
+export function TaskFeedback() {
+  const navigation = useNavigation();
+  const { name } = useRoute();
+  const params = useScreenParams<'TaskFeedback'>();
+  const { type, id = '', patrolTaskTypeSub, rectifyMustUpload, tips, documentTitle } = params;
+  const [values, setValues] = useState<FeedbackFormValues>({});
+  const { isBusy, run } = useRunOnce();
+  const { run: runMenu } = useRunOnce();
+  const refreshIssues = useRefreshIssues();
+  const isAnswered = useIsAnswered(id);
+  const pics = values.pics ?? [];
+  const pickMedia = useFeedbackMedia({
+    shopId: params.shopId,
+    hasVideo: !tips,
+    checkSolidColor: (params.title || name) === ShopRouterTable.TaskFeedback,
+    count: pics.length,
+  });
+
+  useLayoutEffect(() => {
+    if (documentTitle) navigation.setOptions({ title: documentTitle });
+  }, [navigation, documentTitle]);
+
+  const add = () =>
+    runMenu(async () => {
+      const added = await pickMedia();
+      if (added.length) setValues((held) => ({ ...held, pics: [...(held.pics ?? []), ...added] }));
+    });
+  const remove = (fileId: string) =>
+    setValues((held) => ({ ...held, pics: held.pics?.filter((file) => file.id !== fileId) }));
+
+  const leave = () => {
+    if (navigation.isFocused()) navigation.goBack();
+  };
+
+  const send = () => {
+    const answer = { text: values.content, images: pics.flatMap((file) => file.id || []) };
+    return type === 'feedback'
+      ? handleRectficationFeedback({ id, patrolTaskTypeSub, ...answer })
+      : handleAIIdentifyError({ reportId: id, ...answer });
+  };
+
+  const submit = async () => {
+    if (params.submit) {
+      await params.submit(values, leave);
+      return;
+    }
+    const title = missing(values, rectifyMustUpload);
+    if (title) {
+      showToast({ title, icon: 'none' });
+      return;
+    }
+    try {
+      const key = `feedback ${type} ${id}`;
+      await submitOnce(key, () => sendOnce(key, send, isAnswered));
+    } catch (error) {
+      showToast({ title: '提交反馈失败，请稍后再试～', icon: 'none', duration: 2000, position: 'bottom' });
+      throw stepError('问题反馈提交失败', error);
+    }
+    showToast({ title: '提交反馈成功', icon: 'none', duration: 2000 });
+    await refreshIssues(staleKeys);
+    const news = disposeResult(true, { type: 'refresh' });
+    webviewRefPlugin.getWebViewRef().current?.postMessage(JSON.stringify(news));
+    leave();
+  };
+
+  return (
+    <View className="flex-1 bg-page">
+      {!!tips && <Text className="bg-azure-wash px-4 py-2 text-sm text-azure">{tips}</Text>}
+      <ScrollView
+        className="flex-1"
+        contentContainerClassName="gap-2 pb-4"
+        keyboardShouldPersistTaps="handled"
+      >
+        <View className="gap-3 bg-white p-4">
+          <Text className="text-sm font-medium">详细说明</Text>
+          <Textarea
+            placeholder="输入详细的情况说明，最多140字"
+            maxLength={140}
+            value={values.content ?? ''}
+            editable={!isBusy}
+            onChangeText={(content) => setValues((held) => ({ ...held, content }))}
+          />
+          <Text className="text-sm font-medium">
+            {rectifyMustUpload && <Text className="text-sm text-required">*</Text>}照片
+          </Text>
+          <FeedbackMedia files={pics} isLocked={isBusy} onAdd={add} onRemove={remove} />
+        </View>
+        {!tips && !isDisinfection(patrolTaskTypeSub) && <HandlerRow name={params.submitedUserName} />}
+      </ScrollView>
+      <ScreenFooter>
+        <SubmitButton className="flex-1" title="提交" isBusy={isBusy} onPress={() => run(submit)} />
+      </ScreenFooter>
+      <KeyboardShim />
+    </View>
+  );
+}

@@ -1,0 +1,118 @@
+import { useNavigation } from '@react-navigation/native';
+import { useLayoutEffect } from 'react';
+import { useForm } from 'react-hook-form';
+import { ScrollView, View } from 'react-native';
+import { Filed, FormProvider } from '@/components/formFields';
+import { storedIds, unsentFiles } from '@/components/formFields/unsentFiles';
+import { ScreenFooter } from '@/components/ScreenFooter';
+import type { UploadList, UploadSource } from '@/shell/media/types';
+import { useCheckCompanyMember } from '@/shell/roles/permissionHooks';
+import { useScreenParams } from '@/shell/routes/useScreenParams';
+import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
+import { checkAllowAlbum } from '@/strategy/patrolItems/checkAllowAlbum';
+import { sendOnce, submitOnce } from '@/task/answering/submits';
+import { useRejectRectification, useSubmitRectification } from '@/task/taskApi/rectificationApi';
+import { getStrategyStudyListDetail } from '@/task/taskApi/studies';
+import { SubmitButton } from '@/ui/components/button/SubmitButton';
+import { KeyboardShim } from '@/ui/components/popup/KeyboardShim';
+import { Toast } from '@/ui/components/toast/Toast';
+import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import { HandlerRow } from './HandlerRow';
+import type { RectificationListItem } from './types';
+import { useRefreshIssues } from './useRefreshIssues';
+
+interface FormValues {
+  remark?: string;
+  images?: UploadList;
+}
+
+const cameras: UploadSource[] = ['cameraPhoto', 'cropCameraVideo'];
+const withAlbum: UploadSource[] = ['cameraPhoto', 'cropPicker', 'cropCameraVideo'];
+const mostFiles = 9;
+
+/** One that is still on its way may yet count: the user is asked to wait for it instead. */
+const hasPhoto = (images?: UploadList) =>
+  storedIds(images).length > 0 || !!images?.some((file) => file?.status === 'loading') || '照片不能为空';
+
+/** The shop's answer to a rectification; brand staff rejects one with it. */
+export function TaskFeedbackScreen() {
+  const navigation = useNavigation();
+  const params = useScreenParams<'TaskFeedbackScreen'>();
+  const { id = '', username, rectifyMustUpload, allowAlbum, isReject } = params;
+  const isBrandStaff = useCheckCompanyMember();
+  const config = useSystemConfigStore((state) => state.config);
+  const form = useForm<FormValues>();
+  const { isBusy, run } = useRunOnce();
+  const { mutateAsync: answer } = useSubmitRectification();
+  const { mutateAsync: reject } = useRejectRectification();
+  const refreshIssues = useRefreshIssues();
+
+  useLayoutEffect(() => {
+    if (isReject) navigation.setOptions({ title: '驳回' });
+  }, [navigation, isReject]);
+
+  /** Whether the service has taken what it has not replied to: that then ends the issue's history. */
+  const isTaken = async () => {
+    const { process } = (await getStrategyStudyListDetail<RectificationListItem>({ id })) ?? {};
+    return process?.at(-1)?.operateAction === (isBrandStaff ? 'REJECTED' : 'FEED_BACK');
+  };
+
+  const submit = form.handleSubmit(async ({ remark, images }) => {
+    const title = unsentFiles(images);
+    if (title) {
+      Toast({ type: 'text', message: title });
+      return;
+    }
+    if (!isReject && !rectifyMustUpload && !remark && !images?.length) {
+      Toast({ type: 'text', message: '请填写详细说明或者照片之一' });
+      return;
+    }
+    const body = { id, remark, images: images && storedIds(images) };
+    const key = `rectification ${id}`;
+    await submitOnce(key, () => sendOnce(key, () => (isBrandStaff ? reject : answer)(body), isTaken));
+    showToast({ title: isBrandStaff ? '驳回成功' : '提交成功' });
+    refreshIssues();
+    if (navigation.isFocused()) navigation.goBack();
+  });
+
+  return (
+    <FormProvider value={{ form }}>
+      <View className="flex-1 bg-page">
+        <ScrollView
+          className="flex-1"
+          contentContainerClassName="gap-2 pb-4"
+          keyboardShouldPersistTaps="handled"
+        >
+          <View className="gap-4 bg-white px-4 py-4">
+            <Filed.Input
+              name="remark"
+              label="详情说明"
+              inputOptions={{
+                multiline: true,
+                maxLength: 140,
+                placeholder: '输入详细的情况说明，最多140字',
+                editable: !isBusy,
+              }}
+            />
+            <Filed.Photos
+              name="images"
+              label="照片"
+              maxCount={mostFiles}
+              pickerType={checkAllowAlbum(allowAlbum ?? undefined, config ?? undefined) ? withAlbum : cameras}
+              rules={{
+                required: { value: !!rectifyMustUpload, message: '照片不能为空' },
+                validate: (images?: UploadList) => !rectifyMustUpload || hasPhoto(images),
+              }}
+            />
+          </View>
+          <HandlerRow name={username} />
+        </ScrollView>
+        <ScreenFooter>
+          <SubmitButton className="flex-1" title="提交" isBusy={isBusy} onPress={() => run(submit)} />
+        </ScreenFooter>
+        <KeyboardShim />
+      </View>
+    </FormProvider>
+  );
+}
