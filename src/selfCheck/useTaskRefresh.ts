@@ -1,7 +1,7 @@
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { stepError } from '@/http/stepError';
-import { selfTaskCountKey } from '@/task/taskApi/taskLists';
+import { dutyTaskListKey, selfTaskCountKey, userTaskListKey } from '@/task/taskApi/taskLists';
 
 /** Loads again what the screens show of tasks; each call ends when the new data is there. */
 export const createTaskRefresh = (client: QueryClient) => {
@@ -14,9 +14,9 @@ export const createTaskRefresh = (client: QueryClient) => {
     /** With their count. */
     updateQueryTaskList: () => {
       client.invalidateQueries({ queryKey: [[selfTaskCountKey]] });
-      return refresh('queryUserTaskList');
+      return refresh(userTaskListKey);
     },
-    updateQueryDutyTaskList: () => refresh('queryTaskCenterDutyTaskList'),
+    updateQueryDutyTaskList: () => refresh(dutyTaskListKey),
   };
 };
 

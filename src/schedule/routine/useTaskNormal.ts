@@ -1,4 +1,5 @@
 import { getResolvedPath } from '@/components/Uploader/uploadCache';
+import { ServerError } from '@/http/errors';
 import { stepError } from '@/http/stepError';
 import { documentPicker } from '@/platform/documentPicker';
 import { useTaskRefresh } from '@/selfCheck/useTaskRefresh';
@@ -22,6 +23,12 @@ interface ProgressReport {
   fileList?: ProgressFile[];
   onConfirm?: () => void;
 }
+
+/** For a request that fails: without a reply only the list can tell whether the service has taken the change. */
+export const updateInDoubt = (update?: () => unknown) => (error: unknown) => {
+  if (!(error instanceof ServerError)) update?.();
+  throw error;
+};
 
 /** What users do with routine tasks. */
 export const useTaskNormal = () => {

@@ -20,6 +20,10 @@ export {
   TaskType,
 } from '../vocabulary/taskCommonEnums';
 
+/** They begin the keys of the rectification lists and of their counts. The self-checks of the newer task centre share the first. */
+export const rectificationPagesKey = 'selfTasks';
+export const rectificationCountsKey = 'taskRectification';
+
 /** The states of a task; two labels share a code. */
 export const TaskStatus = {
   已提交: 'AUDITING',

@@ -12,11 +12,14 @@ type KindCounts = AxiosResponse<Envelope<Record<string, number>>>;
 
 const raw = { rawRes: true } as const;
 
+/** Begins the key of what the shop has to put right. */
+export const rectTodayListKey = 'rectTodayList';
+
 /** What the shop has to put right. */
 export const useQueryTodayRectList = <Issue>(options?: QueryOptions<Issue[]>) => {
   const shopId = useAuth((state) => state.currentShopInfo?.shopId);
   return useQuery({
-    queryKey: ['rectTodayList', shopId],
+    queryKey: [rectTodayListKey, shopId],
     queryFn: async () => (await http.post<Issue[]>(taskApiPaths.rectificationTodayList, { shopId })) ?? [],
     ...options,
   });

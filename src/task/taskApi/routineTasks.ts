@@ -3,7 +3,8 @@ import { orNull } from '@/http/orNull';
 import { http } from '@/shell/http/HTTPClient';
 import { useAuth } from '@/shell/stores/useAuth';
 import type { ServiceId } from '@/task/types';
-import type { KeyedOptions, MutationOptions } from './options';
+import type { TaskStatusEnum } from '../vocabulary/taskCommonEnums';
+import { type KeyedOptions, type MutationOptions, timeout } from './options';
 import { taskApiPaths } from './taskApiPaths';
 
 /** A stored file that shows how far a task has come. */
@@ -16,7 +17,7 @@ export interface ProgressFile {
 export interface RoutineTaskAnswer {
   /** The user's assignment of the task. */
   taskUserId: ServiceId;
-  taskStatus: number;
+  taskStatus: TaskStatusEnum | number;
   remark: string;
 }
 
@@ -30,7 +31,7 @@ interface RoutineTaskProgress {
 }
 
 const usePost = <Body>(path: string, options?: MutationOptions<unknown, Body>) =>
-  useMutation({ ...options, mutationFn: (body) => http.post(path, body, { rawRes: true }) });
+  useMutation({ ...options, mutationFn: (body) => http.post(path, body, { rawRes: true, timeout }) });
 
 export const useReceiveNormalTask = (options?: MutationOptions<unknown, RoutineTaskAnswer>) =>
   usePost(taskApiPaths.receiveNormalReactTask, options);
@@ -56,6 +57,10 @@ export const useQueryTaskCenterNormalTaskCount = ({
   });
 };
 
+/** How far the user has come with a task, from 0 to 100. */
+export const getTaskProgress = async (taskUserId?: ServiceId) =>
+  (await http.get<number>(`${taskApiPaths.queryTaskProgress}/${taskUserId}`, { timeout })) ?? 0;
+
 export const useQueryTaskProgress = ({
   params: { taskUserId },
   queryKey,
@@ -64,5 +69,5 @@ export const useQueryTaskProgress = ({
   useQuery({
     ...options,
     queryKey: [queryKey, taskUserId],
-    queryFn: async () => (await http.get<number>(`${taskApiPaths.queryTaskProgress}/${taskUserId}`)) ?? 0,
+    queryFn: () => getTaskProgress(taskUserId),
   });

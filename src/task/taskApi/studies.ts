@@ -12,12 +12,15 @@ interface ById {
 const studyPath = (service: 'qv-api' | 'jx-api', list: string) =>
   `/${service}/common/patrol/issue/study/${list}`;
 
+/** Begins the key of the studies; the shop and the service follow. */
+export const studyTodayListKey = 'studyTodayList';
+
 /** What the shop's staff have to learn, from the main or the task service. */
 export const useQueryToStudy = <Study>(options?: QueryOptions<Study[]>, isNew = false) => {
   const shopId = useAuth((state) => state.currentShopInfo?.shopId);
   const path = isNew ? taskApiPaths.newStudyTodayList : taskApiPaths.studyTodayList;
   return useQuery({
-    queryKey: ['studyTodayList', shopId, isNew],
+    queryKey: [studyTodayListKey, shopId, isNew],
     queryFn: async () => (await http.post<Study[]>(path, { shopId, pageNo: 1, pageSize: 999 })) ?? [],
     ...options,
   });

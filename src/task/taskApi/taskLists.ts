@@ -20,15 +20,19 @@ export interface SelfTaskCenterDetail {
   finishWorksheetCount?: number;
   noFinishWorksheetCount?: number;
   workSheetId?: ServiceId | null;
-  taskWorksheetItemDtoList?: {
-    id: ServiceId;
-    taskId: ServiceId;
-    workSheetId: ServiceId;
-    name: string;
-    isSubmit: boolean;
-  }[];
+  taskWorksheetItemDtoList?:
+    | {
+        id: ServiceId;
+        taskId: ServiceId;
+        workSheetId: ServiceId;
+        name: string;
+        isSubmit: boolean;
+      }[]
+    | null;
   /** The same in the history, under other names. */
-  worksheetList?: { id?: ServiceId; taskId?: ServiceId; worksheetId?: ServiceId; worksheetName?: string }[];
+  worksheetList?:
+    | { id?: ServiceId; taskId?: ServiceId; worksheetId?: ServiceId; worksheetName?: string }[]
+    | null;
 
   /** The user's assignment of a routine task. */
   taskUserId?: ServiceId;
@@ -58,13 +62,17 @@ type ShopQuery = { shopId?: string };
 
 const useShopId = () => useAuth((state) => state.currentShopInfo?.shopId);
 
+/** They begin the keys of the shop's open tasks and of its task centre. */
+export const userTaskListKey = 'queryUserTaskList';
+export const dutyTaskListKey = 'queryTaskCenterDutyTaskList';
+
 /** The shop's open self-check and routine tasks. */
 export const useQueryTaskList = (
   options?: QueryOptions<{ selfTaskCenterDetailDtoList?: SelfTaskCenterDetail[] | null } | null>,
 ) => {
   const shopId = useShopId();
   return useQuery({
-    queryKey: ['queryUserTaskList', shopId],
+    queryKey: [userTaskListKey, shopId],
     queryFn: () => orNull(http.post(taskApiPaths.taskInfoList, { shopId }, { timeout })),
     ...options,
   });
@@ -79,7 +87,7 @@ export const useQueryDutyTaskList = ({
   ShopQuery & { status?: string; cyclicalPatterns?: string }
 >) =>
   useQuery({
-    queryKey: ['queryTaskCenterDutyTaskList'],
+    queryKey: [dutyTaskListKey],
     queryFn: () =>
       orNull(
         http.post<SelfTaskCenterDetail[]>(

@@ -1,0 +1,133 @@
+import { useState } from 'react';
+import { Pressable, View } from 'react-native';
+import { Slider } from '@/platform/slider';
+import { sendOnce } from '@/task/answering/submits';
+import { getTaskProgress, type ProgressFile, useQueryTaskProgress } from '@/task/taskApi/routineTasks';
+import { RequiredStatusEnum } from '@/task/vocabulary/taskCenterEnums';
+import { SubmitButton } from '@/ui/components/button/SubmitButton';
+import { Text } from '@/ui/components/text/Text';
+import { Textarea } from '@/ui/components/textarea/Textarea';
+import { showToast, withLoading } from '@/ui/components/toastOverlay/toastOverlay';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import type { RoutineSheetProps } from './sheet';
+import { useTaskNormal } from './useTaskNormal';
+
+interface TaskProgressProcessProps extends RoutineSheetProps {
+  /** A report of progress, or the last one. */
+  action: 'progress' | 'finish';
+  /** Where the slider starts, and below which it cannot go; asked for when there is none. */
+  scheduleValue?: number;
+}
+
+const refuse = (title: string) => showToast({ title, icon: 'none', position: 'top' });
+
+const isRequired = (flag?: number) => flag === RequiredStatusEnum.required;
+
+/** Reports how far the user has come with a task, in words and files. */
+export function TaskProgressProcess({
+  task,
+  action,
+  scheduleValue,
+  onUpdate,
+  onConfirm,
+}: TaskProgressProcessProps) {
+  const { taskUserId, updateAttachRequired, finishAttachRequired } = task;
+  const [chosen, setChosen] = useState(0);
+  const [remark, setRemark] = useState('');
+  const [files, setFiles] = useState<ProgressFile[]>([]);
+  const { isBusy, run } = useRunOnce();
+  const { selectProgressFile, handleUpdateTaskProgress } = useTaskNormal();
+  const reported = useQueryTaskProgress({
+    queryKey: 'queryTaskProgress',
+    params: { taskUserId },
+    enabled: !scheduleValue,
+  });
+
+  const base = scheduleValue || reported.data || 0;
+  const progress = Math.max(chosen, base);
+  const isFinish = action === 'finish';
+  const isMarked = isRequired(isFinish ? finishAttachRequired : updateAttachRequired);
+
+  const addFile = async () => {
+    const file = await selectProgressFile();
+    if (file) setFiles((before) => [...before, file]);
+  };
+
+  const send = async (value: number) => {
+    const isTaken = async () =>
+      (task.scheduleValue ?? 0) < value && (await getTaskProgress(taskUserId)) >= value;
+    const report = { taskUserId, progress: value, remark, fileList: files };
+    await sendOnce(`routine progress ${taskUserId}`, () => handleUpdateTaskProgress(report), isTaken);
+  };
+
+  const submit = async () => {
+    // The progress that the service knows may be higher than what was chosen before it was told.
+    const known =
+      scheduleValue || (reported.data ?? (await reported.refetch({ throwOnError: true })).data) || 0;
+    const value = Math.max(chosen, known);
+    if (value <= known && known !== 100) return refuse('请增加任务进度值');
+    const needsFile = isRequired(updateAttachRequired) || (known === 100 && isRequired(finishAttachRequired));
+    if (needsFile && !files.length) return refuse('请上传附件');
+    await send(value);
+    onConfirm?.();
+    onUpdate?.();
+    showToast({ title: `${isFinish ? '完成任务' : '更新进度'}成功`, icon: 'success' });
+  };
+
+  return (
+    <View className="gap-3 p-4">
+      <View className="flex-row justify-between">
+        <Text>任务进度</Text>
+        <Text className="font-medium text-azure">{progress}%</Text>
+      </View>
+      <Slider
+        accessibilityLabel="任务进度"
+        minimumValue={0}
+        maximumValue={100}
+        step={10}
+        lowerLimit={base}
+        value={progress}
+        onValueChange={setChosen}
+        color="#378BFF"
+        trackColor="#EBF1FA"
+      />
+      <Text>任务说明</Text>
+      <Textarea
+        className="h-24"
+        maxLength={400}
+        placeholder="请填写任务进度说明(100字)"
+        value={remark}
+        onChangeText={setRemark}
+      />
+      <View className="flex-row items-center justify-between">
+        <Text>
+          {isMarked && <Text className="text-danger">*</Text>}
+          任务附件
+        </Text>
+        <Pressable accessibilityRole="button" hitSlop={12} disabled={isBusy} onPress={() => run(addFile)}>
+          <Text className="text-azure">添加附件</Text>
+        </Pressable>
+      </View>
+      {files.map((file) => (
+        <View key={file.objectName} className="flex-row items-center gap-3">
+          <Text className="flex-1 text-sm" numberOfLines={1}>
+            {file.fileName}
+          </Text>
+          <Pressable
+            accessibilityRole="button"
+            hitSlop={12}
+            onPress={() => setFiles((before) => before.filter((each) => each !== file))}
+          >
+            <Text className="text-sm text-danger">删除</Text>
+          </Pressable>
+        </View>
+      ))}
+      <SubmitButton
+        className="mt-2 bg-azure"
+        title="提交"
+        isBusy={isBusy}
+        onPress={() => run(() => withLoading('提交中', submit))}
+      />
+    </View>
+  );
+}

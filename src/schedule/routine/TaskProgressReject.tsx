@@ -1,0 +1,49 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { NormalTaskStatusEnum } from '@/task/vocabulary/taskCenterEnums';
+import { Textarea } from '@/ui/components/textarea/Textarea';
+import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import { SheetButtons } from './SheetButtons';
+import type { RoutineSheetProps } from './sheet';
+import { updateInDoubt, useTaskNormal } from './useTaskNormal';
+
+/** Asks why the user rejects a task, and stays with the text until the service has taken it. */
+export function TaskProgressReject({ task, onUpdate, onConfirm, onCancel }: RoutineSheetProps) {
+  const [remark, setRemark] = useState('');
+  const { isBusy, run } = useRunOnce();
+  const { handleReceiveNormalTask } = useTaskNormal();
+
+  const reject = async () => {
+    if (!remark.trim()) {
+      showToast({ title: '请填写理由', icon: 'none' });
+      return;
+    }
+    await handleReceiveNormalTask({
+      taskUserId: task.taskUserId,
+      taskStatus: NormalTaskStatusEnum.Rejected,
+      remark,
+      action: '拒绝',
+    }).catch(updateInDoubt(onUpdate));
+    onConfirm?.();
+    onUpdate?.();
+  };
+
+  return (
+    <View className="p-4">
+      <Textarea
+        className="h-32"
+        maxLength={400}
+        placeholder="填写拒绝理由"
+        value={remark}
+        onChangeText={setRemark}
+      />
+      <SheetButtons
+        confirmText="确认拒绝"
+        isBusy={isBusy}
+        onCancel={() => onCancel?.()}
+        onConfirm={() => run(reject)}
+      />
+    </View>
+  );
+}

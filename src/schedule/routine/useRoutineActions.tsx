@@ -1,0 +1,117 @@
+import { delay } from 'es-toolkit';
+import type { ReactElement } from 'react';
+import { queryTaskInvestRate } from '@/task/taskApi/taskCenterApi';
+import { NormalTaskStatusEnum } from '@/task/vocabulary/taskCenterEnums';
+import { showModal } from '@/ui/components/modal/showModal';
+import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import { type RoutineTaskItem, routineRights } from './routineTask';
+import { openSheet } from './sheet';
+import { TaskInvestConfirm } from './TaskInvestConfirm';
+import { TaskProgressProcess } from './TaskProgressProcess';
+import { TaskProgressReject } from './TaskProgressReject';
+import { updateInDoubt, useTaskNormal } from './useTaskNormal';
+
+const noPart = '确认不参与品牌公司统投计划';
+
+/**
+ * What the buttons of a routine task do, one at a time. `handleUpdate` is called when the task has changed; until it
+ * has ended, the buttons of the old state take no press.
+ */
+export function useRoutineActions(task: RoutineTaskItem, handleUpdate?: () => unknown) {
+  const { taskUserId } = task;
+  const { isPromotion, ...rights } = routineRights(task);
+  const { isBusy, run } = useRunOnce();
+  const { handleReceiveNormalTask } = useTaskNormal();
+
+  const update = async () => {
+    try {
+      await handleUpdate?.();
+    } catch (error) {
+      console.log('刷新任务失败', error);
+    }
+  };
+
+  /** Shows a form until it is left, and waits for the reload that it has asked for. */
+  const openForm = async (title: string, draw: (onUpdate: () => void) => ReactElement, reload = update) => {
+    let reloading: Promise<void> | undefined;
+    const onUpdate = () => {
+      reloading = reload();
+    };
+    await openSheet(title, draw(onUpdate));
+    await reloading;
+  };
+
+  const confirmPromotion = async () => {
+    const plan = await queryTaskInvestRate(taskUserId);
+    if (!plan) {
+      showToast({ title: '未查询到投流计划数据信息', icon: 'none', position: 'top' });
+      return;
+    }
+    const investRate = { ...plan, actualCost: Number.parseInt(String(plan.actualCost), 10) || 0 };
+    await openForm('参与投流确认', (onUpdate) => (
+      <TaskInvestConfirm task={task} investRate={investRate} onUpdate={onUpdate} />
+    ));
+  };
+
+  const accept = async () => {
+    if (isPromotion) return confirmPromotion();
+    await handleReceiveNormalTask({
+      taskUserId,
+      taskStatus: NormalTaskStatusEnum.InProgress,
+      remark: '',
+      action: '接受',
+    }).catch(updateInDoubt(update));
+    await update();
+  };
+
+  const declinePromotion = async () => {
+    const { confirm } = await showModal({ title: '提示', content: noPart });
+    if (!confirm) return;
+    let isUpdated = false;
+    const updating = delay(500).then(() => {
+      isUpdated = true;
+      return update();
+    });
+    try {
+      await handleReceiveNormalTask({
+        taskUserId,
+        taskStatus: NormalTaskStatusEnum.Rejected,
+        remark: noPart,
+        action: '拒绝',
+      });
+    } finally {
+      // What was loaded before the answer may still show the task as it was.
+      if (isUpdated) await update();
+    }
+    await updating;
+  };
+
+  const reject = () =>
+    isPromotion
+      ? declinePromotion()
+      : openForm('拒绝理由', (onUpdate) => <TaskProgressReject task={task} onUpdate={onUpdate} />);
+
+  const report = (action: 'progress' | 'finish') =>
+    openForm(
+      '进度反馈',
+      (onUpdate) => (
+        <TaskProgressProcess
+          task={task}
+          action={action}
+          scheduleValue={action === 'finish' ? 100 : task.scheduleValue}
+          onUpdate={onUpdate}
+        />
+      ),
+      () => delay(100).then(update),
+    );
+
+  return {
+    ...rights,
+    isBusy,
+    accept: () => run(accept),
+    reject: () => run(reject),
+    updateProgress: () => run(() => report('progress')),
+    finish: () => run(() => report('finish')),
+  };
+}
