@@ -1,5 +1,6 @@
 import '@/shell/routes/params';
 import type { ServiceId } from '@/task/types';
+import type { SituationDescriptionParams } from './situation/types';
 import type { JurisdictionEntry, UnfilledHandling } from './types';
 
 /** A report that waits for its signature. */
@@ -12,6 +13,11 @@ interface FinishedReport {
 
 declare module '@/shell/routes/params' {
   interface RouteParams {
+    /** A task with its worksheets, by the task's id. */
+    DisinfectionTaskDetail: { id: ServiceId };
+    OnSiteDisinfectionTaskDetail: { id: ServiceId };
+    /** Describes what was found at a check item. */
+    SituationDescription: SituationDescriptionParams;
     /** Where brand staff gives a task to a company; `id` is the task's. */
     AllotDisinfectionFirm: { id: ServiceId };
     OnSiteAllotDisinfectionFirm: { id: ServiceId };

@@ -1,0 +1,109 @@
+import { memo, type ReactElement, type Ref } from 'react';
+import { Image, Pressable, View } from 'react-native';
+import positive from '@/assets/images/disinfection/positive.png';
+import { cn } from '@/ui/cn';
+import type { PopupHandle } from '@/ui/components/formSheet/Popup';
+import { Text } from '@/ui/components/text/Text';
+import { checkItemInfoList, disinfectionStatusList, disinfectionTypeMap } from '../disinfectionDisplayTables';
+import { formatTime } from '../processes';
+import type { DisinfectionTask } from '../types';
+import { DisinfectionInfo } from './DisinfectionInfo';
+import { ShopAddrAndPhone } from './ShopAddrAndPhone';
+import { StatusButton } from './StatusButton';
+
+export interface DisinfectionCardProps {
+  dataSource: DisinfectionTask;
+  /** Makes the whole card a button. Keep the same function in a list: another one draws every card anew. */
+  onPress?: (task: DisinfectionTask) => void;
+  /** The creation time, with what the user can do next. */
+  showExtraBottom?: boolean;
+  /** Whether a new task may be refused or given to a company from here. */
+  isShowAllotBtn?: boolean;
+  /** The score of a completed task, and its counts. */
+  isShowCheckScore?: boolean;
+  isShowCheckItem?: boolean;
+  /** Takes the place of the card's own facts. */
+  renderDisinfectionInfo?: ReactElement;
+  className?: string;
+  /** Not used: cards offer no suspension. */
+  popupRef?: Ref<PopupHandle>;
+}
+
+const Counts = (task: DisinfectionTask) => (
+  <View className="flex-row pt-3">
+    {checkItemInfoList
+      .filter(({ isBad }) => !isBad || (task.reportIssueCount ?? 0) > 0)
+      .map(({ label, key, isBad }) => (
+        <View key={key} className="flex-1 items-center">
+          <Text className={cn('text-lg font-semibold text-primary', isBad && 'text-required')}>
+            {task[key]}
+          </Text>
+          <Text className="text-xs text-muted-foreground">{label}</Text>
+        </View>
+      ))}
+  </View>
+);
+
+/** A disinfection task: where, how far it has come, and what the user can do next. */
+export const DisinfectionCard = memo(function DisinfectionCard({
+  dataSource,
+  onPress,
+  showExtraBottom = true,
+  isShowAllotBtn = true,
+  isShowCheckScore = true,
+  isShowCheckItem = true,
+  renderDisinfectionInfo,
+  className,
+}: DisinfectionCardProps) {
+  const { taskStatus, disinfectionType, shopId, shopName, createTime, reportScore, reportPositive } =
+    dataSource;
+  const status = disinfectionStatusList.find(({ value }) => value === taskStatus);
+  const isCompleted = taskStatus === 'COMPLETE';
+  const card = (
+    <View className={cn('rounded-xl bg-white p-3', className)}>
+      <View className="flex-row items-center justify-between">
+        <View className="rounded-sm bg-azure px-1.5 py-0.5">
+          <Text className="text-xs text-white">
+            {(disinfectionType && disinfectionTypeMap[disinfectionType]) ?? ''}
+          </Text>
+        </View>
+        {status && (
+          <Text className="text-sm" style={{ color: status.color }}>
+            {status.label}
+          </Text>
+        )}
+      </View>
+      <Text className="py-2 text-base font-bold text-foreground">
+        {[shopId, shopName].filter(Boolean).join(' ')}
+      </Text>
+      {isCompleted && isShowCheckScore && (
+        <View className="flex-row items-center justify-between pb-2">
+          <Text className="text-sm text-muted-foreground">检查得分</Text>
+          <Text className="text-xl font-semibold text-foreground">{reportScore}</Text>
+        </View>
+      )}
+      <View className="rounded-lg bg-page px-3 py-2">
+        <ShopAddrAndPhone shopInfo={dataSource} />
+        <DisinfectionInfo dataSource={dataSource} renderDisinfectionInfo={renderDisinfectionInfo} />
+        {reportPositive && (
+          <View className="absolute -top-[50px] right-0" pointerEvents="none">
+            <Image source={positive} accessibilityLabel="阳性" className="size-16" resizeMode="contain" />
+          </View>
+        )}
+      </View>
+      {isCompleted && isShowCheckItem && <Counts {...dataSource} />}
+      {showExtraBottom && (
+        <View className="flex-row flex-wrap items-center justify-between gap-2 pt-3">
+          <Text className="text-xs text-muted-foreground">创建时间：{formatTime(createTime)}</Text>
+          <StatusButton isShowAllotBtn={isShowAllotBtn} dataSource={dataSource} />
+        </View>
+      )}
+    </View>
+  );
+  if (!onPress) return card;
+  return (
+    <Pressable className="active:opacity-80" onPress={() => onPress(dataSource)}>
+      {card}
+    </Pressable>
+  );
+});

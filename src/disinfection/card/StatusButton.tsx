@@ -1,0 +1,68 @@
+import { useNavigation } from '@react-navigation/native';
+import { View } from 'react-native';
+import { Permission } from '@/shell/roles/Permission';
+import { TaskPermissionEnum } from '@/shell/routes/permissions/disinfectionPermission';
+import { cn } from '@/ui/cn';
+import { Button } from '@/ui/components/button/Button';
+import { Text } from '@/ui/components/text/Text';
+import type { DisinfectionTask } from '../types';
+
+interface StatusButtonProps {
+  /** Whether a new task may be refused or given to a company here. */
+  isShowAllotBtn?: boolean;
+  dataSource: DisinfectionTask;
+}
+
+interface SmallButtonProps {
+  title: string;
+  isQuiet?: boolean;
+  isBusy?: boolean;
+  onPress: () => void;
+}
+
+const SmallButton = ({ title, isQuiet = false, isBusy = false, onPress }: SmallButtonProps) => (
+  <Button
+    size="sm"
+    variant="outline"
+    disabled={isBusy}
+    hitSlop={4}
+    className={cn('bg-white', isQuiet ? 'border-disabled' : 'border-primary')}
+    onPress={onPress}
+  >
+    <Text className={cn('text-sm', isQuiet ? 'text-foreground' : 'text-primary')}>{title}</Text>
+  </Button>
+);
+
+/** What the user can do next about a task. */
+export function StatusButton({ isShowAllotBtn = true, dataSource }: StatusButtonProps) {
+  const navigation = useNavigation();
+  const { id = '', taskStatus, disinfectionType, disinfectionUserSign } = dataSource;
+  const isEmergency = disinfectionType === 'EXIGENCY';
+  return (
+    <View className="flex-row gap-2">
+      {isShowAllotBtn && taskStatus === 'NEW' && (
+        <Permission permission={TaskPermissionEnum.分配}>
+          <SmallButton
+            title="去分配"
+            isQuiet
+            onPress={() =>
+              navigation.navigate(isEmergency ? 'EmergencySituation' : 'OnSiteAllotDisinfectionFirm', { id })
+            }
+          />
+        </Permission>
+      )}
+      {taskStatus === 'WAIT' && !disinfectionUserSign && (
+        <SmallButton
+          title="签到"
+          onPress={() => navigation.navigate('DisinfectionSignIn', { taskId: id, isGoTaskDetail: true })}
+        />
+      )}
+      {taskStatus === 'RUNNING' && (
+        <SmallButton
+          title="去处理"
+          onPress={() => navigation.navigate('OnSiteDisinfectionTaskDetail', { id })}
+        />
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,32 @@
+import { dial } from '@/components/dial';
+import { Icon } from '@/ui/components/icon/Icon';
+import type { TaskFact } from '../disinfectionDisplayTables';
+import type { DisinfectionTask } from '../types';
+import { OverdueBadge } from './OverdueBadge';
+import type { InfoRow } from './RenderInfo';
+
+interface CompanyLink {
+  color?: string;
+  open: () => void;
+}
+
+/** What a press on the project manager does: it calls them, where their number is known. */
+export const managerCall = ({ managerUserPhone: phone }: DisinfectionTask): Partial<InfoRow> =>
+  phone
+    ? { icon: <Icon name="telephone" className="size-3.5 fill-primary" />, onPress: () => dial(phone) }
+    : {};
+
+/** The lines for the facts of a task; the company is a link where one is given. */
+export const factRows = (
+  task: DisinfectionTask,
+  facts: readonly TaskFact[],
+  company?: CompanyLink,
+): InfoRow[] =>
+  facts.map(({ label, key, text, color }) => {
+    const row = { label: `${label}：`, value: text(task), valueColor: color?.(task) };
+    if (key === 'signTime') return { ...row, icon: task.taskOverdue && <OverdueBadge /> };
+    if (key === 'managerUserName') return { ...row, ...managerCall(task) };
+    if (key === 'disinfectionCompanyName' && company)
+      return { ...row, valueColor: company.color, onPress: company.open };
+    return row;
+  });
