@@ -2,6 +2,7 @@ import { Pressable, TextInput, View } from 'react-native';
 import { cn } from '@/ui/cn';
 import { Text } from '@/ui/components/text/Text';
 import { TextLink } from '@/ui/components/textLink/TextLink';
+import { Search } from '@/ui/icons/signs';
 import type { ItemFilter, OperateStatus } from './modes';
 
 interface TickProps {
@@ -59,7 +60,12 @@ export const FilterBar = ({ mode, isPatrol, filter, onFilter, search, onSearch }
         {mode === 'DO' && (
           <>
             <Tick title="未填项" checked={filter.isOpenOnly} onPress={toggle('isOpenOnly')} />
-            <TextLink role="button" title="搜索" onPress={() => onSearch('')} />
+            <TextLink
+              role="button"
+              title="搜索"
+              icon={<Search width={16} height={16} />}
+              onPress={() => onSearch('')}
+            />
           </>
         )}
         {mode === 'REVIEW' && (

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { dial } from '@/components/dial';
 import { StrategyOperationActionCN } from '@/task/vocabulary/strategyTaskEnums';
+import { AppIcon } from '@/ui/components/appIcon/AppIcon';
 import { Popup } from '@/ui/components/popup/Popup';
 import { Text } from '@/ui/components/text/Text';
 import { TextLink } from '@/ui/components/textLink/TextLink';
@@ -36,9 +37,15 @@ export function Operation({ info }: { info: StrategyTaskInfo }) {
 
   return (
     <View className="flex-row items-center justify-between bg-white px-3">
-      <TextLink title="联系店长" className="min-h-11" onPress={call} />
+      <TextLink
+        title="联系店长"
+        icon={<AppIcon name="telephone" className="size-3.5 fill-primary" />}
+        className="min-h-11"
+        onPress={call}
+      />
       <TextLink
         title="操作记录"
+        extra={<AppIcon name="arrowRight" className="size-2.5 fill-primary" />}
         className="min-h-11"
         isBusy={isBusy}
         onPress={() => run(async () => setLog(await getOperationRecord(info.taskId)))}

@@ -1,9 +1,9 @@
-import dayjs from 'dayjs';
 import { invert } from 'es-toolkit';
 import { memo } from 'react';
 import { View } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
 import { LevelTag } from '@/diagnosis/LevelTag';
+import { timeText } from '@/task/clock';
 import { ScoreText } from '@/task/ScoreText';
 import type { ServiceId } from '@/task/types';
 import { cn } from '@/ui/cn';
@@ -105,7 +105,7 @@ const History = ({ process, issueStatus }: ReportListItem) => (
             <Text className="text-xs text-white">{operatorName?.charAt(0)}</Text>
           </View>
           <Text className="flex-1 text-xs text-muted-foreground">
-            {operatorName} {dayjs(createTime).format('MM-DD HH:mm')}{' '}
+            {operatorName} {timeText(createTime, 'MM-DD HH:mm')}{' '}
             {operateAction && operateActionCN[operateAction]}
           </Text>
         </View>

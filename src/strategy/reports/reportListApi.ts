@@ -1,6 +1,8 @@
-import { type QueryKey, useInfiniteQuery } from '@tanstack/react-query';
+import { type QueryKey, useInfiniteQuery, useQuery } from '@tanstack/react-query';
 import { http } from '@/shell/http/HTTPClient';
-import { timeout } from '@/task/taskApi/options';
+import { type KeyedOptions, timeout } from '@/task/taskApi/options';
+import type { UserBase } from '@/task/taskApi/taskCenterApi';
+import type { ServiceId } from '@/task/types';
 import type { ReportListItem } from './ReportCard';
 
 /** By what reports are listed; a missing field means all. */
@@ -38,4 +40,50 @@ export const useReportPages = (
     },
     initialPageParam: 1,
     getNextPageParam: (last, pages) => (last.length >= pageSize ? pages.length + 1 : undefined),
+  });
+
+interface Named {
+  id: ServiceId;
+  name?: string;
+}
+
+/** The worksheets by which reports may be narrowed down. */
+export const useQueryWorksheetList = ({ params, ...options }: KeyedOptions<Named[], object>) =>
+  useQuery({
+    queryFn: async () =>
+      (await http.post<Named[]>(
+        '/jx-api/common/worksheet/effective/list/simple',
+        { ...params },
+        { timeout },
+      )) ?? [],
+    ...options,
+  });
+
+/** The tasks by which reports may be narrowed down. */
+export const useQueryQueryTaskSimpleList = ({ params, ...options }: KeyedOptions<Named[], object>) =>
+  useQuery({
+    ...options,
+    queryFn: async () =>
+      (await http.get<Named[]>('/jx-api/common/task/simple-base-task', { params: { ...params }, timeout })) ??
+      [],
+  });
+
+interface Inspectors {
+  bizType?: number;
+  roleCategory?: number;
+}
+
+/** The people whose reports are listed. */
+export const useQueryInspectionPersonList = ({
+  params: { bizType = 14, roleCategory = 1 } = {},
+  ...options
+}: Omit<KeyedOptions<UserBase[], Inspectors>, 'params'> & { params?: Inspectors }) =>
+  useQuery({
+    ...options,
+    queryFn: async () =>
+      (await http.post<UserBase[]>(
+        '/zk-api/pvx/user/getInspectionPersonneldetails',
+        { bizType, roleCategory },
+        { timeout },
+      )) ?? [],
   });

@@ -39,10 +39,8 @@ export function ReviewItem({ data: item, onSave }: ReviewItemProps) {
     if (score !== undefined && navigation.isFocused()) explainFail(score);
   };
 
-  const pass = () => {
-    const { itemReason: _reason, itemOtherReason: _other, ...others } = review;
-    onSave(item, { ...others, hasApply: true, itemJudge: true, itemScore: scoreMax });
-  };
+  // What was said of a fail goes with it.
+  const pass = () => onSave(item, { hasApply: true, itemJudge: true, itemScore: scoreMax });
 
   const passName = isScored ? '合格' : (snap.normalButtonName ?? '');
   const failName = `${snap.abnormalButtonName ?? ''}${displayScore ? ' (0分)' : ''}`;
