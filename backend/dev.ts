@@ -16,6 +16,7 @@ import { pushDevices } from './services/device';
 import { usageReports } from './services/usageLog';
 import { expireCredentials } from './storage';
 import { addStrategyTask } from './strategy/details';
+import { lapseSessions, videoSessions } from './videoSessions';
 
 const patrolNames = [
   ...new Set(Object.values(patrols).flatMap((samples) => samples.map(({ taskName }) => taskName))),
@@ -53,6 +54,13 @@ const deviceRows = () =>
     ({ userId, thirdDeviceId }) => html`<tr><td>${userId}</td><td>${thirdDeviceId}</td></tr>`,
   );
 
+const sessionRows = () =>
+  videoSessions.slice(0, 10).map(
+    ({ shopId, nickName, beats, operations, lapsed }) => html`<tr>
+      <td>${shopId}</td><td>${nickName}</td><td>${lapsed ? '已失效' : `心跳 ${beats} 次`}</td>
+      <td>${operations.map(({ operationType, channelName }) => html`${operationType} ${channelName}<br />`)}</td></tr>`,
+  );
+
 const page = () => html`<!doctype html>
 <html lang="zh-CN">
   <meta charset="utf-8" />
@@ -75,6 +83,9 @@ const page = () => html`<!doctype html>
     <table>${deviceRows()}</table>
     <h2>使用日志</h2>
     <table>${reportRows()}</table>
+    <h2>查看视频监控</h2>
+    <table>${sessionRows()}</table>
+    <form method="post" action="/dev/lapse-video"><button>会话失效</button></form>
   </main>
   <h2>下一个请求</h2>
   <form method="post" action="/dev/fault">
@@ -160,6 +171,11 @@ export const dev = new Hono()
   })
   .post('/dev/repair-order', async (c) => {
     advanceOrder(Number((await c.req.formData()).get('id')));
+    return c.redirect('/dev');
+  })
+  .get('/dev/video-sessions', (c) => c.json(videoSessions))
+  .post('/dev/lapse-video', (c) => {
+    lapseSessions();
     return c.redirect('/dev');
   })
   .post('/dev/fault', async (c) => {

@@ -11,4 +11,6 @@ export { useTheme } from '@/shell/stores/useTheme';
 export { useTrackerStore } from '@/shell/stores/useTrackerStore';
 export { useRecognizeResult } from './selfCheck/expiry/useRecognizeResult';
 export { useReorganize } from './selfCheck/expiry/useReorganize';
+export { _useVideoStatus, TabType } from './video/player/useVideoStatus';
+export { useTrackerSession } from './video/tracker/useTrackerSession';
 export { useInspectPlan } from './visit/plans/useInspectPlan';

@@ -88,10 +88,10 @@ test('screens exist as the rights allow, and a missing one is told', async () =>
   await open({});
   act(() => navigation.navigate('License'));
   expect(navigation.getState().routes.at(-1)?.name).toBe('License');
-  act(() => navigation.navigate('VideoScreen'));
+  act(() => navigation.navigate('VideoScreen', { shopId: '1001' }));
   expect(Toast).toHaveBeenCalledWith({ type: 'warn', message: '暂无权限' });
   act(() => useAuth.setState({ currentPrivilege: ['home$video$view'] }));
-  act(() => navigation.navigate('VideoScreen'));
+  act(() => navigation.navigate('VideoScreen', { shopId: '1001' }));
   expect(screen.getByText('VideoScreen')).toBeTruthy();
   expect(Toast).toHaveBeenCalledTimes(1);
 });

@@ -1,4 +1,5 @@
 import { shopsOf } from '../organisations';
+import { storeIdOf } from '../samples/cameras';
 import { body, give, service } from '../service';
 import { staff } from '../staff';
 
@@ -7,12 +8,18 @@ export const routes = service();
 /** What the filters of lists offer: shops and people. */
 
 routes.post('/zk-api/pvx/shop/getShopList', async (c) => {
-  const { fightGroupId } = await body<{ groupType: number; fightGroupId?: number | null }>(c, 'groupType');
+  const { fightGroupId, bindCameraStatus } = await body<{
+    groupType: number;
+    fightGroupId?: number | null;
+    bindCameraStatus?: number;
+  }>(c, 'groupType');
   const own = new Set(c.get('user').shopIds);
-  const found = shopsOf(fightGroupId).filter(({ shopId }) => own.has(shopId));
+  const found = shopsOf(fightGroupId).filter(
+    ({ shopId }) => own.has(shopId) && (bindCameraStatus !== 1 || storeIdOf(shopId)),
+  );
   return give(
     c,
-    found.map(({ shopId, shopName }) => ({ shopId, shopName })),
+    found.map(({ shopId, shopName }) => ({ shopId, shopName, hikvisionStoreId: storeIdOf(shopId) })),
   );
 });
 

@@ -5,5 +5,8 @@ declare module '@/shell/routes/params' {
     LibraryShopList: undefined;
     /** The name of the shop's folder. */
     LibraryGallery: { folderName: string };
+    /** The name of the shop on view, when another one is to be chosen. */
+    ShopSelected: { shopName?: string } | undefined;
+    VideoScreen: { shopId: string };
   }
 }
