@@ -6,7 +6,9 @@ import { armedFault, armFault, type Fault, faultNames } from './faults';
 import { countLogins, endLogins, openLogin } from './logins';
 import { addSample } from './patrolTasks';
 import { advanceOrder, openOrders, orderLabel } from './repairOrders';
+import { addRoutineTask } from './routineTasks';
 import { patrols } from './samples/patrols';
+import { routineTasks } from './samples/routineTasks';
 import { longTask, selfTasks as sampleTasks } from './samples/selfTasks';
 import { shops } from './samples/shops';
 import { strategySelfTasks } from './samples/strategyWorksheets';
@@ -113,6 +115,13 @@ const page = () => html`<!doctype html>
     </select>
     ${strategySelfTasks.map(({ taskName }) => html`<button name="sample" value="${taskName}">${taskName}</button> `)}
   </form>
+  <h2>新增常规任务</h2>
+  <form method="post" action="/dev/routine-task">
+    <select name="shopId">
+      ${shops.map(({ shopId, shopName }) => html`<option value="${shopId}">${shopName}</option>`)}
+    </select>
+    ${routineTasks.map(({ taskTitle }) => html`<button name="sample" value="${taskTitle}">${taskTitle}</button> `)}
+  </form>
   <h2>新增巡检任务</h2>
   <form method="post" action="/dev/patrol">
     <select name="account">
@@ -156,6 +165,14 @@ export const dev = new Hono()
     const form = await c.req.formData();
     const sample = strategySelfTasks.find(({ taskName }) => taskName === form.get('sample'));
     return sample ? c.json(addStrategyTask(String(form.get('shopId')), sample)) : c.notFound();
+  })
+  .post('/dev/routine-task', async (c) => {
+    const form = await c.req.formData();
+    const sample = routineTasks.find(({ taskTitle }) => taskTitle === form.get('sample'));
+    if (!sample) return c.notFound();
+    const taskTitle = String(form.get('name') ?? sample.taskTitle);
+    addRoutineTask({ shopId: String(form.get('shopId')) }, { ...sample, taskTitle });
+    return c.redirect('/dev');
   })
   .post('/dev/patrol', async (c) => {
     const form = await c.req.formData();

@@ -188,6 +188,10 @@ export interface StrategySelfSample {
   worksheets: StrategySampleWorksheet[];
   /** Whether its regular time is over. */
   isLate?: boolean;
+  /** Daily when absent. */
+  cycle?: 'DAILY' | 'WEEKLY' | 'MONTHLY' | 'QUARTERLY';
+  /** How many of the worksheets the shop has to choose before; all of them stand without it. */
+  mustCount?: number;
 }
 
 /** A worksheet of as many items as asked for. */
@@ -205,4 +209,7 @@ export const strategySelfTasks: StrategySelfSample[] = [
   { taskName: '300 项策略自检', worksheets: [long(300)] },
   { taskName: '无检查表的自检', worksheets: [] },
   { taskName: '20 项策略自检', worksheets: [long(20)] },
+  { taskName: '每周大扫除', worksheets: [hall], cycle: 'WEEKLY' },
+  { taskName: '每月设备保养', worksheets: [kitchen, hall, long(20)], cycle: 'MONTHLY', mustCount: 2 },
+  { taskName: '季度消防检查', worksheets: [hall], cycle: 'QUARTERLY' },
 ];

@@ -12,6 +12,7 @@ import {
 import { shopPlaces } from '../samples/places';
 import { shops } from '../samples/shops';
 import { body, give, query, Refusal, service } from '../service';
+import { chooseSelfWorksheets, selfChoice } from '../strategy/details';
 
 export const routes = service();
 
@@ -142,10 +143,11 @@ routes.get('/qv-api/corp/patrol/task/selectorSheetList', (c) =>
 );
 
 routes.get('/jx-api/common/task/sign-task-item-select-list', (c) => {
-  const task = findPatrol(query(c, 'taskId').taskId);
+  const { taskId } = query(c, 'taskId');
+  const worksheets = selfChoice(taskId) ?? findPatrol(taskId).worksheets;
   return give(c, {
-    taskId: task.taskId,
-    workSheetList: task.worksheets.map(({ id, name, isFree }) => ({
+    taskId,
+    workSheetList: worksheets.map(({ id, name, isFree }) => ({
       workSheetId: String(id),
       worksheetSheetName: name,
       must: isFree,
@@ -165,6 +167,8 @@ routes.post('/jx-api/common/task/sign-select-task-item-update', async (c) => {
     'taskId',
     'selectWorkSheetIds',
   );
-  chooseWorksheets(choice.taskId, choice.selectWorkSheetIds);
+  if (selfChoice(choice.taskId))
+    chooseSelfWorksheets(c.get('user'), choice.taskId, choice.selectWorkSheetIds);
+  else chooseWorksheets(choice.taskId, choice.selectWorkSheetIds);
   return give(c, true);
 });

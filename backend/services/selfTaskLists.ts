@@ -1,3 +1,5 @@
+import { isOpenRoutine, type RoutineTask, routineRow, shopRoutines } from '../routineTasks';
+import type { SampleUser } from '../samples/users';
 import { type SelfTask, statusOf, tasksOf } from '../selfTasks';
 import { body, give, service } from '../service';
 
@@ -37,19 +39,24 @@ const rowOf = (task: SelfTask) => {
 
 const isOpen = (task: SelfTask) => ['IN_PROGRESS', 'EXPIRED'].includes(statusOf(task));
 
+/** What the shop still has to do, its self-checks before its routine tasks. */
+const openRows = (user: SampleUser, shopId?: string) => [
+  ...tasksOf(user, shopId).filter(isOpen).map(rowOf),
+  ...shopRoutines(user, shopId).filter(isOpenRoutine).map(routineRow),
+];
+
 routes.post('/qv-api/selfTaskCenter', async (c) => {
   const { shopId } = await body<{ shopId: string }>(c, 'shopId');
-  const open = tasksOf(c.get('user'), shopId).filter(isOpen);
-  return give(c, { selfTaskCenterDetailDtoList: open.map(rowOf) });
+  return give(c, { selfTaskCenterDetailDtoList: openRows(c.get('user'), shopId) });
 });
 
 routes.get('/qv-api/shop/self-task/wait-task/count', (c) =>
-  give(c, tasksOf(c.get('user'), c.req.query('shopId')).filter(isOpen).length),
+  give(c, openRows(c.get('user'), c.req.query('shopId')).length),
 );
 
 routes.post('/qv-api/shop/self-task/cycle/selfTaskCount', async (c) => {
   const { shopId } = await body<{ shopId?: string }>(c);
-  return give(c, tasksOf(c.get('user'), shopId).filter(isOpen).length);
+  return give(c, openRows(c.get('user'), shopId).length);
 });
 
 interface Filters {
@@ -60,23 +67,40 @@ interface Filters {
   endTime?: string;
 }
 
-const filterTasks = (tasks: SelfTask[], { status, cyclicalPatterns, startTime, endTime }: Filters) =>
-  tasks.filter(
-    (task) =>
-      (!status || statusOf(task) === status) &&
-      (!cyclicalPatterns || task.taskFlag === cyclicalPatterns) &&
-      (!startTime || task.end >= new Date(startTime)) &&
-      (!endTime || task.start <= new Date(endTime)),
-  );
+/** A routine task's state as the filters of self-checks name it. */
+const routineStatusOf = ({ status, deadline }: RoutineTask) => {
+  if (status === 'Completed') return 'COMPLETED';
+  if (status === 'Rejected' || status === 'Terminated') return 'OVERDUE';
+  return Date.now() > new Date(deadline).getTime() ? 'EXPIRED' : 'IN_PROGRESS';
+};
 
-routes.post('/qv-api/cycle/selfTask', async (c) => {
-  const filters = await body<Filters>(c, 'shopId');
-  return give(c, filterTasks(tasksOf(c.get('user'), filters.shopId), filters).map(rowOf));
-});
+/** The tasks of a shop, whatever their state, that pass the filters. */
+const filteredRows = (user: SampleUser, filters: Filters) => {
+  const { shopId, status, cyclicalPatterns, startTime, endTime } = filters;
+  const isWanted = (taskFlag: string, taskStatus: string, start: Date, end: Date) =>
+    (!status || taskStatus === status) &&
+    (!cyclicalPatterns || taskFlag === cyclicalPatterns) &&
+    (!startTime || end >= new Date(startTime)) &&
+    (!endTime || start <= new Date(endTime));
+  return [
+    ...tasksOf(user, shopId)
+      .filter((task) => isWanted(task.taskFlag, statusOf(task), task.start, task.end))
+      .map(rowOf),
+    ...shopRoutines(user, shopId)
+      .filter((task) =>
+        isWanted('ROUTINE', routineStatusOf(task), new Date(task.updateTime), new Date(task.deadline)),
+      )
+      .map(routineRow),
+  ];
+};
+
+routes.post('/qv-api/cycle/selfTask', async (c) =>
+  give(c, filteredRows(c.get('user'), await body<Filters>(c, 'shopId'))),
+);
 
 routes.post('/qv-api/common/self-task-list', async (c) => {
   const asked = await body<Filters & { pageNo: number; pageSize: number }>(c, 'shopId', 'pageNo', 'pageSize');
-  const rows = filterTasks(tasksOf(c.get('user'), asked.shopId), asked).map(rowOf);
+  const rows = filteredRows(c.get('user'), asked);
   const first = (asked.pageNo - 1) * asked.pageSize;
   return give(c, { total: rows.length, data: rows.slice(first, first + asked.pageSize) });
 });

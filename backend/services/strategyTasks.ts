@@ -10,6 +10,7 @@ import {
   findOpenItem,
   infoOf,
   type NotFilled,
+  openSelfRows,
   statisticsOf,
   submitSelfTask,
   taskOfReview,
@@ -41,6 +42,12 @@ routes.get(`${report}/review-summary`, (c) => {
 });
 
 routes.get(`${report}/operation-log`, (c) => give(c, findDetail(query(c, 'id').id).log));
+
+/** What a shop still has to do. */
+routes.post('/jx-api/shop/uncompletedSelfTaskList', async (c) => {
+  const { shopId } = await body<{ shopId: string }>(c, 'shopId');
+  return give(c, openSelfRows(c.get('user'), shopId));
+});
 
 const note = (detail: Detail, { nickName }: SampleUser, operateAction: string, remark?: string) =>
   detail.log.unshift({ operatorName: nickName, updateTime: new Date(), operateAction, remark });

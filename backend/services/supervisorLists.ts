@@ -3,6 +3,7 @@ import { rowOf as disinfectionRow, pageOf } from '../disinfection/answers';
 import { tasksOf as disinfectionsOf } from '../disinfection/tasks';
 import { oldPatrolRows } from '../patrolRows';
 import { type PatrolTask, patrolTasks, shopOf } from '../patrolTasks';
+import { isOpenRoutine, ownRoutines, routineRow } from '../routineTasks';
 import { reminders } from '../samples/reminders';
 import type { SampleUser } from '../samples/users';
 import { tasksOf as selfTasksOf } from '../selfTasks';
@@ -47,6 +48,11 @@ const selfReports = (user: SampleUser) =>
 const openDisinfections = (user: SampleUser) =>
   disinfectionsOf(user).filter(({ status }) => ['NEW', 'WAIT', 'RUNNING'].includes(status));
 
+const openRoutines = (user: SampleUser) =>
+  ownRoutines(user)
+    .filter(isOpenRoutine)
+    .map((task) => ({ appStatisticTaskType: 'ROUTINES_TASK', ...routineRow(task) }));
+
 const groupsOf = <Row>(rows: Row[]) => rows.map((row) => ({ taskResponse: [row] }));
 
 interface DayQuery {
@@ -67,7 +73,7 @@ routes.post('/qv-api/corp/app/task/list', async (c) => {
     ONLY_SELF_TASK: () => selfReports(user),
     ONLY_PATROL_REPORT_FIRST_REVIEW: () => oldPatrolRows(toReview),
     ONLY_PATROL_REPORT_SECOND_REVIEW: () => [],
-    ONLY_ROUTINES_TASK: () => [],
+    ONLY_ROUTINES_TASK: () => openRoutines(user),
     ONLY_PATROL_TASK: () => oldPatrolRows(patrols),
     ONLY_FOOD_SAFETY_TASK: () => oldPatrolRows(audits),
     ONLY_DISINFECTION_TASK: () =>
@@ -116,7 +122,7 @@ routes.post('/qv-api/corp/app/task/count/sum', (c) => {
     daySelfTaskCount: selfReports(user).length,
     patrolTodayFirstReviewCount: toReview.length,
     patrolTodaySecondReviewCount: 0,
-    dayRoutinesTaskCount: 0,
+    dayRoutinesTaskCount: openRoutines(user).length,
     dayPatrolTaskCount: patrols.length,
     dayFoodSafetyTaskCount: audits.length,
     dayDisinfectionTaskCount: openDisinfections(user).length,

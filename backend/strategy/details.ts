@@ -56,7 +56,12 @@ export interface StrategySelfTask {
   start: Date;
   end: Date;
   submitted: boolean;
+  cycle: NonNullable<StrategySelfSample['cycle']>;
+  /** How many worksheets are still to be chosen. */
+  mustCount: number;
 }
+
+const cycleDays = { DAILY: 1, WEEKLY: 7, MONTHLY: 30, QUARTERLY: 90 };
 
 export const strategyTasks: StrategySelfTask[] = [];
 const details = new Map<number, Detail>();
@@ -103,6 +108,7 @@ const newDetail = (taskId: number, worksheets: Worksheet[]): Detail => {
 
 /** Gives a shop a self-check. Of the samples the id is the shop's with the place behind it. */
 export const addStrategyTask = (shopId: string, sample: StrategySelfSample, taskId = newId()) => {
+  const { cycle = 'DAILY', mustCount = 0 } = sample;
   const end = dayjs()
     .startOf('day')
     .add(sample.isLate ? -1 : 1, 'day')
@@ -111,9 +117,11 @@ export const addStrategyTask = (shopId: string, sample: StrategySelfSample, task
     taskId,
     taskName: sample.taskName,
     shopId,
-    start: end.subtract(1, 'day').toDate(),
+    start: end.subtract(cycleDays[cycle], 'day').toDate(),
     end: end.toDate(),
     submitted: false,
+    cycle,
+    mustCount,
   };
   strategyTasks.push(task);
   newDetail(
@@ -376,4 +384,44 @@ export const submitSelfTask = (user: SampleUser, taskId: unknown) => {
   if (findDetail(taskId).worksheets.some(({ submitted }) => !submitted))
     throw new Refusal('还有检查表未提交');
   task.submitted = true;
+};
+
+/** What a shop still has to do, as its list shows it. */
+export const openSelfRows = (user: SampleUser, shopId: string) =>
+  strategyTasks
+    .filter((task) => task.shopId === shopId && user.shopIds.includes(shopId) && !task.submitted)
+    .map((task) => {
+      const { worksheets } = findDetail(task.taskId);
+      return {
+        id: task.taskId,
+        taskCycleType: task.cycle,
+        taskName: task.taskName,
+        status: statusOf(task),
+        mustCount: task.mustCount,
+        hasNeedReview: false,
+        worksheetCount: worksheets.length,
+        finishWorksheetCount: worksheets.filter(({ submitted }) => submitted).length,
+        worksheetList: worksheets.map(({ id, name, submitted }) => ({
+          id,
+          worksheetName: name,
+          isSubmit: submitted,
+        })),
+      };
+    });
+
+/** The worksheets of a self-check among which the shop chooses; nothing for a patrol. */
+export const selfChoice = (taskId: unknown) => {
+  const task = strategyTasks.find((each) => String(each.taskId) === String(taskId));
+  if (!task) return undefined;
+  const isFree = task.mustCount > 0;
+  return findDetail(taskId).worksheets.map(({ id, name }) => ({ id, name, isFree }));
+};
+
+export const chooseSelfWorksheets = (user: SampleUser, taskId: unknown, ids: unknown[]) => {
+  const task = findSelfTask(user, taskId);
+  const detail = findDetail(taskId);
+  const chosen = detail.worksheets.filter(({ id }) => ids.map(String).includes(String(id)));
+  if (chosen.length !== task.mustCount) throw new Refusal(`请选择${task.mustCount}个检查表`);
+  detail.worksheets = chosen;
+  task.mustCount = 0;
 };
