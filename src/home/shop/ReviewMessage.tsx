@@ -1,0 +1,36 @@
+import { useNavigation } from '@react-navigation/native';
+import { View } from 'react-native';
+import { useAuth } from '@/shell/stores/useAuth';
+import { Text } from '@/ui/components/text/Text';
+import { UnreadListType, useQueryShopUnqualifiedUnreadList } from '../api/reviewCards';
+import { ReviewCardGroup, SevenDaysNote } from '../shared/ReviewCardGroup';
+import { useRefetchOnFocus } from '../shared/useRefetchOnFocus';
+
+/** Self-checks of the shop that a reviewer has judged as failed. */
+export function ReviewMessage() {
+  const navigation = useNavigation();
+  const shopId = useAuth(({ currentShopInfo }) => currentShopInfo?.shopId);
+  const cards = useQueryShopUnqualifiedUnreadList({
+    queryKey: ['shopUnqualifiedUnreadList', shopId],
+    enabled: !!shopId,
+    data: { types: [UnreadListType.自检任务报告第一点评不合格消息], shopId },
+  });
+  useRefetchOnFocus(cards, !!shopId);
+  if (!cards.data?.length) return null;
+  return (
+    <View className="overflow-hidden rounded-xl bg-white">
+      <ReviewCardGroup
+        title={
+          <View className="shrink flex-row flex-wrap items-center gap-x-1.5">
+            <Text className="font-bold">自检点评不合格提示</Text>
+            <SevenDaysNote />
+          </View>
+        }
+        data={cards.data}
+        onPress={({ externalId }) =>
+          navigation.navigate('WebView', { url: `/self/reportdetail?taskId=${externalId}` })
+        }
+      />
+    </View>
+  );
+}

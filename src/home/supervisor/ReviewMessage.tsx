@@ -1,0 +1,52 @@
+import { useNavigation } from '@react-navigation/native';
+import { View } from 'react-native';
+import { AppIcon } from '@/ui/components/appIcon/AppIcon';
+import { Text } from '@/ui/components/text/Text';
+import { UnreadListType, useQueryUnqualifiedUnreadList } from '../api/reviewCards';
+import { ReviewCardGroup, SevenDaysNote } from '../shared/ReviewCardGroup';
+import { useRefetchOnFocus } from '../shared/useRefetchOnFocus';
+
+const patrolTypes = [
+  UnreadListType.巡检任务报告第一点评不合格消息,
+  UnreadListType.巡检任务报告第二点评不合格消息,
+];
+const selfTypes = [UnreadListType.自检任务报告第二点评不合格消息];
+
+const useCards = (kind: string, types: UnreadListType[]) => {
+  const query = useQueryUnqualifiedUnreadList({ queryKey: ['unqualifiedUnreadList', kind], data: { types } });
+  useRefetchOnFocus(query);
+  return query.data;
+};
+
+/** Reports under the user that a reviewer has judged as failed. */
+export function ReviewMessage() {
+  const navigation = useNavigation();
+  const patrols = useCards('patrol', patrolTypes);
+  const selfChecks = useCards('self', selfTypes);
+  if (!patrols?.length && !selfChecks?.length) return null;
+
+  const openReport = (url: string) => navigation.navigate('WebView', { url });
+  return (
+    <View className="gap-2">
+      <View className="flex-row flex-wrap items-center gap-x-1.5">
+        <AppIcon name="weekly-report" className="size-5 stroke-primary" />
+        <Text className="font-semibold">自检&巡检报告点评结果提醒</Text>
+        <SevenDaysNote />
+      </View>
+      <View className="overflow-hidden rounded-xl bg-white">
+        <ReviewCardGroup
+          title="自检报告点评差异提醒"
+          data={selfChecks}
+          onPress={({ externalId }) => openReport(`/self/reportdetail?taskId=${externalId}`)}
+        />
+        <ReviewCardGroup
+          title="巡检报告点评不合格提醒"
+          data={patrols}
+          onPress={({ externalId }) =>
+            openReport(`/patrol/reportdetail?taskId=${externalId}&hasPermission=true`)
+          }
+        />
+      </View>
+    </View>
+  );
+}
