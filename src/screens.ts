@@ -6,10 +6,8 @@ const awaited = [
   'TaskCenterScreen',
   'TaskCenter',
   'HistorySelfTask',
-  'TaskRectificationScreen',
   'CreateTask',
   'TaskCenterNormalScreen',
-  'RectificationTaskScreen',
   'AppealList',
 
   'ChangePasswordScreen',
@@ -88,8 +86,13 @@ export const screens = {
   TaskMiddle: () => require('./strategy/detail/TaskMiddle').TaskMiddle,
   PhotoScreen: () => require('./selfCheck/PhotoScreen').PhotoScreen,
   TaskRemark: () => require('./selfCheck/TaskRemark').TaskRemark,
-  TaskFeedback: () => require('./schedule/rectification/TaskFeedback').TaskFeedback,
-  TaskFeedbackScreen: () => require('./schedule/rectification/TaskFeedbackScreen').TaskFeedbackScreen,
+  TaskRectificationScreen: () =>
+    require('./schedule/rectification/TaskRectificationScreen').TaskRectificationScreen,
+  RectificationTaskScreen: () =>
+    require('./schedule/rectification/list/RectificationTaskScreen').RectificationTaskScreen,
+  TaskFeedback: () => require('./schedule/rectification/feedback/TaskFeedback').TaskFeedback,
+  TaskFeedbackScreen: () =>
+    require('./schedule/rectification/feedback/TaskFeedbackScreen').TaskFeedbackScreen,
   ShopTask: () => require('./schedule/shopTask/Task').Task,
   PlanSelectionSheet: () => require('./visit/plans/selection/PlanSelectionSheet').PlanSelectionSheet,
   SupervisorSignIn: () => require('./visit/shopVisit/SupervisorSignIn').SupervisorSignIn,

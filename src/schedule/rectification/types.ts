@@ -52,5 +52,5 @@ export interface RectificationListItem {
 /** The properties of a rectification's card. */
 export interface RectificationProps extends RectificationListItem {
   /** Shows who of the shop's staff has learned what the issue asks for. */
-  onShowStudy: (id: ServiceId) => void;
+  onShowStudy: (id: ServiceId) => unknown;
 }

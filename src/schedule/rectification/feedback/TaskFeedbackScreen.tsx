@@ -10,17 +10,14 @@ import { useCheckCompanyMember } from '@/shell/roles/permissionHooks';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
 import { checkAllowAlbum } from '@/strategy/patrolItems/checkAllowAlbum';
-import { sendOnce, submitOnce } from '@/task/answering/submits';
 import { useRejectRectification, useSubmitRectification } from '@/task/taskApi/rectificationApi';
-import { getStrategyStudyListDetail } from '@/task/taskApi/studies';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { KeyboardShim } from '@/ui/components/popup/KeyboardShim';
 import { Toast } from '@/ui/components/toast/Toast';
-import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import { submitStep } from '../submitStep';
+import { useRefreshIssues } from '../useRefreshIssues';
 import { HandlerRow } from './HandlerRow';
-import type { RectificationListItem } from './types';
-import { useRefreshIssues } from './useRefreshIssues';
 
 interface FormValues {
   remark?: string;
@@ -52,12 +49,6 @@ export function TaskFeedbackScreen() {
     if (isReject) navigation.setOptions({ title: '驳回' });
   }, [navigation, isReject]);
 
-  /** Whether the service has taken what it has not replied to: that then ends the issue's history. */
-  const isTaken = async () => {
-    const { process } = (await getStrategyStudyListDetail<RectificationListItem>({ id })) ?? {};
-    return process?.at(-1)?.operateAction === (isBrandStaff ? 'REJECTED' : 'FEED_BACK');
-  };
-
   const submit = form.handleSubmit(async ({ remark, images }) => {
     const title = unsentFiles(images);
     if (title) {
@@ -69,9 +60,9 @@ export function TaskFeedbackScreen() {
       return;
     }
     const body = { id, remark, images: images && storedIds(images) };
-    const key = `rectification ${id}`;
-    await submitOnce(key, () => sendOnce(key, () => (isBrandStaff ? reject : answer)(body), isTaken));
-    showToast({ title: isBrandStaff ? '驳回成功' : '提交成功' });
+    if (isBrandStaff) await submitStep(id, 'REJECTED', () => reject(body));
+    else await submitStep(id, 'FEED_BACK', () => answer(body));
+    Toast.success(isBrandStaff ? '驳回成功' : '提交成功');
     refreshIssues();
     if (navigation.isFocused()) navigation.goBack();
   });

@@ -15,12 +15,12 @@ import { Text } from '@/ui/components/text/Text';
 import { Textarea } from '@/ui/components/textarea/Textarea';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import type { FeedbackFormValues } from '../routes';
+import { useRefreshIssues } from '../useRefreshIssues';
 import { FeedbackMedia } from './FeedbackMedia';
 import { HandlerRow } from './HandlerRow';
-import type { FeedbackFormValues } from './routes';
 import { useFeedbackMedia } from './useFeedbackMedia';
 import { useIsAnswered } from './useIsAnswered';
-import { useRefreshIssues } from './useRefreshIssues';
 
 /** What the user may see next; the form stays until it has come. */
 const staleKeys = ['rectTodayList', 'queryTodoReactCount', 'issueListByReport', 'disinfectionTaskDetail'];

@@ -1,0 +1,82 @@
+import { useNavigation } from '@react-navigation/native';
+import dayjs from 'dayjs';
+import { Pressable, ScrollView, View } from 'react-native';
+import { formatDateToUTC } from '@/shell/formatDateToUTC';
+import { useScreenParams } from '@/shell/routes/useScreenParams';
+import { useAuth } from '@/shell/stores/useAuth';
+import { useGray } from '@/shell/stores/useGray';
+import { countText } from '@/task/countText';
+import { useNewQueryReactTaskCount, useQueryReactTaskCount } from '@/task/taskApi/rectifications';
+import { ListItem } from '@/ui/components/card/ListItem';
+import { Loading } from '@/ui/components/loading/Loading';
+import { Text } from '@/ui/components/text/Text';
+import { newKinds, oldKinds } from './issueKinds';
+
+interface KindRowProps {
+  label: string;
+  count?: number;
+  onPress: () => void;
+}
+
+const KindRow = ({ label, count, onPress }: KindRowProps) => (
+  <Pressable accessibilityRole="button" className="active:opacity-60" onPress={onPress}>
+    <ListItem count={countText(count)} countColor="#0928BB" division>
+      <Text className="flex-1 text-sm">{label}</Text>
+    </ListItem>
+  </Pressable>
+);
+
+const lastMonth = () => ({
+  beginDate: formatDateToUTC(dayjs().subtract(1, 'month')),
+  endDate: formatDateToUTC(dayjs()),
+});
+
+/** The kinds of rectifications, each with its count and the way to its list. */
+export function TaskRectificationScreen() {
+  const navigation = useNavigation();
+  const { roleCategory } = useScreenParams<'TaskRectification'>();
+  const shopId = useAuth((state) => state.currentShopInfo?.shopId);
+  const isGrayUser = useGray((state) => state.isGrayUser);
+  const enabled = !!shopId;
+  const old = useQueryReactTaskCount({
+    queryKey: ['taskRectification', shopId],
+    params: { shopId, roleCategory },
+    enabled,
+  });
+  const newer = useNewQueryReactTaskCount({
+    queryKey: ['newTaskRectification', shopId],
+    params: lastMonth(),
+    enabled,
+  });
+  if (old.isLoading || newer.isLoading) return <Loading className="flex-1 justify-center" />;
+
+  const oldCounts = old.data?.data.data;
+  const newCounts = newer.data?.data.data;
+  return (
+    <ScrollView className="flex-1 bg-page" contentContainerClassName="p-3">
+      <View className="rounded-xl bg-white px-3">
+        {oldKinds.map(({ label, count, url }) => (
+          <KindRow
+            key={label}
+            label={label}
+            count={oldCounts?.[count]}
+            onPress={() =>
+              url
+                ? navigation.navigate('WebView', { url })
+                : navigation.navigate('RectificationFeedBack', { type: 'allIssueCorpPage' })
+            }
+          />
+        ))}
+        {isGrayUser &&
+          newKinds.map(({ label, count, taskSubType }) => (
+            <KindRow
+              key={label}
+              label={label}
+              count={newCounts?.[count]}
+              onPress={() => navigation.navigate('RectificationTask', { taskSubType })}
+            />
+          ))}
+      </View>
+    </ScrollView>
+  );
+}

@@ -1,0 +1,77 @@
+import { useState } from 'react';
+import { Pressable, View } from 'react-native';
+import { MediaTiles } from '@/strategy/results/MediaTiles';
+import { timeText } from '@/task/clock';
+import { Icon } from '@/ui/components/icon/Icon';
+import { Text } from '@/ui/components/text/Text';
+import { issueActionCN } from '../issueTables';
+import type { RectificationListItem, RectificationProcessRecord } from '../types';
+
+const Avatar = ({ name }: { name?: string | null }) => (
+  <View className="size-7">
+    <View className="size-7 items-center justify-center rounded-full bg-primary">
+      <Text className="text-xs text-white">{name?.charAt(0)}</Text>
+    </View>
+    <View className="absolute -bottom-0.5 -right-0.5 rounded-full bg-white">
+      <Icon name="complete" className="size-3 fill-success" />
+    </View>
+  </View>
+);
+
+interface EntryProps {
+  entry: RectificationProcessRecord;
+  /** Who the issue is copied to, where the entry tells of it. */
+  copiedTo?: readonly string[];
+}
+
+function Entry({ entry, copiedTo }: EntryProps) {
+  const { operatorName, operateAction, createTime, remark, imageResources } = entry;
+  return (
+    <View className="flex-row gap-2">
+      <Avatar name={operatorName} />
+      <View className="min-h-7 flex-1 justify-center gap-1">
+        <View className="flex-row justify-between gap-2">
+          <Text className="flex-1 text-sm">
+            {`${operatorName ?? ''} ${issueActionCN[operateAction ?? ''] ?? ''}`}
+          </Text>
+          <Text className="text-xs leading-5 text-hint">{timeText(createTime, 'MM-DD HH:mm') || '-'}</Text>
+        </View>
+        {copiedTo && <Text className="text-xs text-hint">抄送人：{copiedTo.join('，')}</Text>}
+        {(!!remark || !!imageResources?.length) && (
+          <View className="gap-2 rounded-md bg-panel p-2">
+            {!!remark && <Text className="text-sm text-caption">{remark}</Text>}
+            <MediaTiles files={imageResources} />
+          </View>
+        )}
+      </View>
+    </View>
+  );
+}
+
+/** What has happened to an issue: at first how it began, the rest at a press. */
+export function IssueHistory({ issue }: { issue: RectificationListItem }) {
+  const [isExpanded, setExpanded] = useState(false);
+  const entries = issue.process ?? [];
+  return (
+    <View className="gap-3">
+      {entries.slice(0, isExpanded ? undefined : 1).map((entry, position) => (
+        <Entry
+          // biome-ignore lint/suspicious/noArrayIndexKey: a step is known by its place.
+          key={position}
+          entry={entry}
+          copiedTo={position === 0 ? (issue.copyRecipientNames ?? []) : undefined}
+        />
+      ))}
+      {entries.length > 1 && (
+        <Pressable
+          accessibilityRole="button"
+          className="flex-row items-center justify-center gap-1 py-2 active:opacity-60"
+          onPress={() => setExpanded(!isExpanded)}
+        >
+          <Text className="text-sm text-hint">{isExpanded ? '收起' : '展开全部'}</Text>
+          <Icon name={isExpanded ? 'arrowUp' : 'arrowDown'} className="size-3 fill-hint" />
+        </Pressable>
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,86 @@
+import { useNavigation } from '@react-navigation/native';
+import { isPast } from '@/task/clock';
+import {
+  useCloseLoopTask,
+  usePassRectification,
+  useRectificationWithdraw,
+} from '@/task/taskApi/rectificationApi';
+import { showModal } from '@/ui/components/modal/showModal';
+import { Toast } from '@/ui/components/toast/Toast';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import { submitStep } from '../submitStep';
+import type { RectificationListItem } from '../types';
+import { useRefreshIssues } from '../useRefreshIssues';
+import { showConfirmSuspensionPopup } from './showConfirmSuspensionPopup';
+
+const isMeant = async (content: string) => {
+  const { confirm } = await showModal({ title: '提示', content, confirmText: '确定' });
+  return confirm;
+};
+
+/** What the shop and brand staff do with an issue: one thing at a time, from the press until the list has followed. */
+export function useIssueActions(issue: RectificationListItem) {
+  const { id, createUserName: username } = issue;
+  const navigation = useNavigation();
+  const { isBusy, run } = useRunOnce();
+  const refreshIssues = useRefreshIssues();
+  const { mutateAsync: pass } = usePassRectification();
+  const { mutateAsync: withdraw } = useRectificationWithdraw();
+  const { mutateAsync: stop } = useCloseLoopTask();
+
+  const finish = async (message: string) => {
+    await refreshIssues(['selfTasks']);
+    Toast.success(message);
+  };
+
+  const approve = async () => {
+    if (!(await isMeant('是否确定审核通过？'))) return;
+    await submitStep(id, 'AUDITED', () => pass({ id }));
+    await finish('审核通过');
+  };
+
+  const takeBack = async () => {
+    if (isPast(issue.expiredTime)) {
+      Toast({ type: 'text', message: '当前超过任务结束时间无法撤回' });
+      return;
+    }
+    if (!(await isMeant('是否确定撤回？'))) return;
+    try {
+      await submitStep(id, 'REVOCATION_ISSUE', () => withdraw({ id }));
+    } catch (error) {
+      Toast.fail('撤回失败');
+      throw error;
+    }
+    await finish('撤回成功');
+  };
+
+  const stopLoop = async () => {
+    let remark = await showConfirmSuspensionPopup();
+    while (remark) {
+      const sent = remark;
+      try {
+        await submitStep(id, 'CANCELED', () => stop({ taskId: id, remark: sent }));
+        await finish('中止整改成功');
+        return;
+      } catch {
+        // The user has heard why, and goes on with what they have typed.
+        remark = await showConfirmSuspensionPopup(sent);
+      }
+    }
+  };
+
+  return {
+    isBusy,
+    rectify: () =>
+      navigation.navigate('TaskFeedbackScreen', {
+        id,
+        username,
+        rectifyMustUpload: issue.reformMustUpload,
+        allowAlbum: issue.allowAlbum,
+      }),
+    reject: () => navigation.navigate('TaskFeedbackScreen', { id, username, isReject: true }),
+    approve: () => run(approve),
+    takeBack: () => run(takeBack),
+    stopLoop: () => run(stopLoop),
+  };
+}

@@ -1,0 +1,118 @@
+import { useCallback, useMemo, useState } from 'react';
+import { View } from 'react-native';
+import { PagedList } from '@/components/PagedList';
+import { useAuth } from '@/shell/stores/useAuth';
+import { Search, type SearchOption } from '@/task/search/Search';
+import { useSearchOptions } from '@/task/search/useSearchOptions';
+import { Checkbox } from '@/ui/components/checkbox/Checkbox';
+import { useTaskPages } from '../../useTaskPages';
+import { Rectification as RectificationCard } from '../card/Rectification';
+import type { RectificationListItem } from '../types';
+import {
+  type IssueFilters,
+  type IssueFlag,
+  lastMonth,
+  statusGroup,
+  subTypeGroup,
+  toIssueQuery,
+} from './issueQuery';
+import { StudySituationPopup } from './StudySituationPopup';
+import { useStudySituation } from './useStudySituation';
+
+interface RectificationListProps {
+  /** Where the pages come from. */
+  url?: string;
+  /** Lists issues of this kind alone. */
+  taskSubType?: string;
+  /** The status that is listed at first. */
+  taskStatus?: string;
+  /** Lets the user see only what concerns them. */
+  isShowTypeSelected?: boolean;
+}
+
+const flags: { label: string; value: IssueFlag }[] = [
+  { label: '看抄送给我的', value: 'onlyLookCopyMe' },
+  { label: '看我提交的', value: 'onlyMeSubmitted' },
+];
+
+const keyOf = ({ id }: RectificationListItem) => id;
+
+interface IssueListProps extends RectificationListProps {
+  /** The shop that is listed at first; all without one. */
+  shopId?: string;
+}
+
+function IssueList({
+  url = '/jx-api/shop/issueTaskCenter',
+  taskSubType,
+  taskStatus,
+  isShowTypeSelected,
+  shopId,
+}: IssueListProps) {
+  const [month] = useState(lastMonth);
+  const [flag, setFlag] = useState<IssueFlag>();
+  const search = useSearchOptions<IssueFilters>({
+    defaultParams: { time: month, shopIds: shopId, custom: { taskStatus, taskSubType } },
+  });
+  const { time, ...others } = search.params;
+  // Until a range is picked the list goes on to the present minute.
+  const span = time === month ? null : time;
+  const query = useTaskPages<RectificationListItem>(
+    ['selfTasks', { ...others, span, taskSubType }, flag, url],
+    url,
+    () => toIssueQuery(others, span, { taskSubType, flag }),
+  );
+  const study = useStudySituation();
+
+  const options = useMemo<SearchOption[]>(
+    () => [
+      ...search.options,
+      {
+        type: 'Button',
+        dataIndex: 'custom',
+        divider: true,
+        itemOptions: taskSubType ? [statusGroup] : [statusGroup, subTypeGroup],
+      },
+    ],
+    [search.options, taskSubType],
+  );
+  const renderIssue = useCallback(
+    (issue: RectificationListItem) => <RectificationCard {...issue} onShowStudy={study.show} />,
+    [study.show],
+  );
+  return (
+    <View className="flex-1 bg-page">
+      <Search
+        options={options}
+        value={search.params}
+        timeInitialValue={month}
+        onSearchParamsChange={(value) => search.onChange(value)}
+      />
+      {isShowTypeSelected && (
+        <Checkbox.Group
+          className="bg-white px-4 py-2"
+          direction="horizontal"
+          options={flags}
+          value={flag}
+          onChange={(value) => setFlag(value as IssueFlag | undefined)}
+        />
+      )}
+      <PagedList
+        query={query}
+        keyOf={keyOf}
+        renderRow={renderIssue}
+        failure="整改任务加载失败"
+        endText="没有更多数据了"
+      />
+      <StudySituationPopup visible={!!study.entries} data={study.entries ?? []} onClose={study.close} />
+    </View>
+  );
+}
+
+/** The task service's rectifications, with filters that begin anew when the user acts for another shop. */
+export function Rectification(props: RectificationListProps) {
+  const shopId = useAuth(({ currentRole, currentShopInfo }) =>
+    currentRole?.roleCategory === '2' ? currentShopInfo?.shopId : undefined,
+  );
+  return <IssueList key={shopId} {...props} shopId={shopId} />;
+}

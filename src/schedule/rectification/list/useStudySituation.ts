@@ -1,0 +1,17 @@
+import { useRef, useState } from 'react';
+import { getNewStudyList } from '@/task/taskApi/studies';
+import type { ServiceId } from '@/task/types';
+import { usePersistFn } from '@/ui/hooks/usePersistFn';
+import type { StudySituationEntry } from './StudySituationPopup';
+
+/** Loads who has learned for an issue, and holds it while it is shown. Of several presses the latest counts. */
+export function useStudySituation() {
+  const [entries, setEntries] = useState<StudySituationEntry[]>();
+  const latest = useRef<ServiceId>(undefined);
+  const show = usePersistFn(async (id: ServiceId) => {
+    latest.current = id;
+    const loaded = (await getNewStudyList<StudySituationEntry>({ id })) ?? [];
+    if (latest.current === id) setEntries(loaded);
+  });
+  return { entries, show, close: () => setEntries(undefined) };
+}
