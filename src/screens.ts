@@ -3,10 +3,8 @@ import type { ScreenLoader } from './shell/routes/types';
 
 /** Screens that features still have to bring. Until then each opens the placeholder. */
 const awaited = [
-  'TaskCenterScreen',
   'TaskCenter',
   'HistorySelfTask',
-  'CreateTask',
   'TaskCenterNormalScreen',
   'AppealList',
 
@@ -86,6 +84,8 @@ export const screens = {
   TaskMiddle: () => require('./strategy/detail/TaskMiddle').TaskMiddle,
   PhotoScreen: () => require('./selfCheck/PhotoScreen').PhotoScreen,
   TaskRemark: () => require('./selfCheck/TaskRemark').TaskRemark,
+  TaskCenterScreen: () => require('./schedule/newCentre/TaskCenterScreen').TaskCenterScreen,
+  CreateTask: () => require('./schedule/newCentre/CreateTask').CreateTask,
   TaskRectificationScreen: () =>
     require('./schedule/rectification/TaskRectificationScreen').TaskRectificationScreen,
   RectificationTaskScreen: () =>

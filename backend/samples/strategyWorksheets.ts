@@ -192,6 +192,8 @@ export interface StrategySelfSample {
   cycle?: 'DAILY' | 'WEEKLY' | 'MONTHLY' | 'QUARTERLY';
   /** How many of the worksheets the shop has to choose before; all of them stand without it. */
   mustCount?: number;
+  /** The shop has submitted it. */
+  isDone?: boolean;
 }
 
 /** A worksheet of as many items as asked for. */
@@ -212,4 +214,5 @@ export const strategySelfTasks: StrategySelfSample[] = [
   { taskName: '每周大扫除', worksheets: [hall], cycle: 'WEEKLY' },
   { taskName: '每月设备保养', worksheets: [kitchen, hall, long(20)], cycle: 'MONTHLY', mustCount: 2 },
   { taskName: '季度消防检查', worksheets: [hall], cycle: 'QUARTERLY' },
+  { taskName: '已提交的自检', worksheets: [hall], isDone: true },
 ];

@@ -1,4 +1,5 @@
 /** One task of the task service: what it holds, how it is answered, reviewed and confirmed. */
+import { pageOf } from '../disinfection/answers';
 import { findPatrol, patrolTasks } from '../patrolTasks';
 import type { SampleUser } from '../samples/users';
 import { body, give, originOf, query, Refusal, service } from '../service';
@@ -11,6 +12,7 @@ import {
   infoOf,
   type NotFilled,
   openSelfRows,
+  selfRows,
   statisticsOf,
   submitSelfTask,
   taskOfReview,
@@ -47,6 +49,29 @@ routes.get(`${report}/operation-log`, (c) => give(c, findDetail(query(c, 'id').i
 routes.post('/jx-api/shop/uncompletedSelfTaskList', async (c) => {
   const { shopId } = await body<{ shopId: string }>(c, 'shopId');
   return give(c, openSelfRows(c.get('user'), shopId));
+});
+
+interface SelfFilters {
+  shopId: string;
+  pageNo: number;
+  pageSize: number;
+  startTime?: string;
+  endTime?: string;
+  taskCycleType?: string;
+  taskStatus?: string;
+}
+
+/** All of a shop's self-checks, also those that are over. */
+routes.post('/jx-api/shop/selfTaskCenter', async (c) => {
+  const asked = await body<SelfFilters>(c, 'shopId', 'pageNo', 'pageSize');
+  const found = selfRows(c.get('user'), asked.shopId).filter(
+    (task) =>
+      (!asked.taskCycleType || task.taskCycleType === asked.taskCycleType) &&
+      (!asked.taskStatus || task.status === asked.taskStatus) &&
+      (!asked.startTime || task.expiredTime >= new Date(asked.startTime)) &&
+      (!asked.endTime || task.beginTime <= new Date(asked.endTime)),
+  );
+  return give(c, pageOf(found, asked));
 });
 
 const note = (detail: Detail, { nickName }: SampleUser, operateAction: string, remark?: string) =>

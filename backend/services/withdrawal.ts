@@ -1,4 +1,5 @@
 import { body, give, Refusal, service } from '../service';
+import { withdrawSelfTask } from '../strategy/details';
 
 export const routes = service();
 
@@ -7,6 +8,7 @@ export const withdrawnTasks = new Set<string>();
 
 routes.post('/jx-api/shop/task/self/revocation', async (c) => {
   const taskId = String((await body<{ taskId: number | string }>(c, 'taskId')).taskId);
+  if (withdrawSelfTask(c.get('user'), taskId)) return give(c, true);
   if (withdrawnTasks.has(taskId)) throw new Refusal('任务已撤回，请刷新列表');
   withdrawnTasks.add(taskId);
   return give(c, true);

@@ -56,6 +56,7 @@ export interface StrategySelfTask {
   start: Date;
   end: Date;
   submitted: boolean;
+  submitTime?: Date;
   cycle: NonNullable<StrategySelfSample['cycle']>;
   /** How many worksheets are still to be chosen. */
   mustCount: number;
@@ -108,7 +109,7 @@ const newDetail = (taskId: number, worksheets: Worksheet[]): Detail => {
 
 /** Gives a shop a self-check. Of the samples the id is the shop's with the place behind it. */
 export const addStrategyTask = (shopId: string, sample: StrategySelfSample, taskId = newId()) => {
-  const { cycle = 'DAILY', mustCount = 0 } = sample;
+  const { cycle = 'DAILY', mustCount = 0, isDone = false } = sample;
   const end = dayjs()
     .startOf('day')
     .add(sample.isLate ? -1 : 1, 'day')
@@ -119,15 +120,17 @@ export const addStrategyTask = (shopId: string, sample: StrategySelfSample, task
     shopId,
     start: end.subtract(cycleDays[cycle], 'day').toDate(),
     end: end.toDate(),
-    submitted: false,
+    submitted: isDone,
+    submitTime: isDone ? new Date() : undefined,
     cycle,
     mustCount,
   };
   strategyTasks.push(task);
-  newDetail(
+  const detail = newDetail(
     taskId,
     sample.worksheets.map((worksheet) => worksheetOf(taskId, worksheet)),
   );
+  for (const worksheet of detail.worksheets) worksheet.submitted = isDone;
   return task;
 };
 
@@ -384,12 +387,23 @@ export const submitSelfTask = (user: SampleUser, taskId: unknown) => {
   if (findDetail(taskId).worksheets.some(({ submitted }) => !submitted))
     throw new Refusal('还有检查表未提交');
   task.submitted = true;
+  task.submitTime = new Date();
 };
 
-/** What a shop still has to do, as its list shows it. */
-export const openSelfRows = (user: SampleUser, shopId: string) =>
+/** Opens a submitted self-check again; false for a task that is none of this service. */
+export const withdrawSelfTask = (user: SampleUser, taskId: unknown) => {
+  if (!strategyTasks.some((each) => String(each.taskId) === String(taskId))) return false;
+  const task = findSelfTask(user, taskId);
+  if (!task.submitted) throw new Refusal('任务已撤回，请刷新列表');
+  task.submitted = false;
+  for (const worksheet of findDetail(taskId).worksheets) worksheet.submitted = false;
+  return true;
+};
+
+/** A shop's self-checks as its lists show them. */
+export const selfRows = (user: SampleUser, shopId: string) =>
   strategyTasks
-    .filter((task) => task.shopId === shopId && user.shopIds.includes(shopId) && !task.submitted)
+    .filter((task) => task.shopId === shopId && user.shopIds.includes(shopId))
     .map((task) => {
       const { worksheets } = findDetail(task.taskId);
       return {
@@ -401,13 +415,22 @@ export const openSelfRows = (user: SampleUser, shopId: string) =>
         hasNeedReview: false,
         worksheetCount: worksheets.length,
         finishWorksheetCount: worksheets.filter(({ submitted }) => submitted).length,
+        noFinishWorksheetCount: worksheets.filter(({ submitted }) => !submitted).length,
+        beginTime: task.start,
+        expiredTime: task.end,
+        submitTime: task.submitTime,
         worksheetList: worksheets.map(({ id, name, submitted }) => ({
           id,
+          worksheetId: id,
           worksheetName: name,
           isSubmit: submitted,
         })),
       };
     });
+
+/** Those that the shop still has to do. */
+export const openSelfRows = (user: SampleUser, shopId: string) =>
+  selfRows(user, shopId).filter(({ status }) => status !== 'COMPLETED');
 
 /** The worksheets of a self-check among which the shop chooses; nothing for a patrol. */
 export const selfChoice = (taskId: unknown) => {

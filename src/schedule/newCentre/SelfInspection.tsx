@@ -1,0 +1,132 @@
+import dayjs from 'dayjs';
+import { useEffect, useMemo, useState } from 'react';
+import { View } from 'react-native';
+import { PagedList } from '@/components/PagedList';
+import { useAuth } from '@/shell/stores/useAuth';
+import { RevocationEmit } from '@/shell/useRevocationAction';
+import { formatUtc } from '@/task/formatUtc';
+import { Search, type SearchOption, type SearchValue } from '@/task/search/Search';
+import { useSearchOptions } from '@/task/search/useSearchOptions';
+import type { DateRange } from '@/ui/components/datePicker/RangeView';
+import { Icon } from '@/ui/components/icon/Icon';
+import { Text } from '@/ui/components/text/Text';
+import { wholeDays } from '../daySpan';
+import { useTaskPages } from '../useTaskPages';
+import { SelfCheck } from './SelfCheck';
+import type { SelfCheckTask } from './selfCheckTask';
+
+interface Filters extends SearchValue {
+  taskCycleType?: string;
+  shopIds?: string | null;
+  time?: DateRange | null;
+  custom?: { taskStatus?: string };
+}
+
+const cycles: SearchOption[] = [
+  {
+    dataIndex: 'taskCycleType',
+    placeholder: '类型',
+    cancellable: true,
+    itemOptions: [
+      { label: '日任务', value: 'DAILY' },
+      { label: '周任务', value: 'WEEKLY' },
+      { label: '月任务', value: 'MONTHLY' },
+      { label: '季任务', value: 'QUARTERLY' },
+    ],
+  },
+];
+
+const panel: SearchOption = {
+  type: 'Button',
+  dataIndex: 'custom',
+  divider: true,
+  children: (
+    <View className="flex-row items-center gap-1 px-2">
+      <Text className="text-xs">筛选</Text>
+      <Icon name="search-solid" className="size-3" />
+    </View>
+  ),
+  itemOptions: [
+    {
+      title: '自检状态',
+      titleKey: 'taskStatus',
+      items: [
+        { label: '全部' },
+        { label: '待开始', value: 'WAITING_START' },
+        { label: '进行中', value: 'RUNNING' },
+        { label: '已完成', value: 'COMPLETED' },
+        { label: '已作废', value: 'CANCELED' },
+        { label: '已过期', value: 'EXPIRED' },
+        { label: '逾期进行中', value: 'EXPIRED_RUNNING' },
+      ],
+    },
+  ],
+};
+
+const reach = 8;
+
+/** Eight days back and ahead, which the list covers until a range is picked. */
+const nearDays = (): [Date, Date] => [
+  dayjs().subtract(reach, 'day').toDate(),
+  dayjs().add(reach, 'day').toDate(),
+];
+
+const keyOf = ({ id }: SelfCheckTask) => id;
+
+const renderTask = (task: SelfCheckTask) => <SelfCheck {...task} hasReviewReport={false} />;
+
+function TaskList({ shopId }: { shopId?: string }) {
+  const [near] = useState(nearDays);
+  const search = useSearchOptions<Filters>({
+    defaultParams: { time: near },
+    customOptions: cycles,
+    includeGroup: false,
+  });
+  const { time, ...others } = search.params;
+  const span = time === near ? null : time;
+  const query = useTaskPages<SelfCheckTask>(
+    ['selfTasks', { ...others, span, shopId }],
+    '/jx-api/shop/selfTaskCenter',
+    () => {
+      const [startTime, endTime] = span === null ? nearDays() : wholeDays(span);
+      return {
+        ...others,
+        time,
+        taskStatus: others.custom?.taskStatus,
+        startTime: formatUtc(startTime),
+        endTime: formatUtc(endTime),
+        // Whatever shop is chosen above: the list is that of the shop for which the user acts.
+        shopId,
+      };
+    },
+  );
+  const { refetch } = query;
+  useEffect(() => {
+    const subscription = RevocationEmit.addListener('refresh', () => refetch());
+    return () => subscription.remove();
+  }, [refetch]);
+  const options = useMemo(() => [...search.options, panel], [search.options]);
+  return (
+    <View className="flex-1">
+      <Search
+        options={options}
+        value={search.params}
+        timeInitialValue={near}
+        onSearchParamsChange={(value) => search.onChange(value)}
+      />
+      <PagedList
+        query={query}
+        keyOf={keyOf}
+        renderRow={renderTask}
+        failure="自检任务加载失败"
+        endText="没有更多数据了"
+      />
+    </View>
+  );
+}
+
+/** The self-checks of the shop, with filters that begin anew when the user acts for another one. */
+export function SelfInspection() {
+  const shopId = useAuth((state) => state.currentShopInfo?.shopId);
+  return <TaskList key={shopId} shopId={shopId} />;
+}
