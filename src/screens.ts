@@ -3,8 +3,6 @@ import type { ScreenLoader } from './shell/routes/types';
 
 /** Screens that features still have to bring. Until then each opens the placeholder. */
 const awaited = [
-  'TaskCenter',
-  'HistorySelfTask',
   'TaskCenterNormalScreen',
   'AppealList',
 
@@ -94,6 +92,8 @@ export const screens = {
   TaskFeedbackScreen: () =>
     require('./schedule/rectification/feedback/TaskFeedbackScreen').TaskFeedbackScreen,
   ShopTask: () => require('./schedule/shopTask/Task').Task,
+  TaskCenter: () => require('./schedule/taskCentre/TaskCenter').TaskCenter,
+  HistorySelfTask: () => require('./schedule/taskCentre/HistorySelfTask').HistorySelfTask,
   PlanSelectionSheet: () => require('./visit/plans/selection/PlanSelectionSheet').PlanSelectionSheet,
   SupervisorSignIn: () => require('./visit/shopVisit/SupervisorSignIn').SupervisorSignIn,
   SupervisorCheckout: () => require('./visit/shopVisit/SupervisorCheckout').SupervisorCheckout,

@@ -10,19 +10,25 @@ import { Loading } from '@/ui/components/loading/Loading';
 import { KeywordBox } from '@/ui/components/tree/KeywordBox';
 import useDebounce from '@/ui/hooks/useDebounce';
 
-const matching = (shops: ShopInfoItem[], keyword: string) =>
-  keyword
-    ? shops.filter(({ shopId, shopName }) => shopName?.includes(keyword) || shopId.includes(keyword))
-    : shops;
+const matching = (shops: ShopInfoItem[], keyword: string, ignoresCase: boolean) => {
+  if (!keyword) return shops;
+  const read = (text = '') => (ignoresCase ? text.toUpperCase() : text);
+  const sought = read(keyword);
+  return shops.filter(
+    ({ shopId, shopName }) => read(shopName).includes(sought) || read(shopId).includes(sought),
+  );
+};
 
 interface ShopListProps {
   /** Carries the check mark. */
   pickedId?: string;
   onPick: (shop: ShopInfoItem) => void;
+  /** The search takes capital and small letters for the same. */
+  ignoresCase?: boolean;
 }
 
 /** The shops of the user's role, with a search. */
-export function ShopList({ pickedId, onPick }: ShopListProps) {
+export function ShopList({ pickedId, onPick, ignoresCase = false }: ShopListProps) {
   const roleCategory = useAuth((state) => state.currentRole?.roleCategory);
   const [keyword, setKeyword] = useState('');
   const searchSoon = useDebounce(setKeyword, 500, { leading: true, maxWait: 500 });
@@ -36,7 +42,7 @@ export function ShopList({ pickedId, onPick }: ShopListProps) {
     queryKey: shopsKey(roleCategory),
     params: { roleCategory },
   });
-  const shops = useMemo(() => matching(data, keyword), [data, keyword]);
+  const shops = useMemo(() => matching(data, keyword, ignoresCase), [data, keyword, ignoresCase]);
   const renderShop = useCallback(
     ({ item }: { item: ShopInfoItem }) => (
       <ActionSheetListItem

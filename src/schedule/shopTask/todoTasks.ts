@@ -20,7 +20,7 @@ export type CycleTask = SelfTaskCenterDetail & {
   taskFlag: Cycle;
 };
 
-const isCycleTask = (task: SelfTaskCenterDetail): task is CycleTask =>
+export const isCycleTask = (task: SelfTaskCenterDetail): task is CycleTask =>
   task.id !== undefined && cycles.some((cycle) => cycle === task.taskFlag);
 
 /** The tasks that a list shows, in the order of the reply. */

@@ -40,7 +40,14 @@ export interface WebViewProps {
   url: string;
   /** Hears every message of the page that is a record. */
   onCallback?: (message: OlderMessage) => void;
+  /** The title of the screen of which the page is only a part: the header is the page's while that part is shown. */
+  partOf?: string;
+  /** False while another part of the screen is in front. */
+  isShown?: boolean;
 }
+
+/** How a header looks that no page has changed. */
+const plainHeader = { gestureEnabled: undefined, headerBackVisible: undefined, headerLeft: undefined };
 
 const plugin = new WebViewPlugin();
 const page = webviewRefPlugin.getWebViewRef();
@@ -64,7 +71,7 @@ function usePageNews(requests: number, params: object | undefined) {
 }
 
 /** Shows a page of the companion web app, which moves, titles and asks the app through its messages. */
-export function WebView({ ref, url, onCallback }: WebViewProps) {
+export function WebView({ ref, url, onCallback, partOf, isShown = true }: WebViewProps) {
   const navigation: BridgeNavigation = useNavigation<NavigationProp<ParamListBase>>();
   const { params } = useRoute();
   const user = useAuth((state) => state.user);
@@ -85,7 +92,7 @@ export function WebView({ ref, url, onCallback }: WebViewProps) {
   // is for the screen that is seen.
   useFocusEffect(
     useCallback(() => {
-      if (!view) return;
+      if (!view || !isShown) return;
       webviewRefPlugin.attach(view);
       plugin.init(navigation, view);
       return hardwareBack.add(() => {
@@ -97,11 +104,12 @@ export function WebView({ ref, url, onCallback }: WebViewProps) {
           return false;
         }
       });
-    }, [navigation, view]),
+    }, [navigation, view, isShown]),
   );
 
   useLayoutEffect(() => {
-    const { title = 'Zumi运营通' } = { title: undefined, ...params };
+    if (!isShown) return;
+    const { title = 'Zumi运营通' } = { title: partOf, ...params };
     const goBack = () => {
       if (!user) {
         navigation.dispatch(StackActions.replace('Auth'));
@@ -122,7 +130,8 @@ export function WebView({ ref, url, onCallback }: WebViewProps) {
         </Pressable>
       ),
     });
-  }, [navigation, params, user]);
+    if (partOf) return () => navigation.setOptions?.({ ...plainHeader, title: partOf });
+  }, [navigation, params, user, partOf, isShown]);
 
   const receive = (text: string) => {
     if (!text) return;

@@ -104,8 +104,13 @@ export const getSelfHistoryTaskList = (body: object) =>
 
 const disinfectionPageSize = 5;
 
-export const useQueryDisinfectionInfoList = <Task>(queryKey: unknown[], filters: object) =>
+export const useQueryDisinfectionInfoList = <Task>(
+  queryKey: unknown[],
+  filters: object,
+  options?: { enabled?: boolean },
+) =>
   useInfiniteQuery({
+    ...options,
     queryKey,
     queryFn: async ({ pageParam }) => {
       const body = { ...filters, pageNo: pageParam, pageSize: disinfectionPageSize };

@@ -1,0 +1,74 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useInfiniteQuery } from '@tanstack/react-query';
+import { noop } from 'es-toolkit';
+import { useCallback } from 'react';
+import { View } from 'react-native';
+import { PagedList } from '@/components/PagedList';
+import { formatDateToUTC } from '@/shell/formatDateToUTC';
+import { getSelfHistoryTaskList, type SelfTaskCenterDetail } from '@/task/taskApi/taskLists';
+import { Empty } from '@/ui/components/empty/Empty';
+import { useTaskNormal } from '../routine/useTaskNormal';
+import { FilterHistoryTask } from './filters/FilterHistoryTask';
+import { useHistoryDays, useTaskCenterFilter } from './filters/filterStores';
+import { isKnownTask, keyOfTask, TaskRow } from './TaskRow';
+
+/** The tasks of the chosen days, page by page until an empty one. */
+function useHistory() {
+  const { shopId, taskType, taskStatus } = useTaskCenterFilter();
+  const { startTime, endTime } = useHistoryDays();
+  const isFocused = useIsFocused();
+  return useInfiniteQuery({
+    queryKey: ['selfHistoryTaskList', shopId, taskType, taskStatus, startTime, endTime],
+    // Whoever comes back from a task finds the list loaded again.
+    enabled: isFocused && !!shopId,
+    queryFn: async ({ pageParam }) => {
+      const page = await getSelfHistoryTaskList({
+        cyclicalPatterns: taskType,
+        status: taskStatus,
+        shopId,
+        startTime: formatDateToUTC(startTime),
+        endTime: formatDateToUTC(endTime),
+        pageNo: pageParam,
+        pageSize: 10,
+      });
+      return page?.data ?? [];
+    },
+    initialPageParam: 1,
+    getNextPageParam: (last, pages) => (last.length ? pages.length + 1 : undefined),
+  });
+}
+
+/** Earlier self-checks and routine tasks of a shop. */
+export function HistorySelfTask() {
+  const query = useHistory();
+  const hasShop = useTaskCenterFilter((state) => !!state.shopId);
+  const { refetch } = query;
+  const { updateQueryTaskCenterList } = useTaskNormal();
+  const handleUpdate = useCallback(
+    () => Promise.all([updateQueryTaskCenterList(), refetch()]),
+    [updateQueryTaskCenterList, refetch],
+  );
+  const renderTask = useCallback(
+    (task: SelfTaskCenterDetail) => <TaskRow task={task} handleUpdate={handleUpdate} />,
+    [handleUpdate],
+  );
+  const empty = <Empty text="暂无任务" />;
+
+  return (
+    <View className="flex-1 bg-page">
+      <FilterHistoryTask onQuery={noop} />
+      {hasShop ? (
+        <PagedList
+          query={query}
+          keyOf={keyOfTask}
+          renderRow={renderTask}
+          isShown={isKnownTask}
+          failure="任务加载失败"
+          empty={empty}
+        />
+      ) : (
+        empty
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,162 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import dayjs from 'dayjs';
+import { host as backButton } from '@/platform/hardwareBack/index.web';
+import { useAuth } from '@/shell/stores/useAuth';
+import { showDateTimePicker } from '@/ui/components/rangeCalendar/showDateTimePicker';
+import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { navigation, openScreens } from '../../../jest/screens';
+import { playServices, type SentRequest } from '../../../jest/services';
+import { press, settle } from '../../../jest/signing';
+import { HistorySelfTask } from './HistorySelfTask';
+import { TaskCenter } from './TaskCenter';
+
+jest.mock('@/ui/components/rangeCalendar/showDateTimePicker');
+const mockPage = { goBack: jest.fn() };
+jest.mock('@/platform/webView', () => {
+  const { useImperativeHandle, useEffect } = jest.requireActual('react');
+  const { Text } = jest.requireActual('react-native');
+  return {
+    WebView: ({
+      ref,
+      url,
+      onCanGoBack,
+    }: {
+      ref: unknown;
+      url: string;
+      onCanGoBack: (can: boolean) => void;
+    }) => {
+      useImperativeHandle(ref, () => ({ ...mockPage, postMessage() {}, reload() {} }), []);
+      useEffect(() => onCanGoBack(true), [onCanGoBack]);
+      return <Text>{url.split('#')[1]}</Text>;
+    },
+  };
+});
+
+const shops = [
+  { shopId: '1001', shopName: '南京东路店' },
+  { shopId: 'B02', shopName: '徐家汇店' },
+];
+const listPath = '/qv-api/cycle/selfTask';
+const historyPath = '/qv-api/common/self-task-list';
+
+const selfCheck = { id: 7, taskFlag: 'DAY', taskName: '开店自检', statusDesc: '进行中' };
+const routine = { taskFlag: 'ROUTINE', taskUserId: 5, taskTitle: '换灯泡', taskStatus: 0 };
+
+/** The rows of either list; whoever has none is refused. */
+const lists: { rows?: (body: { shopId: string }) => object[] | undefined } = {};
+const answer = ({ path, body }: SentRequest) => {
+  if (path === '/zk-api/user/app/getShopList') return { code: 200, result: shops };
+  if (path !== listPath && path !== historyPath) return { code: 200, data: 0 };
+  const { pageNo = 1, ...filters } = body as { pageNo?: number; shopId: string };
+  const rows = lists.rows?.(filters);
+  if (!rows) return { code: 500, message: '服务繁忙' };
+  return { code: 200, data: path === listPath ? rows : { data: pageNo === 1 ? rows : [] } };
+};
+
+const open = async () => {
+  const sent = playServices(answer);
+  openScreens({ ShopTaskCenter: TaskCenter, HistorySelfTask, TaskDetail: '任务详情' }, [
+    { name: 'ShopTaskCenter' },
+  ]);
+  await settle();
+  return (path = listPath) => sent.filter((request) => request.path === path).map(({ body }) => body);
+};
+const choose = async (chip: string, ...options: string[]) => {
+  await press(chip);
+  for (const option of options) await press(option);
+  await settle(100);
+};
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date('2026-05-03T09:00:00') });
+  jest.spyOn(console, 'log').mockImplementation();
+  useAuth.setState({ user: { shUserId: Math.random() }, currentShopInfo: shops[0] });
+  lists.rows = ({ shopId }) => (shopId === '1001' ? [selfCheck, { taskFlag: 'STUDY' }, routine] : []);
+});
+afterEach(() => {
+  act(() => hideToast());
+  jest.useRealTimers();
+});
+
+test('the tasks follow a change of the shop, also when those of the new one cannot be loaded', async () => {
+  await open();
+  expect(screen.getByText('开店自检')).toBeOnTheScreen();
+  lists.rows = undefined;
+  act(() => useAuth.setState({ currentShopInfo: shops[1] }));
+  await settle();
+  expect(screen.queryByText('开店自检')).toBeNull();
+  expect(screen.getByText('重新加载')).toBeOnTheScreen();
+});
+
+test('a filter asks with what was tapped, and is dropped when confirmed without a tap', async () => {
+  const sent = await open();
+  await choose('类型', '周任务', '确认');
+  await choose('状态', '逾期进行中', '确认');
+  await choose('周任务', '确认');
+  await press('南京东路店');
+  fireEvent.changeText(screen.getByPlaceholderText('请输入门店名称'), 'b0');
+  await settle(500);
+  expect(screen.queryByText('1001')).toBeNull();
+  await press('徐家汇店');
+  await settle(100);
+  const asked = sent();
+  expect([...asked.slice(0, 4), asked.at(-1)]).toEqual([
+    { shopId: '1001', cyclicalPatterns: '', status: '' },
+    { shopId: '1001', cyclicalPatterns: 'WEEK', status: '' },
+    { shopId: '1001', cyclicalPatterns: 'WEEK', status: 'EXPIRED' },
+    { shopId: '1001', cyclicalPatterns: '', status: 'EXPIRED' },
+    { shopId: 'B02', cyclicalPatterns: '', status: 'EXPIRED' },
+  ]);
+  expect(screen.getByText('暂无任务')).toBeOnTheScreen();
+});
+
+test('a routine task that was accepted no longer offers it', async () => {
+  const sent = await open();
+  lists.rows = () => [{ ...routine, taskStatus: 1 }];
+  await press('接受');
+  await settle(500);
+  expect(sent()).toHaveLength(2);
+  expect(screen.queryByText('接受')).toBeNull();
+  expect(screen.getByText('更新进度')).toBeOnTheScreen();
+});
+
+test('the history begins with today and the filters of the task centre; a span has 31 days at most', async () => {
+  const sent = await open();
+  await choose('类型', '月任务', '确认');
+  fireEvent.press(screen.getByLabelText('历史自检任务'));
+  await settle();
+  const day = (date: string) => dayjs(date).toISOString().replace('.000', '');
+  const asked = (startTime: string, endTime: string) => ({
+    shopId: '1001',
+    cyclicalPatterns: 'MONTH',
+    status: '',
+    startTime: day(startTime),
+    endTime: day(endTime),
+    pageNo: 1,
+    pageSize: 10,
+  });
+  expect(sent(historyPath)).toEqual([asked('2026-05-03', '2026-05-03')]);
+
+  const pick = async (startDate: string, endDate: string) => {
+    const range = { startDate: dayjs(startDate), endDate: dayjs(endDate).endOf('day') };
+    jest.mocked(showDateTimePicker).mockResolvedValue({ errMsg: '', confirm: true, cancel: false, ...range });
+    fireEvent.press(screen.getByText(/\d\d\/\d\d - \d\d\/\d\d/));
+    await settle(100);
+  };
+  await pick('2026-01-01', '2026-02-02');
+  expect(screen.getByText('时间范围不能超过一个月')).toBeOnTheScreen();
+  await pick('2026-01-01', '2026-02-01');
+  expect(sent(historyPath).slice(1)).toEqual([asked('2026-01-01', '2026-02-01')]);
+  expect(screen.getByText('01/01 - 02/01')).toBeOnTheScreen();
+});
+
+test('the back button is for the page in front, and for the screen while another tab is', async () => {
+  await open();
+  await press('整改(0)');
+  expect(screen.getByText('/tasks/pollingAbarbeitung/paTaskList/shop?shopId=1001')).toBeOnTheScreen();
+  expect(backButton.press()).toBe(true);
+  expect(mockPage.goBack).toHaveBeenCalledTimes(1);
+  await press('自检(0)');
+  expect(backButton.press()).toBe(false);
+  expect(navigation.getCurrentOptions()).toMatchObject({ title: '任务中心', headerLeft: undefined });
+});

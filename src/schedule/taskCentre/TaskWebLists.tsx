@@ -1,0 +1,40 @@
+import { useIsFocused } from '@react-navigation/native';
+import { View } from 'react-native';
+import { useAuth } from '@/shell/stores/useAuth';
+import { pageAddress } from '@/shell/webView/pageAddress';
+import { WebView } from '@/shell/webView/WebView';
+import { rectificationCountsKey } from '@/task/taskApi/rectificationApi';
+import { useClient } from '@/ui/hooks/useClient';
+
+interface WebListProps {
+  /** Whether the list's tab is the chosen one. */
+  isShown: boolean;
+  /** The title of the screen. */
+  partOf: string;
+}
+
+/** The shop's routine tasks, a page that is loaded anew whenever it comes to the front. */
+export function TaskNormalList({ isShown, partOf }: WebListProps) {
+  const isFocused = useIsFocused();
+  return (
+    <View className="flex-1">
+      {isShown && isFocused && <WebView url={pageAddress({ url: 'tasks/list' })} partOf={partOf} />}
+    </View>
+  );
+}
+
+/** The shop's rectifications, a page that stays as it is behind the other tabs. */
+export function TaskRectifyList({ isShown, partOf }: WebListProps) {
+  const shopId = useAuth((state) => state.currentShopInfo?.shopId ?? '');
+  const { invalidateQueries } = useClient();
+  return (
+    <WebView
+      url={pageAddress({ url: '/tasks/pollingAbarbeitung/paTaskList/shop', shopId })}
+      partOf={partOf}
+      isShown={isShown}
+      onCallback={({ action }) => {
+        if (action === 'refreshRectificationTaskList') invalidateQueries([rectificationCountsKey]);
+      }}
+    />
+  );
+}

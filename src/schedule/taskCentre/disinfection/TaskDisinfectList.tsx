@@ -1,0 +1,60 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { View } from 'react-native';
+import { PagedList } from '@/components/PagedList';
+import { ScreenFooter } from '@/components/ScreenFooter';
+import type { DisinfectionTask } from '@/disinfection/types';
+import { useAuth } from '@/shell/stores/useAuth';
+import { useQueryDisinfectionInfoList } from '@/task/taskApi/taskLists';
+import { Button } from '@/ui/components/button/Button';
+import { Empty } from '@/ui/components/empty/Empty';
+import { Text } from '@/ui/components/text/Text';
+import { type DisinfectFilters, FilterDisinfect, initialFilters } from './FilterDisinfect';
+import { TaskEmergentItem } from './TaskEmergentItem';
+
+const keyOf = ({ id }: DisinfectionTask, index: number) => id ?? index;
+
+/** The shop's requests for emergency disinfections. */
+export function TaskDisinfectList({ isShown }: { isShown: boolean }) {
+  const navigation = useNavigation();
+  const shopId = useAuth((state) => state.currentShopInfo?.shopId);
+  const [filters, setFilters] = useState<DisinfectFilters>(initialFilters);
+  // A list that comes to the front again is loaded again.
+  const enabled = useIsFocused() && isShown;
+  const query = useQueryDisinfectionInfoList<DisinfectionTask>(
+    ['DisinfectionInfoList', filters, shopId],
+    { shopId, ...filters },
+    { enabled },
+  );
+  const renderTask = useCallback(
+    (task: DisinfectionTask) => (
+      <TaskEmergentItem
+        dataSource={task}
+        onPress={() => navigation.navigate('CreateDisinfection', { taskId: task.id })}
+      />
+    ),
+    [navigation],
+  );
+
+  return (
+    <View className="flex-1 bg-page">
+      <FilterDisinfect filters={filters} setFilters={setFilters} />
+      <PagedList
+        query={query}
+        keyOf={keyOf}
+        renderRow={renderTask}
+        failure="任务加载失败"
+        empty={<Empty text="暂无任务" />}
+      />
+      <ScreenFooter>
+        <Button
+          variant="outline"
+          className="flex-1 border-primary"
+          onPress={() => navigation.navigate('CreateDisinfection')}
+        >
+          <Text className="text-primary">发起紧急消杀任务</Text>
+        </Button>
+      </ScreenFooter>
+    </View>
+  );
+}

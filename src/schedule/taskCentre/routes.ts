@@ -1,0 +1,12 @@
+import '@/shell/routes/params';
+
+/** The tabs of the shop's task centre. */
+export type TaskCenterTab = 'self' | 'general' | 'disinfection' | 'rectify';
+
+declare module '@/shell/routes/params' {
+  interface RouteParams {
+    /** The shop's tasks by kind; `activeTab` is shown first. */
+    ShopTaskCenter: { activeTab?: TaskCenterTab } | undefined;
+    HistorySelfTask: undefined;
+  }
+}
