@@ -15,6 +15,7 @@ import { strategySelfTasks } from './samples/strategyWorksheets';
 import { password, users } from './samples/users';
 import { addTask } from './selfTasks';
 import { pushDevices } from './services/device';
+import { type Offer, offeredApps, offerNames, offers } from './services/updates';
 import { usageReports } from './services/usageLog';
 import { expireCredentials } from './storage';
 import { addStrategyTask } from './strategy/details';
@@ -63,6 +64,16 @@ const sessionRows = () =>
       <td>${operations.map(({ operationType, channelName }) => html`${operationType} ${channelName}<br />`)}</td></tr>`,
   );
 
+const offerForms = () =>
+  Object.entries(offeredApps).map(
+    ([app, name]) => html`<form method="post" action="/dev/offer">
+      <input type="hidden" name="app" value="${app}" />${name}
+      ${offerNames.map(
+        (offer) => html`<button name="offer" value="${offer}"
+          ${offers[app as keyof typeof offers] === offer ? 'disabled' : ''}>${offer}</button> `,
+      )}</form><br />`,
+  );
+
 const page = () => html`<!doctype html>
 <html lang="zh-CN">
   <meta charset="utf-8" />
@@ -95,6 +106,8 @@ const page = () => html`<!doctype html>
     ${faultNames.map(([fault, name]) => html`<button name="fault" value="${fault}">${name}</button> `)}
   </form>
   <span>${armedFault() ? `等待中：${armedFault()}` : ''}</span>
+  <h2>提供的新版本</h2>
+  ${offerForms()}
   <h2>维修工单进入下一步</h2>
   <form method="post" action="/dev/repair-order">
     <select name="id">${openOrders().map((order) => html`<option value="${order.id}">${orderLabel(order)}</option>`)}</select>
@@ -193,6 +206,11 @@ export const dev = new Hono()
   .get('/dev/video-sessions', (c) => c.json(videoSessions))
   .post('/dev/lapse-video', (c) => {
     lapseSessions();
+    return c.redirect('/dev');
+  })
+  .post('/dev/offer', async (c) => {
+    const form = await c.req.formData();
+    offers[String(form.get('app')) as keyof typeof offers] = String(form.get('offer')) as Offer;
     return c.redirect('/dev');
   })
   .post('/dev/fault', async (c) => {

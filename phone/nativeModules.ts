@@ -141,10 +141,20 @@ const brand = {
   AliyunPush: { ...events, getDeviceId: async () => 'push-id', getInitialMessage: async () => null },
   CameraModule: {},
   ExternalEventModule: { ...events, emitEventToNative: nothing },
-  HotUpdate: { notifyAppReady: async () => undefined },
+  HotUpdate: {
+    ...events,
+    checkForUpdate: async () => null,
+    getRunningLabel: async () => null,
+    notifyAppReady: async () => undefined,
+    ...silent('downloadUpdate', 'installUpdate'),
+  },
   InitialPropsModule: { getPropsWithMethod: async () => undefined },
   nativeBridge: silent('asyncUploadFile', 'getMetaInfos', 'initSDK', 'verifyWith'),
   ScanQRCodeManager: events,
+  UtilModule: {
+    ...events,
+    ...silent('appUpdateConfig', 'installApp', 'onCancelAppUpdate', 'onUpdate'),
+  },
 };
 
 export const nativeModules = (os: string): Record<string, object> => ({

@@ -7,6 +7,7 @@ export { VideoView as Video } from '@/platform/video';
 export { ApiProvider } from '@/shell/ApiProvider';
 export { WrapAuthorization } from '@/shell/guard/WrapAuthorization';
 export { WebView } from '@/shell/webView/WebView';
+export { showUpdateDialog, showUpdateSheet } from './account/updates/updatePrompts';
 export { RootView } from './RootView';
 export {
   Accordion,

@@ -17,7 +17,7 @@ test.each([
     PreviewComponent previewImage previewPdf previewVideo RadioButton RadioGroup RadioGroupItem RootView Select
     SelectContent SelectGroup SelectItem SelectLabel SelectScrollDownButton SelectScrollUpButton SelectSeparator
     SelectTrigger SelectValue Separator showDatePicker showDateTimePicker showFilerModal showModal
-    showPermissionToast SideBar SimpleTabs Switch TabBar Tabs Text
+    showPermissionToast showUpdateDialog showUpdateSheet SideBar SimpleTabs Switch TabBar Tabs Text
     TextClassContext Textarea TypeSelected VerificationCode Video WatermarkView WebView WrapAuthorization`,
   ],
   [

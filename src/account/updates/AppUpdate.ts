@@ -1,3 +1,4 @@
+import { withTimeout } from 'es-toolkit';
 import { tellHost } from '@/platform/hostModule';
 import { hotUpdate } from '@/platform/hotUpdate';
 import type { OfferedUpdate } from '@/platform/hotUpdate/types';
@@ -84,7 +85,7 @@ export class AppUpdate {
   /** Both kinds of update, or nothing when one of the services could not be asked. */
   async checkUpdate(): Promise<CheckResult | undefined> {
     try {
-      const offered = await hotUpdate.check(deploymentKey('main'));
+      const offered = await withTimeout(() => hotUpdate.check(deploymentKey('main')), patience);
       const native = await this.checkNativeUpdate();
       return { native, update: offered && !offered.failedInstall ? offered : null };
     } catch (error) {

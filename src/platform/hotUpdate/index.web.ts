@@ -23,7 +23,7 @@ export const host = {
 const downloads = new Map<string, string>();
 
 const readOffer = async (deploymentKey: string): Promise<OfferedUpdate | null> => {
-  const query = new URLSearchParams({ deploymentKey });
+  const query = `deploymentKey=${encodeURIComponent(deploymentKey)}`;
   const reply = await fetch(`${settings.APP_UPDATE_API_URL}hot-update?${query}`);
   if (!reply.ok) throw new Error(`热更新服务异常（${reply.status}）`);
   return (await reply.json()).result ?? null;

@@ -20,6 +20,8 @@ export interface OverlayOptions<Result> {
   onClosed?: () => void;
   /** The reason to reject with when the view cannot be drawn. */
   asFailure?: (error: unknown) => unknown;
+  /** Leaves the view standing at the end of the login. */
+  outlivesLogin?: boolean;
 }
 
 /**
@@ -28,7 +30,7 @@ export interface OverlayOptions<Result> {
  */
 export function openOverlay<Result>(
   layer: OverlayLayer,
-  { draw, onDismiss, onClosed, asFailure = (error) => error }: OverlayOptions<Result>,
+  { draw, onDismiss, onClosed, asFailure = (error) => error, outlivesLogin }: OverlayOptions<Result>,
 ) {
   return new Promise<Result>((resolve, reject) => {
     const fail = (error: unknown) => reject(asFailure(error));
@@ -40,7 +42,7 @@ export function openOverlay<Result>(
       queueMicrotask(() => onDismiss?.(answer));
     };
     try {
-      remove = showOverlay(layer, draw(answer), { onRemoved, onFailure: fail });
+      remove = showOverlay(layer, draw(answer), { onRemoved, onFailure: fail, outlivesLogin });
     } catch (error) {
       fail(error);
     }

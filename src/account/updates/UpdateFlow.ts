@@ -1,0 +1,182 @@
+import { withTimeout } from 'es-toolkit';
+import { giveUp } from '@/http/stepError';
+import { hotUpdate } from '@/platform/hotUpdate';
+import { UtilModule } from '@/platform/packageUpdate';
+import { phone } from '@/platform/phone';
+import { deploymentKey } from '@/shell/deploymentKey';
+import { showToast, withLoading } from '@/ui/components/toastOverlay/toastOverlay';
+import type { AppUpdate, CheckResult, NativePackage } from './AppUpdate';
+import { openUpdateSheet, showUpdateDialog, showUpdateSheet } from './updatePrompts';
+import { useAppUpdateStore } from './useAppUpdateStore';
+
+const { set: tell } = useAppUpdateStore.getState();
+
+const atStart = { progress: 0, received: 0, total: 0, error: false, cancel: false };
+
+const say = (title: string) => showToast({ title, icon: 'none', position: 'bottom' });
+
+/** Checks closer than this are one. */
+const repeatTime = 1000;
+/** The repair app's entries wait no longer for its update, which goes on without them. */
+const repairWait = 60_000;
+
+/** Looks for updates of both apps, offers them and installs them. */
+export class UpdateFlow {
+  /** The service of one of the checks still has to answer. */
+  #check?: Promise<CheckResult | undefined>;
+  #lastCheck = Number.NEGATIVE_INFINITY;
+  /** Whether a check that was joined has to say that there is nothing new. */
+  #isAsked = false;
+  /** An update of the main app has to be installed before one of the repair app is looked for. */
+  #isMainPending = true;
+  /** The package that the host loads or has loaded. */
+  #package?: { url: string; file?: string };
+
+  constructor(readonly client: AppUpdate) {}
+
+  check = async ({ isToast = false } = {}) => {
+    const now = Date.now();
+    if (now - this.#lastCheck < repeatTime) return;
+    this.#lastCheck = now;
+    this.#isAsked ||= isToast;
+    if (this.#check) {
+      await this.#wait(this.#check, isToast);
+      return;
+    }
+    this.#check = this.client.checkUpdate();
+    const result = await this.#wait(this.#check, isToast);
+    const isAsked = this.#isAsked;
+    this.#check = undefined;
+    this.#isAsked = false;
+    this.#setMainPending(!!result?.update);
+    await this.#offer(result, isAsked).catch(giveUp);
+  };
+
+  /** Hears how the host gets on with a package; returns the end of the listening. */
+  hearHost() {
+    const stops = [
+      UtilModule.addListener('DownloadProgress', ({ total, received, progress }) =>
+        tell({ total, received, progress, error: false, cancel: false }),
+      ),
+      UtilModule.addListener('onUpdateFinish', ({ total, received, progress, file }) => {
+        tell({ total, received, progress, error: false, cancel: false });
+        if (this.#package) this.#package.file = file;
+      }),
+      UtilModule.addListener('onUpdateError', ({ errorDownload }) => tell({ error: !!errorDownload })),
+      UtilModule.addListener('onUpdateCancel', ({ cancelDownload }) => tell({ cancel: !!cancelDownload })),
+    ];
+    return () => {
+      for (const stop of stops) stop();
+    };
+  }
+
+  /** Who asked for the check sees that it runs. */
+  #wait(check: Promise<CheckResult | undefined>, isToast: boolean) {
+    return isToast ? withLoading('正在检查更新', () => check) : check;
+  }
+
+  async #offer(result: CheckResult | undefined, isAsked: boolean) {
+    const { native, update } = result ?? {};
+    if (native?.url) {
+      const { version, versionDesc = '', forceUpgrade: force } = native;
+      const { confirm } = await showUpdateDialog({ version, description: versionDesc, force });
+      if (confirm) await this.#installPackage({ ...native, url: native.url });
+    } else if (update?.isMandatory) {
+      await this.#loadMainUpdate();
+    } else if (update) {
+      const { label: version, description } = update;
+      const { confirm } = await showUpdateDialog({ version, description, force: false });
+      if (confirm) await this.#installMainUpdate();
+    } else if (isAsked) {
+      say(result ? '您的应用版本已是最新' : '检查更新失败，请稍后重试');
+    }
+  }
+
+  async #installPackage(offered: NativePackage & { url: string }) {
+    const { url, forceUpgrade } = offered;
+    const open = () =>
+      this.client.downloadAndInstallApk(url).catch((error) => {
+        giveUp(error);
+        tell({ error: true });
+      });
+    const file = () => (this.#package?.url === url ? this.#package.file : undefined);
+
+    if (file()) {
+      tell({ ...atStart, progress: 100 });
+    } else {
+      tell(atStart);
+      this.#package = { url };
+      open();
+    }
+    tell({ force: !!forceUpgrade });
+    await showUpdateSheet({
+      isFullUpdate: true,
+      onRetry: () => this.#installPackage(offered).catch(giveUp),
+      success: ({ confirm }) => {
+        const loaded = file();
+        if (!confirm) return;
+        if (loaded) UtilModule.installApp(loaded);
+        else if (phone.os === 'ios') open();
+      },
+    });
+  }
+
+  /** Loads an update of the main app and has it run from the next return to the app on; false without success. */
+  async #loadMainUpdate() {
+    const key = deploymentKey('main');
+    tell(atStart);
+    try {
+      const isLoaded = await hotUpdate.download(key, (received, total) => {
+        const progress = total ? Math.round((received / total) * 100) : 0;
+        tell({ received, total, progress, error: false, cancel: false });
+      });
+      if (!isLoaded) return false;
+      await hotUpdate.install(key, 'resume');
+    } catch (error) {
+      giveUp(error);
+      return false;
+    }
+    this.#setMainPending(false);
+    return true;
+  }
+
+  async #installMainUpdate() {
+    tell({ force: true });
+    const loading = this.#loadMainUpdate();
+    const install = async ({ confirm }: { confirm: boolean }) => {
+      // The last byte may have come before the package is there.
+      if (await loading) await hotUpdate.install(deploymentKey('main'), confirm ? 'now' : 'restart');
+    };
+    const sheet = openUpdateSheet({
+      success: (answer) => {
+        install(answer).catch(giveUp);
+      },
+    });
+    if (await loading) return;
+    sheet.remove();
+    say('更新下载失败，请稍后重试');
+  }
+
+  #setMainPending(isPending: boolean) {
+    const wasPending = this.#isMainPending;
+    this.#isMainPending = isPending;
+    if (wasPending && !isPending) this.#updateRepairApp().catch(giveUp);
+  }
+
+  async #updateRepairApp() {
+    const key = deploymentKey('repair');
+    const update = await hotUpdate.check(key);
+    tell({ infoDownloading: true });
+    try {
+      if (!update || update.failedInstall) return;
+      await withTimeout(async () => {
+        const isLoaded = await hotUpdate.download(key, (received, total) =>
+          console.log('报修应用更新', received, total),
+        );
+        if (isLoaded) await hotUpdate.install(key, 'restart');
+      }, repairWait);
+    } finally {
+      tell({ infoDownloading: false });
+    }
+  }
+}
