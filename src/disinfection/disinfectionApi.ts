@@ -85,6 +85,13 @@ export interface CompanyParams {
 export const getDisinfectionFirmList = (params: CompanyParams) =>
   http.get<DisinfectionCompany[]>(companyListPath, { params, timeout });
 
+/** The companies that can take a task. */
+export const useDisinfectionFirms = () =>
+  useQuery({
+    queryKey: [disinfectionKeys.companies],
+    queryFn: async () => (await getDisinfectionFirmList({ enable: true, filterNoEmployee: true })) ?? [],
+  });
+
 export const getDisinfectionFirmDetail = (params: { id: ServiceId }) =>
   http.get<DisinfectionCompanyArchive>('/qv-api/common/disinfection/company/detail', { params, timeout });
 

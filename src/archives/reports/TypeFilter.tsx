@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import dayjs from 'dayjs';
 import { Pressable, View } from 'react-native';
-import { disinfectionKeys, getDisinfectionFirmList } from '@/disinfection/disinfectionApi';
+import { useDisinfectionFirms } from '@/disinfection/disinfectionApi';
 import type { DisinfectionType } from '@/disinfection/disinfectionEnums';
 import { taskTypeList } from '@/disinfection/disinfectionFilterOptions';
 import { pickDays } from '@/disinfection/pickDays';
@@ -14,13 +13,6 @@ import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import type { ReportFilters } from './reportFilters';
 import { useFilterPanel } from './useFilterPanel';
 
-/** The companies that can be chosen; their assignment shares the answer. */
-const useCompanies = () =>
-  useQuery({
-    queryKey: [disinfectionKeys.companies],
-    queryFn: async () => (await getDisinfectionFirmList({ enable: true, filterNoEmployee: true })) ?? [],
-  });
-
 interface TypeFilterProps {
   filters: ReportFilters;
   onChange: (change: Partial<ReportFilters>) => void;
@@ -30,7 +22,7 @@ const chip = 'flex-1 justify-center px-1';
 const chipText = 'text-xs';
 
 export function TypeFilter({ filters, onChange }: TypeFilterProps) {
-  const { data: companies, refetch } = useCompanies();
+  const { data: companies, refetch } = useDisinfectionFirms();
   const { run } = useRunOnce();
   const openPanel = useFilterPanel({
     title: '筛选',

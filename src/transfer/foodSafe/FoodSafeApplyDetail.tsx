@@ -1,6 +1,7 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { useLayoutEffect, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
+import { RecordGate } from '@/components/RecordGate';
 import { ScreenFooter } from '@/components/ScreenFooter';
 import type { RouteParams } from '@/shell/routes/params';
 import { timeText } from '@/task/clock';
@@ -12,7 +13,6 @@ import { type InfoEntry, InfoLines } from '../InfoLine';
 import { InspectorSheet } from '../people/InspectorSheet';
 import { nameOf } from '../people/PersonList';
 import type { PopupSheetHandle } from '../people/PopupSheet';
-import { RecordGate } from '../RecordGate';
 import { TaskTransferReason } from '../reason/TaskTransferReason';
 import { StatusText } from '../StatusText';
 import { isMeant, useDecisions } from '../useDecisions';

@@ -1,6 +1,7 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
+import { RecordGate } from '@/components/RecordGate';
 import type { RouteParams } from '@/shell/routes/params';
 import { timeText } from '@/task/clock';
 import type { ServiceId } from '@/task/types';
@@ -19,7 +20,6 @@ import {
 import { InspectorSheet } from '../people/InspectorSheet';
 import { nameOf } from '../people/PersonList';
 import type { PopupSheetHandle } from '../people/PopupSheet';
-import { RecordGate } from '../RecordGate';
 import { TaskTransferReason } from '../reason/TaskTransferReason';
 import { TransferApplyForTabKeys } from '../transferStates';
 import { isMeant, useDecisions } from '../useDecisions';

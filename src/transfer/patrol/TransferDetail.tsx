@@ -1,6 +1,7 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { RefreshControl, ScrollView, View } from 'react-native';
+import { RecordGate } from '@/components/RecordGate';
 import { ShopItem } from '@/diagnosis/components/ShopItem';
 import { AlarmLevelEnum } from '@/diagnosis/diagnosisEnums';
 import type { RouteParams } from '@/shell/routes/params';
@@ -15,7 +16,6 @@ import {
   transferDetailKey,
   useQueryTransferApplicationDetail,
 } from '../patrolTransferApi';
-import { RecordGate } from '../RecordGate';
 import { TaskTransferReason } from '../reason/TaskTransferReason';
 import { TransferApplyForTabKeys } from '../transferStates';
 import { isMeant, useDecisions } from '../useDecisions';

@@ -1,6 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
+import { RecordGate } from '@/components/RecordGate';
 import { ShopItem } from '@/diagnosis/components/ShopItem';
 import type { RouteParams } from '@/shell/routes/params';
 import { useAuth } from '@/shell/stores/useAuth';
@@ -14,7 +15,6 @@ import { DecisionButtons } from '../DecisionButtons';
 import { InfoLine } from '../InfoLine';
 import { nameOf } from '../people/PersonList';
 import { TransferPersonSelectPopup } from '../people/TransferPersonSelectPopup';
-import { RecordGate } from '../RecordGate';
 import { TransferReasonPopup } from '../reason/TransferReasonPopup';
 import {
   getOperationRecord,

@@ -1,6 +1,7 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
+import { RecordGate } from '@/components/RecordGate';
 import { ScreenFooter } from '@/components/ScreenFooter';
 import type { RouteParams } from '@/shell/routes/params';
 import { sendOnce } from '@/task/answering/submits';
@@ -10,7 +11,6 @@ import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { Text } from '@/ui/components/text/Text';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { InfoLine } from '../InfoLine';
-import { RecordGate } from '../RecordGate';
 import { TransferReasonPopup } from '../reason/TransferReasonPopup';
 import {
   getTransferConfirmDetail,

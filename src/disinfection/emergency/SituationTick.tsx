@@ -1,0 +1,33 @@
+import { Pressable, View } from 'react-native';
+import { cn } from '@/ui/cn';
+import { Text } from '@/ui/components/text/Text';
+import { Check } from '@/ui/icons/signs';
+
+interface SituationTickProps {
+  situation: string;
+  checked: boolean;
+  /** Absent where it only tells. */
+  onPress?: () => void;
+}
+
+/** One of the situations that an emergency request can name. */
+export const SituationTick = ({ situation, checked, onPress }: SituationTickProps) => (
+  <Pressable
+    role="checkbox"
+    aria-checked={checked}
+    aria-label={situation}
+    disabled={!onPress}
+    className={cn('flex-row items-center gap-2', onPress && 'min-h-11 active:opacity-60')}
+    onPress={onPress}
+  >
+    <View
+      className={cn(
+        'size-5 items-center justify-center rounded-full border border-border',
+        checked && 'border-primary bg-primary',
+      )}
+    >
+      {checked && <Check width={14} height={14} color="#FFF" />}
+    </View>
+    <Text className={cn('text-sm text-heading', onPress && 'flex-1')}>{situation}</Text>
+  </Pressable>
+);

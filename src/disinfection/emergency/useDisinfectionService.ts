@@ -1,0 +1,134 @@
+import { useNavigation } from '@react-navigation/native';
+import { without } from 'es-toolkit';
+import { useRef, useState } from 'react';
+import type { UploadAction } from '@/components/Uploader/useUploadResume';
+import { ServerError } from '@/http/errors';
+import { randomUuid } from '@/platform/random';
+import { useUpload } from '@/shell/media/useUpload';
+import { useRoleKinds } from '@/shell/roles/permissionHooks';
+import { useAuth } from '@/shell/stores/useAuth';
+import type { ServiceId } from '@/task/types';
+import { isMeant } from '@/transfer/useDecisions';
+import { showToast, withLoading } from '@/ui/components/toastOverlay/toastOverlay';
+import useDebounce from '@/ui/hooks/useDebounce';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import { useCorpExigencyReported, useShopExigencyReported } from '../disinfectionApi';
+import type { ExigencyReportedBody } from '../types';
+import { useFormFiles } from './useFormFiles';
+
+/** The situation that the user has to put into words. */
+export const otherSituation = '其他';
+
+interface ExigencyForm {
+  shopId?: string;
+  /** In the order in which they were pressed. */
+  positiveSituations: string[];
+  positiveSituationExplain?: string;
+  assignDisinfectionCompanyId?: ServiceId;
+}
+
+/** What still keeps a request from being sent. */
+const missingIn = (form: ExigencyForm, isBrandStaff: boolean) => {
+  const { shopId, positiveSituations, positiveSituationExplain, assignDisinfectionCompanyId } = form;
+  if (isBrandStaff && !shopId) return '请选择门店';
+  if (!positiveSituations.length) return '阳性情况不能为空';
+  if (positiveSituations.includes(otherSituation) && !positiveSituationExplain) return '请填写其他情况说明';
+  if (isBrandStaff && assignDisinfectionCompanyId === undefined) return '请选择消杀公司';
+  return undefined;
+};
+
+/** Stores a photo or video of the request; its tile tells how that goes. */
+const useUploadImage = (): UploadAction => {
+  const { uploadFile } = useUpload();
+  return async ({ file: { uri, type, chromaticValue } }) => {
+    const file = { uri, fileName: randomUuid(), contentType: type, chromaticValue };
+    const [stored] = (await uploadFile([file], { loading: true })) ?? [];
+    if (!stored) throw new Error('没有文件记录');
+    const { id: fileId, name: filename, url: fileUrl, snapshotUrl } = stored;
+    return { fileId, filename, fileUrl, snapshotUrl, type: type.includes('video') ? 'video' : 'image' };
+  };
+};
+
+/** Sends a request as the user's role does. */
+const useReport = (isBrandStaff: boolean) => {
+  const { mutateAsync: reportAsBrand } = useCorpExigencyReported();
+  const { mutateAsync: reportAsShop } = useShopExigencyReported();
+  const isInDoubt = useRef(false);
+  /** Answers whether the request was sent. */
+  return async (body: ExigencyReportedBody) => {
+    const question = '上次提交没有收到回复，任务可能已经创建。是否再次提交？';
+    if (isInDoubt.current && !(await isMeant(question))) return false;
+    try {
+      await withLoading('提交中', () => (isBrandStaff ? reportAsBrand : reportAsShop)(body));
+      return true;
+    } catch (error) {
+      isInDoubt.current = !(error instanceof ServerError);
+      throw error;
+    }
+  };
+};
+
+/** The form with which brand staff or a shop asks for an emergency disinfection. */
+export function useDisinfectionService() {
+  const navigation = useNavigation();
+  const { isBrandStaff } = useRoleKinds();
+  const currentShopInfo = useAuth((state) => state.currentShopInfo);
+  const [form, setForm] = useState<ExigencyForm>({ positiveSituations: [] });
+  const files = useFormFiles();
+  const uploadImage = useUploadImage();
+  const report = useReport(isBrandStaff);
+  const { isBusy, run } = useRunOnce();
+  const isSent = useRef(false);
+
+  const change = (values: Partial<ExigencyForm>) => setForm((held) => ({ ...held, ...values }));
+  const onChange = (situation: string) =>
+    setForm(({ positiveSituations: chosen, ...held }) => ({
+      ...held,
+      positiveSituations: chosen.includes(situation) ? without(chosen, situation) : [...chosen, situation],
+    }));
+
+  const submit = async (tapped: ExigencyForm, storedFiles: () => Promise<string[]>) => {
+    const missing = missingIn(tapped, isBrandStaff);
+    if (missing) {
+      showToast({ title: missing, icon: 'error', mask: true });
+      return;
+    }
+    const images = await withLoading('上传中', storedFiles).catch((error) => {
+      showToast({ title: '有文件上传失败，请重试', icon: 'error', mask: true });
+      throw error;
+    });
+    const { positiveSituations, ...values } = tapped;
+    const body = {
+      ...values,
+      positiveSituations: without(positiveSituations, otherSituation),
+      otherPositiveSituation: positiveSituations.includes(otherSituation),
+      positiveSituationImageIds: images.length ? images : undefined,
+    };
+    // The form stays open when the user was elsewhere as the answer came.
+    isSent.current ||= await report(body);
+    if (!isSent.current) return;
+    showToast({ title: '创建成功', icon: 'success', mask: true });
+    if (navigation.isFocused()) navigation.goBack();
+  };
+  // A further tap starts the wait anew, with what the form holds then.
+  const submitSoon = useDebounce(
+    (...tapped: Parameters<typeof submit>) => run(() => submit(...tapped)),
+    2000,
+    {
+      maxWait: Number.POSITIVE_INFINITY,
+    },
+  );
+  const shopId = isBrandStaff ? form.shopId : currentShopInfo?.shopId;
+  const onSubmitCallback = () => submitSoon({ ...form, shopId }, files.take());
+
+  return {
+    isBrandStaff,
+    form,
+    change,
+    onChange,
+    onFilesChange: files.onChange,
+    uploadImage,
+    onSubmitCallback,
+    isBusy,
+  };
+}

@@ -1,0 +1,16 @@
+import { delay } from 'es-toolkit';
+import { useCallback } from 'react';
+import { useClient } from '@/ui/hooks/useClient';
+import { taskCountSumKey } from '@/visit/supervisorApi/counts';
+import { disinfectionKeys } from './disinfectionApi';
+
+/** Loads anew what shows a task that brand staff has decided on, once the service has settled it. */
+export const useTaskRefresh = () => {
+  const { invalidateQueries } = useClient();
+  return useCallback(async () => {
+    await delay(300);
+    invalidateQueries([disinfectionKeys.taskDetail]);
+    invalidateQueries(['ScheduleTaskList', 'ONLY_DISINFECTION_TASK']);
+    invalidateQueries([taskCountSumKey]);
+  }, [invalidateQueries]);
+};
