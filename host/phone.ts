@@ -4,6 +4,7 @@ import '../vorta';
 import { AppRegistry } from 'react-native';
 import { host as appState } from '@/platform/appState/index.web';
 import type { AppState } from '@/platform/appState/types';
+import { host as cameras } from '@/platform/cameraSdk/index.web';
 import { host as button } from '@/platform/hardwareBack/index.web';
 import { host as bridge } from '@/platform/hostBridge/index.web';
 import { storage } from '@/platform/keyValueStore/storage';
@@ -43,6 +44,8 @@ const startEntry = 'phone-start';
 const opened = (extras: PushExtras) => ({ actionIdentifier: 'opened', extras });
 
 export class Phone {
+  /** The shops' cameras: `phone.cameras.delays.startPlay = 3000`. */
+  readonly cameras = cameras;
   private repair?: HTMLIFrameElement;
   private runStatus?: string;
 

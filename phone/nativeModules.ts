@@ -141,6 +141,7 @@ const brand = {
   AliyunPush: { ...events, getDeviceId: async () => 'push-id', getInitialMessage: async () => null },
   CameraModule: {},
   ExternalEventModule: { ...events, emitEventToNative: nothing },
+  HikVision: {},
   HotUpdate: {
     ...events,
     checkForUpdate: async () => null,

@@ -31,6 +31,7 @@ export { useOnLineManager } from '@/shell/useOnLineManager';
 export { RevocationEmit, useRevocationAction } from '@/shell/useRevocationAction';
 export { useCookies } from '@/shell/webView/useCookies';
 export { useColorScheme } from '@/ui/hooks/useColorScheme';
+export { useEvents } from '@/video/player/useEvents';
 export { useTrackVideoOperation } from '@/video/tracker/useTrackVideoOperation';
 export { useFiles } from '@/video/useFiles';
 export { useTaskNormal } from './schedule/routine/useTaskNormal';

@@ -1,4 +1,6 @@
 import { groupBy } from 'es-toolkit';
+import { HikVision } from '@/platform/cameraSdk';
+import type { EZVideoType } from '@/platform/cameraSdk/types';
 import { files } from '@/platform/files';
 import { mediaDatabase } from '@/platform/mediaDatabase';
 import type { Asset } from '@/platform/mediaDatabase/types';
@@ -9,6 +11,68 @@ export interface AssetDayGroup {
   time: string;
   images: Asset[];
 }
+
+export interface CapturedShop {
+  id: string;
+  name?: string;
+}
+
+interface Capture {
+  /** `filepath` is the name of the file with a slash before it. */
+  item: { filepath: string; type: Asset['type'] };
+  shop: CapturedShop;
+  /** The stream that is captured. */
+  type: EZVideoType;
+  /** A recording that had begun could not be written after all. */
+  onRefused?: () => void;
+}
+
+const mainFolder = '22222';
+
+/** Under which the library keeps a shop's captures. */
+export const folderNameOf = ({ id, name = '' }: CapturedShop) => `${id} ${name}`;
+
+const getFile = (name: string) => mediaDatabase.files().find((file) => file.name === name);
+
+const getFileByPath = (path: string) => mediaDatabase.files().filter((file) => file.path === path);
+
+const getAsset = (id: string) => mediaDatabase.assets().find((asset) => asset.id === id) ?? null;
+
+/** Has the shop listed among the folders. */
+const createMainDirectory = async (shop: CapturedShop) => {
+  try {
+    const path = await HikVision.createdFolder(mainFolder);
+    const name = folderNameOf(shop);
+    if (!getFile(name)) mediaDatabase.addFile({ path, name, date: new Date() });
+  } catch (error) {
+    console.log('创建图库失败', error);
+  }
+};
+
+/** Takes a picture, or begins a recording, into the shop's folder. Tells whether that worked. */
+const createFile = async ({ item, shop, type, onRefused }: Capture) => {
+  try {
+    const path = `${await HikVision.createdFolder(String(shop.id))}${item.filepath}`;
+    const isPicture = item.type === 'picture';
+    if (isPicture) await HikVision.capturePicture(type, path);
+    const recording = isPicture ? undefined : HikVision.startLocalRecordWithPath(type, path);
+    const id = mediaDatabase.addAsset({
+      path,
+      type: item.type,
+      parentName: folderNameOf(shop),
+      createdAt: new Date(),
+    });
+    recording?.catch((error) => {
+      console.log('录像失败', error);
+      mediaDatabase.deleteAsset(id);
+      onRefused?.();
+    });
+    return true;
+  } catch (error) {
+    console.log('保存文件失败', error);
+    return false;
+  }
+};
 
 /** The folders whose name contains the text; an empty text finds all. */
 const getFolders = async (search: string) =>
@@ -30,7 +94,16 @@ const deleteFile = async ({ id, path }: Asset, done?: () => void) => {
   }
 };
 
-const operations = { getFolders, getAssets, deleteFile };
+export const mediaLibrary = {
+  createMainDirectory,
+  createFile,
+  getFolders,
+  getAssets,
+  getAsset,
+  getFile,
+  getFileByPath,
+  deleteFile,
+};
 
 /** The screenshots and recordings that are kept on this phone. */
-export const useFiles = () => operations;
+export const useFiles = () => mediaLibrary;

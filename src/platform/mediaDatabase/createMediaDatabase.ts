@@ -29,6 +29,7 @@ export function createMediaDatabase(store: Store): MediaDatabase {
     const id = String(Number(store.getString(lastId) ?? 0) + 1);
     store.set(lastId, id);
     store.set(`${kind}:${id}`, JSON.stringify({ ...row, id }));
+    return id;
   };
 
   return {

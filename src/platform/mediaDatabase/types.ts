@@ -24,8 +24,9 @@ export interface Asset {
 export interface MediaDatabase {
   files(): File[];
   assets(): Asset[];
-  addFile(file: Omit<File, 'id'>): void;
-  addAsset(asset: Omit<Asset, 'id'>): void;
+  /** Both answer with the new record's id. */
+  addFile(file: Omit<File, 'id'>): string;
+  addAsset(asset: Omit<Asset, 'id'>): string;
   /** Tells whether there was such a record. */
   deleteAsset(id: string): boolean;
 }

@@ -8,15 +8,11 @@ import {
 } from '@/platform/cameraSdk/types';
 import { emptyAtLoginEnd } from '@/shell/loginEnd';
 import type { CameraChannel } from '../queries';
+import type { CapturedShop } from '../useFiles';
 
 export enum TabType {
   LIVE = 0,
   PLAYBACK = 1,
-}
-
-export interface VideoShop {
-  id: string;
-  name?: string;
 }
 
 interface VideoValues {
@@ -46,7 +42,7 @@ interface VideoValues {
   showGallery: boolean;
   /** From where a recording plays. */
   time: Dayjs;
-  shop?: VideoShop;
+  shop?: CapturedShop;
   device?: CameraChannel;
   playBackItem?: RecordFileItem;
   /** The chosen day has no recording. */
@@ -66,7 +62,7 @@ interface VideoStatus extends VideoValues {
   setHasSurface(hasSurface: boolean): void;
   setTab(tab: TabType): void;
   setShowQuality(showQuality: boolean): void;
-  setShop(shop?: VideoShop): void;
+  setShop(shop?: CapturedShop): void;
   setDevice(device?: CameraChannel): void;
   setErrorCode(errorCode?: string): void;
   play(): void;
@@ -138,7 +134,7 @@ export const _useVideoStatus = create<VideoStatus>()((set) => ({
   setDefaultParams: (result) =>
     set((state) => ({
       isSupportTalk: result.isSupportTalk,
-      levels: result.levels?.length ? result.levels : state.levels,
+      levels: result.levels.length ? result.levels : state.levels,
     })),
 }));
 emptyAtLoginEnd(_useVideoStatus);

@@ -153,7 +153,7 @@ const endRecord = () => {
   tracker.setState({ recordStartParams: undefined });
 };
 
-const operations = {
+export const viewingTracker = {
   signal: useTrackerStore.getState().signal,
   destroy: useTrackerStore.getState().destroy,
   setTab: tracker.getState().setTab,
@@ -171,5 +171,5 @@ const operations = {
 /** Tells the service who watches which shop, and what they keep of it. */
 export const useTrackerSession = () => {
   followAppState();
-  return operations;
+  return viewingTracker;
 };
