@@ -25,8 +25,6 @@ const awaited = [
   'SelectedShopScreen',
   'VideoScreen',
 
-  'ShopHome',
-  'SupervisorHome',
   'SupervisorScheduleScreen',
   'DisinfectionHome',
   'DisinfectionTask',
@@ -70,6 +68,8 @@ export const screens = {
   NoticeScreen: () => require('./home/messages/NoticeScreen').NoticeScreen,
   NoticeDetailScreen: () => require('./home/messages/NoticeDetailScreen').NoticeDetailScreen,
   OrganizationScreen: () => require('./home/organization/OrganizationScreen').OrganizationScreen,
+  ShopHome: () => require('./home/shop/Shop').Shop,
+  SupervisorHome: () => require('./home/supervisor/Home').Home,
   ShopListScreen: () => require('./home/shopPicker/ShopListScreen').ShopListScreen,
   LibraryShopList: () => require('./video/library/LibraryShopList').LibraryShopList,
   LibraryGallery: () => require('./video/library/LibraryGallery').LibraryGallery,

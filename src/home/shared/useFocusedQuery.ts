@@ -1,0 +1,16 @@
+import { useIsFocused } from '@react-navigation/native';
+import { hashKey, type Query } from '@tanstack/react-query';
+
+/**
+ * Options of a query that runs only while its screen is in front, and anew each time. Behind another screen it
+ * keeps its last figures, so that nothing has moved when the user comes back.
+ */
+export const useFocusedQuery = (...key: unknown[]) => {
+  const isFocused = useIsFocused();
+  return {
+    queryKey: [...key, isFocused],
+    enabled: isFocused,
+    placeholderData: <Data>(last: Data | undefined, query?: Pick<Query, 'queryKey'>) =>
+      hashKey(query?.queryKey.slice(0, -1) ?? []) === hashKey(key) ? last : undefined,
+  };
+};

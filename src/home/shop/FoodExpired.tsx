@@ -1,0 +1,142 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { Pressable, View } from 'react-native';
+import { timeText } from '@/task/clock';
+import { cn } from '@/ui/cn';
+import { AlertDialog } from '@/ui/components/alertDialog/AlertDialog';
+import { Icon } from '@/ui/components/icon/Icon';
+import { Text } from '@/ui/components/text/Text';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import { useMaterials } from './useMaterials';
+
+interface KindTitleProps {
+  title: string;
+  /** What the kind is, told on request. */
+  explanation: string;
+  children?: ReactNode;
+}
+
+const KindTitle = ({ title, explanation, children }: KindTitleProps) => (
+  <View className="flex-row flex-wrap items-center">
+    <Text className="text-sm text-label">{title}</Text>
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={`${title}说明`}
+      className="size-9 items-center justify-center active:opacity-60"
+      onPress={() =>
+        AlertDialog.Dialog({
+          title: '物料说明',
+          description: explanation,
+          showCancel: false,
+          confirmBtnTitle: '我知道了',
+        })
+      }
+    >
+      <Icon name="help" className="size-4 fill-note" />
+    </Pressable>
+    {children}
+  </View>
+);
+
+interface MaterialProps {
+  name?: string | null;
+  expiry?: string | null;
+  /** What a press notes. */
+  action: string;
+  onPress: () => Promise<void>;
+  /** Whether a press may have been meant for the card that stood there before. */
+  hasJustMoved: () => boolean;
+}
+
+/** A material takes one press, until its list has been loaded again. */
+function Material({ name, expiry, action, onPress, hasJustMoved }: MaterialProps) {
+  const { isBusy, run } = useRunOnce();
+  return (
+    <Pressable
+      accessibilityRole="button"
+      disabled={isBusy}
+      className={cn('gap-1 rounded-xl bg-white p-3 active:opacity-60', isBusy && 'opacity-40')}
+      onPress={() => {
+        if (!hasJustMoved()) run(onPress);
+      }}
+    >
+      <View className="flex-row items-center justify-between gap-3">
+        <Text className="shrink text-sm font-medium">{name}</Text>
+        <Text className="text-sm text-green">{action}</Text>
+      </View>
+      <Text className="text-xs text-hint">{timeText(expiry, 'YYYY-MM-DD HH:mm:ss')}</Text>
+    </Pressable>
+  );
+}
+
+/** How long a second press may still be meant for the first one's card, in milliseconds. */
+const doubleTap = 500;
+
+/** Tells whether the rows have changed a moment ago, so that others stand where they stood. */
+const useJustMoved = (rows: { id: unknown }[]) => {
+  const movedAt = useRef(0);
+  const ids = rows.map(({ id }) => id).join();
+  const lastIds = useRef(ids);
+  useEffect(() => {
+    if (lastIds.current !== ids) movedAt.current = Date.now();
+    lastIds.current = ids;
+  }, [ids]);
+  return () => Date.now() - movedAt.current < doubleTap;
+};
+
+const fewRows = 3;
+
+/** The shop's materials that are about to expire. A press notes that one is gone. */
+export function FoodExpired() {
+  const { opened, unopened, discard, useUp } = useMaterials();
+  const [isCollapsed, setCollapsed] = useState(true);
+  const hasJustMoved = useJustMoved([...opened, ...unopened]);
+  if (!opened.length && !unopened.length) return null;
+  return (
+    <View className="gap-2">
+      <View className="min-h-8 flex-row items-center justify-between">
+        <Text className="font-semibold">食品过期提醒</Text>
+        <View className="flex-row items-center gap-1">
+          <Text className="text-sm text-label">即将过期</Text>
+          <View className="min-w-5 items-center rounded-full bg-danger px-1.5">
+            <Text className="text-xs leading-5 text-white">{opened.length + unopened.length}</Text>
+          </View>
+        </View>
+      </View>
+      {opened.length > 0 && <KindTitle title="已开封物料" explanation="指的是从仓库拿出后拆封的物料" />}
+      {opened.map(({ id, name, expirationTime }) => (
+        <Material
+          key={id}
+          name={name}
+          expiry={expirationTime}
+          action="已丢弃"
+          hasJustMoved={hasJustMoved}
+          onPress={() => discard(id)}
+        />
+      ))}
+      {unopened.length > 0 && (
+        <KindTitle title="原始包装未开封物料" explanation="指的是收到货物开始盘点台账时的物料">
+          <Text className="text-xs text-hint">（报废请至Velmo小程序操作）</Text>
+        </KindTitle>
+      )}
+      {unopened.slice(0, isCollapsed ? fewRows : undefined).map(({ id, productName, expirationDate }) => (
+        <Material
+          key={id}
+          name={productName}
+          expiry={expirationDate}
+          action="已耗完"
+          hasJustMoved={hasJustMoved}
+          onPress={() => useUp(id)}
+        />
+      ))}
+      {unopened.length > fewRows && (
+        <Pressable
+          accessibilityRole="button"
+          className="min-h-11 justify-center self-end px-2 active:opacity-60"
+          onPress={() => setCollapsed(!isCollapsed)}
+        >
+          <Text className="text-sm text-primary">{isCollapsed ? '点击查看更多' : '收起'}</Text>
+        </Pressable>
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,59 @@
+import { stepError } from '@/http/stepError';
+import { useAuth } from '@/shell/stores/useAuth';
+import type { ServiceId } from '@/task/types';
+import { Toast } from '@/ui/components/toast/Toast';
+import {
+  useQueryShopExpiryCheck,
+  useQueryShopExpiryList,
+  useQueryShopMaterialStatus,
+  useQueryShopPeriodPageList,
+} from '../api/shopApi';
+import { useAbilityReport } from '../shared/useAbilityReport';
+import { useRefetchOnFocus } from '../shared/useRefetchOnFocus';
+
+/** More than a shop has of them. */
+const everyMaterial = { pageNum: 1, pageSize: 999 };
+
+/** The shop's materials that are about to expire, and what can be noted of them. */
+export const useMaterials = () => {
+  const shopId = useAuth(({ currentShopInfo }) => currentShopInfo?.shopId);
+  const reportAbility = useAbilityReport();
+  const opened = useQueryShopExpiryList({
+    queryKey: ['shopExpiryList', shopId],
+    params: { shopId },
+    enabled: !!shopId,
+  });
+  const unopened = useQueryShopPeriodPageList({
+    queryKey: ['shopUnopenPeriodList', shopId],
+    params: { shopId, ...everyMaterial },
+    enabled: !!shopId,
+  });
+  useRefetchOnFocus(opened, !!shopId);
+  useRefetchOnFocus(unopened, !!shopId);
+  const { mutateAsync: checkExpiry } = useQueryShopExpiryCheck();
+  const { mutateAsync: setStatus } = useQueryShopMaterialStatus();
+
+  const discard = async (id: ServiceId) => {
+    try {
+      await checkExpiry({ data: id });
+    } catch (error) {
+      Toast({ message: '丢弃失败', duration: 2000 });
+      throw stepError('食品过期提醒失败：', error);
+    }
+    reportAbility('食品过期提醒');
+    await opened.refetch();
+  };
+
+  const useUp = async (id: ServiceId) => {
+    try {
+      await setStatus({ id, shopId });
+    } catch (error) {
+      throw stepError('食品过期提醒失败：', error);
+    }
+    Toast('操作成功');
+    reportAbility('食品过期提醒');
+    await unopened.refetch();
+  };
+
+  return { opened: opened.data ?? [], unopened: unopened.data ?? [], discard, useUp };
+};

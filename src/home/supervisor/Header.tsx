@@ -1,0 +1,142 @@
+import { useNavigation } from '@react-navigation/native';
+import { Pressable, View } from 'react-native';
+import { useAuth } from '@/shell/stores/useAuth';
+import { useGray } from '@/shell/stores/useGray';
+import { timeText } from '@/task/clock';
+import { AppIcon } from '@/ui/components/appIcon/AppIcon';
+import { Icon } from '@/ui/components/icon/Icon';
+import { Notification } from '@/ui/components/notification/Notification';
+import { Text } from '@/ui/components/text/Text';
+import { type HomeNotice, useNotice } from '../api/announcements';
+import { useUpdateUnreadMsgCount } from '../messages/messageApi';
+import { useAbilityReport } from '../shared/useAbilityReport';
+import { useOpenNotice, useUnreadCount } from '../shared/useNotices';
+import { useRefetchOnFocus } from '../shared/useRefetchOnFocus';
+
+const Pointer = () => <Icon name="arrowRight" className="size-3 fill-note" />;
+
+/** How much is unread, and the way to it. */
+function Unread({ isGrayUser }: { isGrayUser: boolean }) {
+  const navigation = useNavigation();
+  const reportAbility = useAbilityReport();
+  const count = useUnreadCount(isGrayUser);
+  const openCentre = () => {
+    navigation.navigate('Notice', { isGrayUser });
+    reportAbility('消息中心');
+  };
+  const newest = (
+    <>
+      <AppIcon name="notification" className="size-5 fill-primary" />
+      <Text className="font-semibold">最新消息</Text>
+    </>
+  );
+  return (
+    <View className="min-h-11 flex-row items-center justify-between">
+      {count ? (
+        <>
+          <View className="flex-row items-center gap-1.5">{newest}</View>
+          <Pressable
+            accessibilityRole="button"
+            className="min-h-11 flex-row items-center gap-1 active:opacity-60"
+            onPress={openCentre}
+          >
+            <Text className="text-sm text-label">还有</Text>
+            <View className="min-w-5 items-center rounded-full bg-danger px-1.5">
+              <Text className="text-xs leading-5 text-white">{count}</Text>
+            </View>
+            <Text className="text-sm text-label">条未读消息</Text>
+            <Pointer />
+          </Pressable>
+        </>
+      ) : (
+        <Pressable
+          accessibilityRole="button"
+          className="min-h-11 flex-row items-center gap-1.5 active:opacity-60"
+          onPress={openCentre}
+        >
+          {newest}
+          <Pointer />
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+/** The announcements in full. */
+function NoticeRows({ notices }: { notices: HomeNotice[] }) {
+  const reportAbility = useAbilityReport();
+  const { updatedMsgCount } = useUpdateUnreadMsgCount();
+  const openNotice = useOpenNotice(updatedMsgCount);
+  return (
+    <View className="min-h-11 rounded-xl bg-white px-3">
+      {notices.map((notice) => (
+        <Pressable
+          key={notice.id}
+          accessibilityRole="button"
+          className="min-h-11 flex-row items-center justify-between active:opacity-60"
+          onPress={() => {
+            openNotice(notice);
+            reportAbility('公告');
+          }}
+        >
+          <Text className="w-2/3 text-sm" numberOfLines={1}>
+            {notice.title}
+          </Text>
+          <Text className="text-xs text-hint">{timeText(notice.startTime, 'YYYY-MM-DD')}</Text>
+        </Pressable>
+      ))}
+    </View>
+  );
+}
+
+/** The announcements by their titles, one after the other. */
+function NoticeTicker({ notices }: { notices: HomeNotice[] }) {
+  const navigation = useNavigation();
+  const reportAbility = useAbilityReport();
+  const { updatedMsgCount } = useUpdateUnreadMsgCount();
+  const openNotice = useOpenNotice(() => {
+    updatedMsgCount();
+    // The service may count the announcement as unread for a moment.
+    setTimeout(updatedMsgCount, 300);
+  });
+  return (
+    <Pressable
+      // Each title is a button of its own.
+      accessible={false}
+      className="min-h-11 flex-row items-center justify-between gap-2 rounded-xl bg-white px-3 active:opacity-60"
+      onPress={() => {
+        navigation.navigate('Notice');
+        reportAbility('消息中心');
+      }}
+    >
+      <View className="flex-1 overflow-hidden">
+        <Notification
+          isOnlyShowText
+          data={notices.map((notice) => ({ ...notice, title: notice.title ?? '' }))}
+          onPress={(notice) => {
+            openNotice(notice);
+            reportAbility('公告');
+          }}
+        />
+      </View>
+      <View className="rounded-full bg-azure-wash px-2.5 py-1">
+        <Text className="text-xs text-primary">查看详情</Text>
+      </View>
+    </Pressable>
+  );
+}
+
+/** What is new for the user. */
+export function Header() {
+  const isGrayUser = useGray((state) => state.isGrayUser);
+  const shopId = useAuth(({ currentShopInfo }) => currentShopInfo?.shopId);
+  const notices = useNotice({ params: { shopId } });
+  useRefetchOnFocus(notices);
+  const Notices = isGrayUser ? NoticeRows : NoticeTicker;
+  return (
+    <View>
+      <Unread isGrayUser={isGrayUser} />
+      <Notices notices={notices.data ?? []} />
+    </View>
+  );
+}
