@@ -118,8 +118,10 @@ routes.post('/jx-api/corp/app/wait-start/review/task/list', async (c) => {
 routes.post('/qv-api/corp/app/task/count/sum', (c) => {
   const user = c.get('user');
   const { toReview, patrols, audits } = openPatrols(user);
+  const reports = selfReports(user);
   return give(c, {
-    daySelfTaskCount: selfReports(user).length,
+    daySelfTaskCount: reports.length,
+    daySelfTaskShopCount: new Set(reports.map(({ shopId }) => shopId)).size,
     patrolTodayFirstReviewCount: toReview.length,
     patrolTodaySecondReviewCount: 0,
     dayRoutinesTaskCount: openRoutines(user).length,

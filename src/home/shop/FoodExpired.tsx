@@ -87,7 +87,7 @@ const fewRows = 3;
 
 /** The shop's materials that are about to expire. A press notes that one is gone. */
 export function FoodExpired() {
-  const { opened, unopened, discard, useUp } = useMaterials();
+  const { opened, unopened, discard, noteUsedUp } = useMaterials();
   const [isCollapsed, setCollapsed] = useState(true);
   const hasJustMoved = useJustMoved([...opened, ...unopened]);
   if (!opened.length && !unopened.length) return null;
@@ -125,7 +125,7 @@ export function FoodExpired() {
           expiry={expirationDate}
           action="已耗完"
           hasJustMoved={hasJustMoved}
-          onPress={() => useUp(id)}
+          onPress={() => noteUsedUp(id)}
         />
       ))}
       {unopened.length > fewRows && (

@@ -54,8 +54,8 @@ export function Header() {
           reportAbility('消息中心');
         }}
       >
-        <Icon name="notification" className="size-5 fill-white" />
-        {unread > 0 && <View className="absolute top-1 right-1 size-1 rounded-full bg-rust" />}
+        <Icon name="remind" className="size-5 fill-white" />
+        {unread > 0 && <View className="absolute top-1.5 right-2 size-1 rounded-full bg-rust" />}
       </Pressable>
     </View>
   );

@@ -12,6 +12,7 @@ import { Entries } from './Entries';
 import { FoodExpired } from './FoodExpired';
 import { Header } from './Header';
 import { NoticeTicker } from './NoticeTicker';
+import { ReviewMessage } from './ReviewMessage';
 import { CertificatesNotice, UnrectifiedShops } from './reminders';
 import { RectificationTask, TodayTodo, TodoTask } from './todoBlocks';
 
@@ -47,6 +48,7 @@ export function Shop() {
             {isGrayShop && <DiagnoseWeekReportCard isGrayUser />}
             <RectificationTask />
             <FoodExpired />
+            <ReviewMessage />
           </View>
         </HomeColumn>
       </View>

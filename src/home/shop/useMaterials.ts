@@ -44,7 +44,7 @@ export const useMaterials = () => {
     await opened.refetch();
   };
 
-  const useUp = async (id: ServiceId) => {
+  const noteUsedUp = async (id: ServiceId) => {
     try {
       await setStatus({ id, shopId });
     } catch (error) {
@@ -55,5 +55,5 @@ export const useMaterials = () => {
     await unopened.refetch();
   };
 
-  return { opened: opened.data ?? [], unopened: unopened.data ?? [], discard, useUp };
+  return { opened: opened.data ?? [], unopened: unopened.data ?? [], discard, noteUsedUp };
 };

@@ -11,6 +11,7 @@ import { useRefetchOnFocus } from '../shared/useRefetchOnFocus';
 import { FoodSafeWork } from './FoodSafeWork';
 import { Header } from './Header';
 import { Kong } from './Kong';
+import { ReviewMessage } from './ReviewMessage';
 import { CertificatesNotice, UnrectifiedShops } from './reminders';
 import { TodayTask } from './TodayTask';
 import { TransferCollectionStrategy } from './TransferCollectionStrategy';
@@ -39,7 +40,7 @@ export function Home() {
   return (
     <View className="flex-1 bg-cloud">
       <FocusStatusBar translucent backgroundColor="#f7f9fc" barStyle="dark-content" />
-      <HomeColumn contentContainerClassName="gap-3 px-3 pb-6">
+      <HomeColumn contentContainerClassName="gap-3 px-3 pt-2 pb-6">
         <Kong />
         <Header />
         <CertificatesNotice />
@@ -50,6 +51,7 @@ export function Home() {
         <FaceApprovals />
         <FoodSafeWork />
         {isGrayUser && <TransferCollectionStrategy />}
+        <ReviewMessage />
       </HomeColumn>
     </View>
   );

@@ -23,7 +23,7 @@ function TransferApplications() {
   const { data = 0 } = useQueryTransferApplicationCount(useFocusedQuery('transferApplicationCount'));
   return (
     <ShortcutButton
-      className="px-0"
+      className="-mb-2 px-0"
       label="任务转办申请"
       count={data}
       onPress={() => navigation.navigate('TransferApplyFor')}

@@ -63,7 +63,7 @@ export function DataBoard() {
             className="size-9 items-center justify-center active:opacity-60"
             onPress={() => setExplained(true)}
           >
-            <Icon name="home-help" className="size-4 fill-white" />
+            <Icon name="help" className="size-4 fill-white" />
           </Pressable>
           <Text className="shrink text-xs text-white/80" numberOfLines={1}>
             数据于{dayjs(dataUpdateTime || undefined).format('HH:mm')}更新
