@@ -8,6 +8,7 @@ import { formatUtc } from '@/task/formatUtc';
 import { Search, type SearchOption, type SearchValue } from '@/task/search/Search';
 import { useSearchOptions } from '@/task/search/useSearchOptions';
 import type { DateRange } from '@/ui/components/datePicker/RangeView';
+import { Empty } from '@/ui/components/empty/Empty';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Text } from '@/ui/components/text/Text';
 import { wholeDays } from '../daySpan';
@@ -75,7 +76,7 @@ const keyOf = ({ id }: SelfCheckTask) => id;
 
 const renderTask = (task: SelfCheckTask) => <SelfCheck {...task} hasReviewReport={false} />;
 
-function TaskList({ shopId }: { shopId?: string }) {
+function TaskList({ shopId }: { shopId: string }) {
   const [near] = useState(nearDays);
   const search = useSearchOptions<Filters>({
     defaultParams: { time: near },
@@ -128,5 +129,5 @@ function TaskList({ shopId }: { shopId?: string }) {
 /** The self-checks of the shop, with filters that begin anew when the user acts for another one. */
 export function SelfInspection() {
   const shopId = useAuth((state) => state.currentShopInfo?.shopId);
-  return <TaskList key={shopId} shopId={shopId} />;
+  return shopId ? <TaskList key={shopId} shopId={shopId} /> : <Empty text="暂无任务" />;
 }

@@ -62,7 +62,7 @@ const StudyRow = ({ id, studyStatus, onShowStudy }: RectificationProps) => {
 /** An issue that a shop has to put right, with what the user may do about it. */
 export const Rectification = memo(function Rectification(props: RectificationProps) {
   return (
-    <View className="mx-3 mb-3 gap-2 rounded-xl bg-white p-3">
+    <View testID="rectification" className="mx-3 mb-3 gap-2 rounded-xl bg-white p-3">
       <Head {...props} />
       <Line />
       <Origin {...props} />

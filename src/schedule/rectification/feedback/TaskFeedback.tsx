@@ -110,6 +110,7 @@ export function TaskFeedback() {
         <View className="gap-3 bg-white p-4">
           <Text className="text-sm font-medium">详细说明</Text>
           <Textarea
+            className="min-h-24 border-0 bg-muted text-sm"
             placeholder="输入详细的情况说明，最多140字"
             maxLength={140}
             value={values.content ?? ''}

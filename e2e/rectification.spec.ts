@@ -1,0 +1,73 @@
+/** A shop puts right what a patrol has found, and brand staff decides on it. */
+import { type APIRequestContext, expect, type Page, test } from '@playwright/test';
+import { logIn, openLogin } from './logIn';
+
+test.use({ permissions: ['camera'] });
+test.setTimeout(120_000);
+
+const open = async (page: Page, account: string, url: string, params = {}) => {
+  await logIn(page, account);
+  await page.evaluate((extras) => window.phone?.notify(extras), { appJump: 'app' as const, url, params });
+};
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
+
+/** How many rectifications of patrols wait for a decision, as the entry screen counts them. */
+const waiting = async (request: APIRequestContext) => {
+  const headers = { 'User-Token': await openLogin(request, '20001') };
+  const data = { beginDate: '2000-01-01T00:00:00Z', endDate: '2100-01-01T00:00:00Z' };
+  const answer = await request.post('/jx-api/corp/app/rectification/task', { data, headers });
+  return (await answer.json()).data.patrolTask as number;
+};
+
+test('a shop answers a rectification, is sent back, and answers so that it passes', async ({
+  page,
+  request,
+}) => {
+  const before = await waiting(request);
+  const item = '冷藏柜内食品加盖存放，生熟分开';
+  const card = () => page.getByTestId('rectification').filter({ hasText: '1003' }).filter({ hasText: item });
+
+  const answer = async (text: string) => {
+    await open(page, '10003', 'TaskCenterScreen');
+    await page.getByRole('tab', { name: '整改任务' }).click();
+    await card().getByRole('button', { name: '整改', exact: true }).click();
+    await page.getByPlaceholder(/输入详细的情况说明/).fill(text);
+    await press(page, '提交');
+    await expect(page.getByText('照片不能为空')).toBeVisible();
+    await press(page, '添加');
+    await page.getByText('相机拍摄').click();
+    await page.getByTitle('拍照').click();
+    await expect(page.getByLabel('删除')).toBeVisible();
+    await press(page, '提交');
+    await expect(page.getByText('提交成功')).toBeVisible();
+    await expect(card().getByText('待审核')).toBeVisible();
+  };
+
+  const review = async () => {
+    await open(page, '20001', 'TaskRectification', { roleCategory: 'CORP' });
+    await page.getByText('到店巡检整改任务（新）').click();
+    await expect(card()).toBeVisible();
+  };
+
+  await answer('已加盖');
+  expect(await waiting(request)).toBe(before + 1);
+
+  await review();
+  await card().getByRole('button', { name: '驳回' }).click();
+  await page.getByPlaceholder(/输入详细的情况说明/).fill('照片里看不到第二层');
+  await press(page, '提交');
+  await expect(page.getByText('驳回成功')).toBeVisible();
+  await expect(card()).toHaveCount(0);
+
+  await answer('第二层也已处理');
+  await review();
+  await card().getByText('展开全部').click();
+  await expect(card().getByText('照片里看不到第二层')).toBeVisible();
+  await card().getByRole('button', { name: '审核通过' }).click();
+  await press(page, '确定');
+  await expect(card()).toHaveCount(0);
+  expect(await waiting(request)).toBe(before);
+  await page.evaluate(() => window.phone?.back());
+  await expect(page.getByText('到店巡检整改任务（新）')).toBeVisible();
+});

@@ -1,0 +1,171 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { camera } from '@/platform/camera';
+import { host as phoneFiles } from '@/platform/files/index.web';
+import { objectStorage } from '@/platform/objectStorage';
+import { webviewRefPlugin } from '@/shell/bridge/WebViewPlugin';
+import type { RootParams } from '@/shell/routes/params';
+import { useAuth } from '@/shell/stores/useAuth';
+import { navigation, openScreens } from '../../../../jest/screens';
+import { allowUploads, playServices } from '../../../../jest/services';
+import { TaskFeedback } from './TaskFeedback';
+import { TaskFeedbackScreen } from './TaskFeedbackScreen';
+
+const wait = (time = 0) => act(() => jest.advanceTimersByTimeAsync(time));
+const press = async (name: string) => {
+  fireEvent.press(screen.getByText(name));
+  await wait();
+};
+const write = (text: string) => fireEvent.changeText(screen.getByPlaceholderText(/输入详细的情况说明/), text);
+const routesOpen = () => navigation.getRootState()?.routes.map(({ name }) => name);
+
+const ok = { code: 200, data: true };
+const submitPath = '/qv-api/shop-owner/task/all/rectification/submit-rectification';
+const posts = (sent: ReturnType<typeof playServices>, path: string) =>
+  sent.filter((request) => request.path === path).map(({ body }) => body);
+
+/** Lets the camera take one photo or video. */
+const aim = (type: string) => {
+  const uri = phoneFiles.add(new Blob(['shot']), 'a');
+  const asset = { uri, type, fileName: 'a', width: 4, height: 3, fileSize: 5 };
+  jest.spyOn(camera, 'launchCamera').mockResolvedValue({ assets: [asset] });
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'log').mockImplementation();
+  jest.spyOn(console, 'warn').mockImplementation();
+  allowUploads();
+  jest.spyOn(objectStorage, 'asyncUploadFile').mockResolvedValue(undefined);
+});
+afterEach(async () => {
+  await jest.runAllTimersAsync();
+  jest.useRealTimers();
+});
+
+describe('the feedback of the main service', () => {
+  const open = async (params: RootParams['TaskFeedback']) => {
+    openScreens({ Main: '首页', TaskDetail: '任务', TaskFeedback }, [
+      { name: 'Main' },
+      { name: 'TaskDetail' },
+      { name: 'TaskFeedback', params },
+    ]);
+    await wait();
+  };
+
+  test('says what is missing before anything is sent', async () => {
+    const sent = playServices(() => ok);
+    await open({ type: 'feedback', id: 7, rectifyMustUpload: true });
+    await press('提交');
+    expect(screen.getByText('请至少填写详细说明或照片之一')).toBeOnTheScreen();
+    write('已清洁');
+    await press('提交');
+    expect(screen.getByText('整改必须上传整改照片或视频')).toBeOnTheScreen();
+    expect(posts(sent, submitPath)).toEqual([]);
+  });
+
+  test('goes out once, tells the web page below, and leaves by one step', async () => {
+    const postMessage = jest.fn();
+    webviewRefPlugin.attach({ postMessage, goBack() {}, reload() {} });
+    let answer = (_: object) => {};
+    const sent = playServices(({ path }) =>
+      path === submitPath ? new Promise<object>((resolve) => (answer = resolve)) : ok,
+    );
+    await open({ type: 'feedback', id: 7, patrolTaskTypeSub: 'NORMAL' });
+    write('已清洁');
+    await press('提交');
+    await press('提交');
+    answer(ok);
+    await wait();
+    expect(posts(sent, submitPath)).toEqual([
+      { id: 7, patrolTaskTypeSub: 'NORMAL', text: '已清洁', images: [] },
+    ]);
+    expect(JSON.parse(postMessage.mock.calls[0][0]).data).toEqual({ type: 'refresh' });
+    expect(routesOpen()).toHaveLength(2);
+  });
+
+  test('that was left meanwhile takes no other screen with it', async () => {
+    let answer = (_: object) => {};
+    playServices(() => new Promise<object>((resolve) => (answer = resolve)));
+    await open({ type: 'feedback', id: 7 });
+    write('已清洁');
+    await press('提交');
+    act(() => navigation.goBack());
+    answer(ok);
+    await wait();
+    expect(routesOpen()).toHaveLength(2);
+  });
+
+  test('a video that cannot be stored is told of', async () => {
+    aim('video/mp4');
+    playServices(() => ({ code: 500, msg: '存储已满' }));
+    await open({ type: 'feedback', id: 7 });
+    fireEvent.press(screen.getByLabelText('添加'));
+    await wait(500);
+    await press('视频');
+    await wait(600);
+    expect(screen.getByText(/视频上传失败/)).toBeOnTheScreen();
+    expect(screen.queryByLabelText('删除')).toBeNull();
+  });
+
+  test('with a caller of its own asks nothing, and sends nothing itself', async () => {
+    const sent = playServices(() => ok);
+    const submit = jest.fn((_, goBack: () => void) => goBack());
+    await open({ submit, tips: '请在现场拍照', rectifyMustUpload: true });
+    expect(screen.queryByText('处理人')).toBeNull();
+    await press('提交');
+    expect(submit).toHaveBeenCalledWith({}, expect.any(Function));
+    expect(sent).toEqual([]);
+    expect(routesOpen()).toHaveLength(2);
+  });
+});
+
+describe('the feedback of the task service', () => {
+  const path = (call: string) => `/jx-api/common/issue/${call}Rectification`;
+  const open = async (roleCategory: string, params: RootParams['TaskFeedbackScreen']) => {
+    useAuth.setState({ currentRole: { roleId: 1, roleName: '', roleCategory } as never });
+    openScreens({ Main: '首页', TaskFeedbackScreen }, [
+      { name: 'Main' },
+      { name: 'TaskFeedbackScreen', params },
+    ]);
+    await wait();
+  };
+  const photograph = async () => {
+    aim('image/jpeg');
+    fireEvent.press(screen.getByLabelText('添加'));
+    await wait(500);
+    await press('相机拍摄');
+    await wait(1000);
+  };
+
+  test('brand staff may reject without a word', async () => {
+    const sent = playServices(() => ok);
+    await open('1', { id: 7, isReject: true });
+    await press('提交');
+    expect(posts(sent, path('reject'))).toEqual([{ id: 7 }]);
+    expect(routesOpen()).toEqual(['Main']);
+  });
+
+  test('a photo that was not stored is none', async () => {
+    const sent = playServices(() => ({ code: 500 }));
+    await open('2', { id: 7, rectifyMustUpload: true });
+    await photograph();
+    expect(screen.getByText('点击重试')).toBeOnTheScreen();
+    await press('提交');
+    expect(screen.getByText('照片不能为空')).toBeOnTheScreen();
+    expect(posts(sent, path('submit'))).toEqual([]);
+  });
+
+  test('an answer whose reply was lost is not sent again', async () => {
+    const process = [{ operateAction: 'CREATED' }, { operateAction: 'FEED_BACK' }];
+    const sent = playServices((request) => {
+      if (request.path === path('submit')) throw new TypeError('Network request failed');
+      return { code: 200, data: { id: 7, process } };
+    });
+    await open('2', { id: 7 });
+    write('已清洁');
+    await press('提交');
+    expect(posts(sent, path('submit'))).toEqual([{ id: 7, remark: '已清洁' }]);
+    expect(screen.getByText('提交成功')).toBeOnTheScreen();
+    expect(routesOpen()).toEqual(['Main']);
+  });
+});
