@@ -17,8 +17,6 @@ const awaited = [
   'DisinfectionCheckout',
   'DisinfectionSignIn',
   'SituationDescriptionIndex',
-  'TodoRectified',
-  'ReportRectification',
   'ReportDetail',
   'DisinfectionTaskDetail',
 
@@ -26,8 +24,6 @@ const awaited = [
   'VideoScreen',
 
   'SupervisorScheduleScreen',
-  'DisinfectionHome',
-  'DisinfectionTask',
 ] as const;
 
 const placeholder: ScreenLoader = () => require('./shell/routes/PlaceholderScreen').PlaceholderScreen;
@@ -57,6 +53,10 @@ export const screens = {
   OilRecordDetailSheetStrategyIndex: () =>
     require('./archives/oil/OilRecordDetailSheet').OilRecordDetailSheetStrategyIndex,
   ERPEntry: () => require('./archives/erp/ERPEntry').ERPEntry,
+  TodoRectified: () => require('./disinfection/issues/TodoRectified').TodoRectified,
+  ReportRectification: () => require('./disinfection/issues/ReportRectification').ReportRectification,
+  DisinfectionHome: () => require('./disinfection/reportCentre/Home').Home,
+  DisinfectionTask: () => require('./disinfection/companyTasks/Task').Task,
   ReportFilter: () => require('./disinfection/reportCentre/ReportFilter').ReportFilter,
   AllotFirm: () => require('./disinfection/company/AllotFirm').AllotFirm,
   ArchivesIndex: () => require('./disinfection/company/ArchivesIndex').ArchivesIndex,

@@ -26,3 +26,22 @@ export const taskTypeList = options(
   '一道结构消杀',
   '二道结构消杀',
 );
+
+/** Of the issues that reports have raised. */
+export const issueTypeList = options(
+  DisinfectionTypeEnum,
+  '一道结构消杀',
+  '二道结构消杀',
+  '日常消杀',
+  '紧急消杀',
+);
+
+/** Of the finished reports. */
+export const reportTypeList = options(
+  DisinfectionTypeEnum,
+  '全部',
+  '一道结构消杀',
+  '二道结构消杀',
+  '日常消杀',
+  '紧急消杀',
+);

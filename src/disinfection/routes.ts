@@ -1,5 +1,7 @@
 import '@/shell/routes/params';
 import type { ServiceId } from '@/task/types';
+import type { IssuePageType } from './disinfectionApi';
+import type { DisinfectionType } from './disinfectionEnums';
 import type { SituationDescriptionParams } from './situation/types';
 import type { JurisdictionEntry, UnfilledHandling } from './types';
 
@@ -36,6 +38,15 @@ declare module '@/shell/routes/params' {
     DisinfectionCheckOut: FinishedReport & { signature: string };
     /** The report of a task; of a running one its preview. */
     ReportDetail: { id: ServiceId; notFilledItemHandleType?: UnfilledHandling };
+    /** The issues of a finished report, and how far the shop has put them right. */
+    ReportRectification: {
+      taskId?: ServiceId;
+      shopId?: string;
+      shopName?: string;
+      disinfectionType?: DisinfectionType;
+    };
+    /** The issues of all reports that the user may see. */
+    RectificationFeedBack: { type?: IssuePageType } | undefined;
     /** Chooses a worksheet to filter reports by, or their issues; `showPanel` opens the filters again. */
     DisinfectionReportFilter: {
       type: 'worksheet' | 'worksheetFromRectification';

@@ -1,0 +1,55 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { View } from 'react-native';
+import { WrapAuthorization } from '@/shell/guard/WrapAuthorization';
+import { Tabs } from '@/ui/components/tabs/Tabs';
+import { Text } from '@/ui/components/text/Text';
+import { useInsets } from '@/ui/hooks/useInsets';
+import { TaskTabEnum } from '../disinfectionEnums';
+import { TodoRectified } from '../issues/TodoRectified';
+import { useTaskStore } from '../stores/useTaskStore';
+import { TaskList } from './TaskList';
+import { TypeFilter } from './TypeFilter';
+import { initialFilter, type TaskFilter } from './taskFilter';
+
+const tabs = [TaskTabEnum.待办任务, TaskTabEnum.待办整改, TaskTabEnum.任务中心];
+
+const clearShop = () => useTaskStore.getState().setShopInfo(null);
+
+/** The work of a disinfection company: open tasks, rectifications to audit, and all of its tasks. */
+function CompanyTasks() {
+  const { top } = useInsets();
+  const [tab, setTab] = useState(TaskTabEnum.待办任务);
+  const [filters, setFilters] = useState(initialFilter);
+  // A shop that is picked now is kept after the screen has lost the focus.
+  useFocusEffect(useCallback(() => clearShop, []));
+
+  const turnTo = (next: TaskTabEnum) => {
+    if (next === tab) return;
+    clearShop();
+    setFilters(initialFilter());
+    setTab(next);
+  };
+  const change = (next: Partial<TaskFilter>) => setFilters((now) => ({ ...now, ...next }));
+  const list = { filters, activeTabKey: tab };
+  return (
+    <View className="flex-1 bg-page">
+      <View className="bg-white" style={{ paddingTop: top }}>
+        <Text className="py-3 text-center text-lg font-medium">任务</Text>
+      </View>
+      <Tabs
+        className="bg-white"
+        disableScrollEnabled
+        tabs={tabs.map((each) => TaskTabEnum[each])}
+        onTabChange={turnTo}
+        extra={tab !== TaskTabEnum.待办整改 && <TypeFilter key={tab} {...list} setFilters={change} />}
+      >
+        <TaskList tab={TaskTabEnum.待办任务} {...list} />
+        <TodoRectified activeTabKey={tab} />
+        <TaskList tab={TaskTabEnum.任务中心} {...list} />
+      </Tabs>
+    </View>
+  );
+}
+
+export const Task = WrapAuthorization(CompanyTasks, '$app$disinfection$task', true);

@@ -1,0 +1,76 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useInfiniteQuery } from '@tanstack/react-query';
+import { omit } from 'es-toolkit';
+import { useCallback, useMemo } from 'react';
+import { View } from 'react-native';
+import { PagedList } from '@/components/PagedList';
+import { DisinfectionCard } from '../card/DisinfectionCard';
+import {
+  type CompanyTaskFilter,
+  getDisinfectionTaskList,
+  getDisinfectionTodoTaskList,
+  paging,
+} from '../disinfectionApi';
+import { TaskTabEnum } from '../disinfectionEnums';
+import { useTaskStore } from '../stores/useTaskStore';
+import type { DisinfectionTask } from '../types';
+import type { TaskFilter } from './taskFilter';
+
+const lists = {
+  [TaskTabEnum.待办任务]: {
+    key: 'disinfectionTodoTask',
+    // Open tasks are asked for whenever they are expected.
+    load: (filter: CompanyTaskFilter) =>
+      getDisinfectionTodoTaskList(omit(filter, ['arriveStart', 'arriveTimeEnd'])),
+  },
+  [TaskTabEnum.任务中心]: { key: 'disinfectionTaskCenter', load: getDisinfectionTaskList },
+};
+
+interface TaskListProps {
+  tab: keyof typeof lists;
+  filters: TaskFilter;
+  activeTabKey: TaskTabEnum;
+}
+
+const keyOf = ({ id }: DisinfectionTask, index: number) => `${id} ${index}`;
+
+/** The tasks of a disinfection company: the open ones, or all. They are loaded anew whenever the list is shown. */
+export function TaskList({ tab, filters, activeTabKey }: TaskListProps) {
+  const navigation = useNavigation();
+  const isFocused = useIsFocused();
+  const shopId = useTaskStore(({ shopInfo }) => shopInfo?.shopId);
+  const { key, load } = lists[tab];
+  const asked = useMemo(() => ({ ...filters, shopIds: shopId ? [shopId] : undefined }), [filters, shopId]);
+  const { data, ...query } = useInfiniteQuery({
+    queryKey: [key, asked],
+    enabled: isFocused && activeTabKey === tab,
+    staleTime: 0,
+    queryFn: async ({ pageParam: pageNo }) => (await load({ ...asked, pageNo })) ?? {},
+    ...paging,
+  });
+  const pages = useMemo(() => data && { pages: data.pages.map((page) => page.data ?? []) }, [data]);
+
+  const open = useCallback(
+    ({ id, taskStatus }: DisinfectionTask) => {
+      if (id === undefined) return;
+      navigation.navigate(taskStatus === 'COMPLETE' ? 'ReportDetail' : 'DisinfectionTaskDetail', { id });
+    },
+    [navigation],
+  );
+  const renderTask = useCallback(
+    (task: DisinfectionTask) => (
+      <View className="mx-3 mb-3">
+        <DisinfectionCard dataSource={task} showExtraBottom={task.taskStatus !== 'COMPLETE'} onPress={open} />
+      </View>
+    ),
+    [open],
+  );
+  return (
+    <PagedList
+      query={{ ...query, data: pages }}
+      keyOf={keyOf}
+      renderRow={renderTask}
+      failure="任务加载失败"
+    />
+  );
+}

@@ -1,0 +1,74 @@
+import { memo } from 'react';
+import { View } from 'react-native';
+import { IssueTags } from '@/schedule/rectification/card/IssueTags';
+import { MediaTiles } from '@/strategy/results/MediaTiles';
+import { Text } from '@/ui/components/text/Text';
+import { ShopAddrAndPhone } from '../card/ShopAddrAndPhone';
+import { disinfectionTypeMap } from '../disinfectionDisplayTables';
+import { formatTime } from '../processes';
+import { asFiles } from '../resourceFiles';
+import type { DisinfectionIssue } from '../types';
+import { IssueButtons } from './IssueButtons';
+import { IssueLog } from './IssueLog';
+import { statusClasses, statusEnum } from './issueTables';
+
+const Head = ({ disinfectionType, deadlineTime, status }: DisinfectionIssue) => (
+  <View className="flex-row flex-wrap items-center gap-2">
+    <Text className="rounded-sm bg-azure px-1.5 text-xs leading-5 text-white">
+      {disinfectionType && disinfectionTypeMap[disinfectionType]}
+    </Text>
+    {deadlineTime && (
+      <Text className="text-xs text-hint">{`截止时间：${formatTime(deadlineTime, 'YYYY-MM-DD HH:mm')}`}</Text>
+    )}
+    {status && <Text className={`ml-auto text-sm ${statusClasses[status]}`}>{statusEnum[status]}</Text>}
+  </View>
+);
+
+const Finding = ({ issue }: { issue: DisinfectionIssue }) => {
+  const { nonconformityReasons, otherReason, itemRemark, issueResources, itemImagesInfo } = issue;
+  const reasons = [...(nonconformityReasons ?? []), ...(otherReason ? [otherReason] : [])];
+  const images = asFiles(itemImagesInfo);
+  if (!reasons.length && !itemRemark && !issueResources?.length && !images.length) return null;
+  return (
+    <View className="gap-2 rounded-md bg-panel p-2">
+      {reasons.length > 0 && (
+        <Text className="text-sm text-caption">{reasons.map((reason) => `#${reason}`).join(' ')}</Text>
+      )}
+      {!!itemRemark && <Text className="text-sm text-caption">{itemRemark}</Text>}
+      <MediaTiles files={images} />
+    </View>
+  );
+};
+
+interface TaskTodoRectCardItemProps {
+  data: DisinfectionIssue;
+  /** "report" in the list of a single report. */
+  type?: 'report';
+}
+
+/** An issue of a disinfection, with what the user may do about it. */
+export const TaskTodoRectCardItem = memo(function TaskTodoRectCardItem({
+  data,
+  type,
+}: TaskTodoRectCardItemProps) {
+  const { shopId, shopName, taskPlanName, worksheetName, worksheetCategoryName } = data;
+  return (
+    <View className="mx-3 mb-3 gap-2 rounded-xl bg-white p-3">
+      <Head {...data} />
+      <Text className="font-medium">{`${shopId ?? ''} ${shopName ?? ''}`}</Text>
+      {!!taskPlanName && <Text className="text-sm text-caption">{taskPlanName}</Text>}
+      <Text className="text-sm text-caption">{`${worksheetName ?? ''}/${worksheetCategoryName ?? ''}`}</Text>
+      <ShopAddrAndPhone noPhone shopInfo={data} />
+      <View className="h-px bg-rule" />
+      <IssueTags codes={data.accentedTermTags} />
+      <Text className="text-sm">{data.worksheetItemName}</Text>
+      {data.disinfectionType === 'DAILY' && <Text className="text-sm text-orange">需工程封堵</Text>}
+      <Finding issue={data} />
+      <IssueLog issue={data} />
+      {!!data.copyRecipientNames?.length && (
+        <Text className="text-xs text-hint">{`抄送人：${data.copyRecipientNames.join(',')}`}</Text>
+      )}
+      <IssueButtons issue={data} type={type} />
+    </View>
+  );
+});

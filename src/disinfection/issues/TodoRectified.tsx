@@ -1,0 +1,66 @@
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { PagedList } from '@/components/PagedList';
+import { useScreenParams } from '@/shell/routes/useScreenParams';
+import type { PopupHandle } from '@/ui/components/formSheet/Popup';
+import { type IssuePageType, useQueryIssueList } from '../disinfectionApi';
+import { TaskTabEnum } from '../disinfectionEnums';
+import { useDisinfectionFilter } from '../stores/useDisinfectionFilter';
+import { useRectification } from '../stores/useRectification';
+import type { DisinfectionIssue } from '../types';
+import { IssueFilterBar } from './IssueFilterBar';
+import { IssueFilterSheet } from './IssueFilterSheet';
+import { type IssueListFilter, initialFilter } from './issueFilter';
+import { TaskTodoRectCardItem } from './TaskTodoRectCardItem';
+
+const keyOf = ({ id }: DisinfectionIssue) => id;
+
+function IssueList({ pageType }: { pageType: IssuePageType }) {
+  const [filter, setFilter] = useState(() => initialFilter(pageType));
+  const shopIds = useRectification((state) => state.shopIds);
+  const sheet = useRef<PopupHandle>(null);
+  const change = (next: Partial<IssueListFilter>) => setFilter((now) => ({ ...now, ...next }));
+  const params = useMemo(
+    () => ({ ...filter, shopIds: shopIds.map(({ shopId }) => shopId) }),
+    [filter, shopIds],
+  );
+  const { data, ...query } = useQueryIssueList({ params });
+  const pages = useMemo(() => data && { pages: data.pages.map((page) => page.data ?? []) }, [data]);
+  const renderIssue = useCallback((issue: DisinfectionIssue) => <TaskTodoRectCardItem data={issue} />, []);
+  return (
+    <View className="flex-1 bg-page">
+      <IssueFilterBar filter={filter} onChange={change} onOpenSheet={() => sheet.current?.onOpen()} />
+      <PagedList
+        query={{ ...query, data: pages }}
+        keyOf={keyOf}
+        renderRow={renderIssue}
+        failure="整改列表加载失败"
+      />
+      <IssueFilterSheet ref={sheet} onChange={change} />
+    </View>
+  );
+}
+
+interface TodoRectifiedProps {
+  /** The tab of the company's tasks on screen; absent on a route of its own. */
+  activeTabKey?: TaskTabEnum;
+}
+
+/** What shops have to put right after disinfections, across reports. It begins afresh whenever it is turned to. */
+export function TodoRectified({ activeTabKey }: TodoRectifiedProps) {
+  const { type = 'wait' } = useScreenParams<'RectificationFeedBack'>();
+  const isShown = activeTabKey === undefined || activeTabKey === TaskTabEnum.待办整改;
+  const [isReady, setReady] = useState(false);
+
+  useEffect(() => {
+    if (!isShown) return;
+    const { reset, setShopIds } = useRectification.getState();
+    reset();
+    setShopIds();
+    useDisinfectionFilter.getState().clearInspectFromRectification();
+    setReady(true);
+    return () => setReady(false);
+  }, [isShown]);
+
+  return isReady ? <IssueList pageType={type} /> : null;
+}

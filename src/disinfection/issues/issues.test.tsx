@@ -1,0 +1,127 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { TaskFeedback } from '@/schedule/rectification/feedback/TaskFeedback';
+import { useAuth } from '@/shell/stores/useAuth';
+import { navigation, openScreens } from '../../../jest/screens';
+import { playServices, type SentRequest } from '../../../jest/services';
+import { useRectification } from '../stores/useRectification';
+import type { DisinfectionIssue } from '../types';
+import { ReportRectification } from './ReportRectification';
+import { TodoRectified } from './TodoRectified';
+
+const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
+const press = async (text: string) => {
+  fireEvent.press(screen.getByText(text));
+  await settle(500);
+};
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date('2026-05-10T09:00:00') });
+  useAuth.setState({ user: { shUserId: '6' }, currentRole: { roleId: 1, roleCategory: '3' } });
+});
+afterEach(async () => {
+  await settle(3000);
+  jest.useRealTimers();
+});
+
+const issue = (id: number, more: Partial<DisinfectionIssue> = {}): DisinfectionIssue => ({
+  id,
+  createBy: 6,
+  disinfectionType: 'FIRST_STRUCTURE',
+  status: 'WAIT_AUDIT',
+  worksheetItemName: `问题${id}`,
+  ...more,
+});
+
+/** The issues of one report, which an audit settles; `isLost` drops the reply to it. */
+const playReport = (issues: DisinfectionIssue[], { isLost = false } = {}) =>
+  playServices(({ path, body }) => {
+    if (path.endsWith('/listByReport')) return { code: 200, data: issues };
+    const audited = issues.find(({ id }) => id === (body as { id: number }).id);
+    if (audited?.status !== 'WAIT_AUDIT') return { code: 500, message: '已审核' };
+    audited.status = path.includes('pass') ? 'REFORMED' : 'WAIT_REFORM';
+    if (isLost) throw new TypeError('网络错误');
+    return { code: 200 };
+  });
+
+const audits = (sent: SentRequest[]) => sent.filter(({ path }) => path.endsWith('Rectification'));
+
+const openReport = async (taskId: number, disinfectionType = 'FIRST_STRUCTURE') => {
+  openScreens({ ReportRectification, OnlineReject: TaskFeedback, Main: '首页' }, [
+    { name: 'Main' },
+    { name: 'ReportRectification', params: { message: { taskId, shopId: '1001', disinfectionType } } },
+  ]);
+  await settle();
+};
+
+test('who has raised an issue passes it once, also when the reply is lost', async () => {
+  const sent = playReport([issue(1), issue(2, { createBy: 7 })], { isLost: true });
+  await openReport(11);
+  // The colleague's issue offers nothing, in none of the lists.
+  expect(screen.getAllByText('在线审核')).toHaveLength(2);
+
+  const [button] = screen.getAllByText('在线审核');
+  if (!button) throw new Error('no button');
+  fireEvent.press(button);
+  fireEvent.press(button);
+  await settle(500);
+  await press('审核通过');
+  expect(audits(sent).map(({ body }) => body)).toEqual([{ operateAction: 'PASS_ONLINE', id: 1, images: [] }]);
+  expect(screen.getByText('审核通过成功')).toBeOnTheScreen();
+  expect(screen.queryByText('在线审核')).toBeNull();
+});
+
+test('a rejection that fails keeps what was written', async () => {
+  const issues = [issue(3)];
+  const sent = playReport(issues);
+  await openReport(12);
+  fireEvent.press(screen.getAllByText('在线审核')[0] as never);
+  await settle(500);
+  await press('驳回');
+  expect(navigation.getCurrentRoute()?.name).toBe('OnlineReject');
+  fireEvent.changeText(screen.getByPlaceholderText('输入详细的情况说明，最多140字'), '照片看不清');
+
+  Object.assign(issues[0] as object, { status: 'EXPIRED' });
+  await press('提交');
+  expect(screen.getByText('审核驳回失败，请稍后再试～')).toBeOnTheScreen();
+  expect(screen.getByDisplayValue('照片看不清')).toBeOnTheScreen();
+  Object.assign(issues[0] as object, { status: 'WAIT_AUDIT' });
+  await press('提交');
+  expect(audits(sent).at(-1)?.body).toMatchObject({ operateAction: 'REJECT_ONLINE', remark: '照片看不清' });
+  expect(navigation.getCurrentRoute()?.name).toBe('ReportRectification');
+});
+
+test('nobody audits a daily disinfection; its report opens with what is to be put right', async () => {
+  playReport([issue(4, { status: 'WAIT_REFORM', disinfectionType: 'DAILY' })]);
+  await openReport(13, 'DAILY');
+  expect(screen.getAllByRole('tab').map((tab) => tab.props.accessibilityState.selected)).toEqual([
+    true,
+    false,
+    false,
+  ]);
+  expect(screen.queryByText('待审核')).toBeNull();
+});
+
+test('issues across reports are those of the last month that wait for an audit, of all shops', async () => {
+  act(() => useRectification.getState().setShopIds({ shopId: '1009' }));
+  const sent = playServices(() => ({ code: 200, data: { data: [] } }));
+  openScreens({ RectificationFeedBack: TodoRectified }, [
+    { name: 'RectificationFeedBack', params: { type: 'allIssueCorpPage' } },
+  ]);
+  await settle();
+  expect(sent).toHaveLength(1);
+  expect(sent[0]).toMatchObject({
+    path: '/qv-api/corp/disinfection/issue/corp-page',
+    body: {
+      status: 'WAIT_AUDIT',
+      shopIds: [],
+      startDate: new Date('2026-04-10T00:00:00').toISOString().replace('.000', ''),
+      endDate: new Date('2026-05-10T23:59:59').toISOString().replace('.000', ''),
+    },
+  });
+  await press('看我提交的');
+  expect(sent.at(-1)?.body).toMatchObject({ disinfectionUserId: '6' });
+  await press('筛选');
+  fireEvent.changeText(screen.getByLabelText('问题项名称'), ' 蟑螂 ');
+  await press('确定');
+  expect(sent.at(-1)?.body).toMatchObject({ keyWord: ' 蟑螂 ', disinfectionUserId: '6' });
+});

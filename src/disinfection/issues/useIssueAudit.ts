@@ -1,0 +1,130 @@
+import { useNavigation } from '@react-navigation/native';
+import { type QueryClient, useQueryClient } from '@tanstack/react-query';
+import type { FeedbackFormValues, FeedbackParams } from '@/schedule/rectification/routes';
+import { sendOnce, submitOnce } from '@/task/answering/submits';
+import type { ServiceId } from '@/task/types';
+import { showModal } from '@/ui/components/modal/showModal';
+import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import { disinfectionKeys, usePassRectification, useRejectRectification } from '../disinfectionApi';
+import { isSameId } from '../scoredSheets';
+import type { DisinfectionIssue, IssueAction } from '../types';
+
+/** Every issue in what a list has loaded, whether it comes in pages or at once. */
+const issuesIn = (data: unknown): DisinfectionIssue[] => {
+  if (Array.isArray(data)) return data;
+  const { pages } = (data ?? {}) as { pages?: { data?: DisinfectionIssue[] | null }[] };
+  return pages?.flatMap((page) => page.data ?? []) ?? [];
+};
+
+/** Whether the lists, loaded again, no longer have the issue wait for an audit. */
+const isAudited = async (client: QueryClient, key: string, id: ServiceId) => {
+  await client.refetchQueries({ queryKey: [key] }, { throwOnError: true });
+  const issues = client.getQueriesData({ queryKey: [key] }).flatMap(([, data]) => issuesIn(data));
+  return !issues.some((issue) => isSameId(issue.id, id) && issue.status === 'WAIT_AUDIT');
+};
+
+interface Audit {
+  operateAction: IssueAction;
+  mustUpload?: boolean;
+}
+
+type Form = Pick<FeedbackParams, 'tips' | 'documentTitle'>;
+
+const withinSevenDays = '注：请于提交整改反馈后7天内，到达门店完成整改审核';
+const withinTwelveHours = '注：请于提交整改反馈后12小时内，到达门店完成整改审核';
+
+/** The decisions on a shop's feedback to an issue. `type` "report" belongs to the list of a single report. */
+export const useIssueAudit = ({ id, shopId }: DisinfectionIssue, type?: 'report') => {
+  const navigation = useNavigation();
+  const client = useQueryClient();
+  const { mutateAsync: pass } = usePassRectification();
+  const { mutateAsync: reject } = useRejectRectification();
+  const { isBusy, run } = useRunOnce();
+  const listKey = type === 'report' ? disinfectionKeys.issuesOfReport : disinfectionKeys.issues;
+
+  const send = async (
+    { operateAction, mustUpload }: Audit,
+    { content, pics = [] }: FeedbackFormValues = {},
+    close?: () => void,
+  ) => {
+    if (mustUpload && !pics.length) {
+      showToast({ title: '须上传照片', icon: 'none' });
+      return;
+    }
+    const isPass = operateAction.startsWith('PASS');
+    const name = isPass ? '审核通过' : '审核驳回';
+    const audit = { operateAction, id, remark: content, images: pics.map((file) => file.id) };
+    const key = `disinfection audit ${id}`;
+    try {
+      await submitOnce(key, () =>
+        sendOnce(
+          key,
+          () => (isPass ? pass : reject)(audit),
+          () => isAudited(client, listKey, id),
+        ),
+      );
+    } catch (error) {
+      showToast({ title: `${name}失败，请稍后再试～`, icon: 'none', duration: 2000, position: 'bottom' });
+      throw error;
+    }
+    showToast({ title: `${name}成功`, icon: 'none', duration: 2000 });
+    client.invalidateQueries({ queryKey: [listKey] });
+    close?.();
+  };
+
+  const open = (
+    route: 'OnlineReject' | 'OnShopReject' | 'OnShopPass',
+    { tips, documentTitle }: Form,
+    audit: Audit,
+  ) => {
+    if (!navigation.isFocused()) return;
+    navigation.navigate(route, {
+      tips,
+      documentTitle,
+      shopId,
+      rectifyMustUpload: audit.mustUpload,
+      submit: (values, close) => send(audit, values, close),
+    });
+  };
+
+  const ask = async (content: string) => {
+    const { confirm } = await showModal({ content, cancelText: '驳回', confirmText: '审核通过' });
+    return confirm;
+  };
+
+  return {
+    isBusy,
+    /** Of an emergency. */
+    rejectEmergency: () =>
+      open(
+        'OnlineReject',
+        { tips: withinSevenDays, documentTitle: '驳回' },
+        { operateAction: 'REJECT_ONLINE', mustUpload: true },
+      ),
+    passEmergency: () =>
+      open(
+        'OnShopReject',
+        { tips: withinSevenDays, documentTitle: '审核通过' },
+        { operateAction: 'PASS_ONLINE', mustUpload: true },
+      ),
+    /** Of any other disinfection. */
+    auditOnline: () =>
+      run(async () => {
+        if (await ask('请在提交整改反馈后6小时内完成审核')) await send({ operateAction: 'PASS_ONLINE' });
+        else {
+          const tips = '注：请于提交整改反馈后6小时内，在线完成整改审核';
+          open('OnlineReject', { tips }, { operateAction: 'REJECT_ONLINE' });
+        }
+      }),
+    auditAtShop: () =>
+      run(async () => {
+        const isPassed = await ask('请在提交整改反馈后12小时内，到店完成整改审核');
+        open(
+          isPassed ? 'OnShopPass' : 'OnShopReject',
+          { tips: withinTwelveHours },
+          { operateAction: isPassed ? 'PASS_OFFLINE' : 'REJECT_OFFLINE', mustUpload: true },
+        );
+      }),
+  };
+};

@@ -1,0 +1,129 @@
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback, useMemo, useState } from 'react';
+import { Pressable, View } from 'react-native';
+import { useFilterPanel } from '@/archives/reports/useFilterPanel';
+import { PagedList } from '@/components/PagedList';
+import { useReportStore } from '@/home/shopStores';
+import { WrapAuthorization } from '@/shell/guard/WrapAuthorization';
+import { Empty } from '@/ui/components/empty/Empty';
+import { Icon } from '@/ui/components/icon/Icon';
+import { Text } from '@/ui/components/text/Text';
+import { TypeSelected } from '@/ui/components/typeSelected/TypeSelected';
+import { useInsets } from '@/ui/hooks/useInsets';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import { useDisinfectionReportList } from '@/visit/supervisorApi/plans';
+import type { DisinfectionType } from '../disinfectionEnums';
+import { reportTypeList } from '../disinfectionFilterOptions';
+import { pickDays } from '../pickDays';
+import { useDisinfectionFilter } from '../stores/useDisinfectionFilter';
+import type { DisinfectionReportItem } from '../types';
+import { DisinfectionTaskCard } from './DisinfectionTaskCard';
+import { lastWeek, type ReportFilters, reportQueryOf } from './reportFilters';
+
+const keyOf = ({ sheetId, id }: DisinfectionReportItem, index: number) => `${sheetId ?? id} ${index}`;
+
+interface FilterBarProps {
+  filters: ReportFilters;
+  onChange: (change: Partial<ReportFilters>) => void;
+}
+
+function FilterBar({ filters, onChange }: FilterBarProps) {
+  const navigation = useNavigation();
+  const { shopInfo, setShopInfo } = useReportStore();
+  const { run } = useRunOnce();
+  const [hasChosenAll, setChosenAll] = useState(false);
+  const { start, end } = filters.days ?? lastWeek();
+  const openFilterPanel = useFilterPanel({
+    onApply: (worksheetId) =>
+      onChange({ worksheetId, positive: useDisinfectionFilter.getState().reportPositive }),
+  });
+  const chooseDays = async () => {
+    const days = await pickDays({ start, end, mostDays: Number.POSITIVE_INFINITY });
+    if (days) onChange({ days });
+  };
+  return (
+    <View className="flex-row items-center gap-1.5 bg-white px-3 py-2">
+      <TypeSelected
+        className="px-1.5"
+        textClassName="text-xs"
+        title={`${start.format('MM/DD')} - ${end.format('MM/DD')}`}
+        onPress={() => run(chooseDays)}
+      />
+      <TypeSelected
+        className="px-1.5"
+        textClassName="text-xs"
+        // The chip tells apart whether the user has chosen all types, or none yet.
+        title={hasChosenAll ? '全部' : '任务类型'}
+        popupTitle="任务类型"
+        menuItems={reportTypeList}
+        onChange={(value) => {
+          setChosenAll(value === 'ALL');
+          onChange({ disinfectionType: value === 'ALL' ? undefined : (value as DisinfectionType) });
+        }}
+      />
+      <TypeSelected
+        className="shrink px-1.5"
+        textClassName="text-xs"
+        title={shopInfo?.shopName || '全部门店'}
+        isClear={!!shopInfo}
+        onPress={() => navigation.navigate('ShopSelection', { notEditOverallType: 'report' })}
+        onClear={() => setShopInfo(null)}
+      />
+      <Pressable
+        accessibilityRole="button"
+        className="ml-auto min-h-10 flex-row items-center gap-1 pl-2 active:opacity-60"
+        onPress={openFilterPanel}
+      >
+        <Text className="text-xs">筛选</Text>
+        <Icon name="search-solid" className="size-3.5" />
+      </Pressable>
+    </View>
+  );
+}
+
+/** The finished reports of a disinfection company. */
+function ReportCentre() {
+  const { top } = useInsets();
+  const [filters, setFilters] = useState<ReportFilters>({});
+  /** Another day begins another span. */
+  const [, setToday] = useState('');
+  const shopId = useReportStore(({ shopInfo }) => shopInfo?.shopId);
+  useFocusEffect(
+    useCallback(() => {
+      setToday(new Date().toDateString());
+      // A shop that is picked now is kept after the screen has lost the focus.
+      return () => useReportStore.getState().setShopInfo(null);
+    }, []),
+  );
+  const asked = reportQueryOf(filters, shopId);
+  const { data, ...query } = useDisinfectionReportList<DisinfectionReportItem>(
+    ['DisinfectionReport', shopId, asked],
+    asked,
+  );
+  const pages = useMemo(() => data && { pages: data.pages.map((page) => page.data ?? []) }, [data]);
+  const renderReport = useCallback(
+    (report: DisinfectionReportItem) => (
+      <View className="mx-3 mb-3">
+        <DisinfectionTaskCard initial={report} />
+      </View>
+    ),
+    [],
+  );
+  return (
+    <View className="flex-1 bg-page">
+      <View className="bg-white" style={{ paddingTop: top }}>
+        <Text className="py-3 text-center text-lg font-medium">报告中心</Text>
+      </View>
+      <FilterBar filters={filters} onChange={(change) => setFilters((now) => ({ ...now, ...change }))} />
+      <PagedList
+        query={{ ...query, data: pages }}
+        keyOf={keyOf}
+        renderRow={renderReport}
+        failure="报告加载失败"
+        empty={<Empty text="暂无报告" />}
+      />
+    </View>
+  );
+}
+
+export const Home = WrapAuthorization(ReportCentre, '$app$disinfection$report', true);

@@ -1,0 +1,30 @@
+import dayjs from 'dayjs';
+import { formatDateToUTC } from '@/shell/formatDateToUTC';
+import type { ServiceId } from '@/task/types';
+import type { DisinfectionType } from '../disinfectionEnums';
+
+export interface ReportFilters {
+  /** None until the user has chosen them. */
+  days?: { start: dayjs.Dayjs; end: dayjs.Dayjs };
+  disinfectionType?: DisinfectionType;
+  worksheetId?: ServiceId;
+  /** "1" for positive reports, "0" for the others. */
+  positive?: '1' | '0';
+}
+
+/** The last seven days with today. */
+export const lastWeek = () => ({ start: dayjs().subtract(6, 'day'), end: dayjs() });
+
+/** The filters as the service takes them. */
+export const reportQueryOf = (
+  { days = lastWeek(), disinfectionType, worksheetId, positive }: ReportFilters,
+  shopId?: string,
+) => ({
+  pageSize: 10,
+  reportCreateTimeStart: formatDateToUTC(days.start.startOf('day')),
+  reportCreateTimeEnd: formatDateToUTC(days.end.endOf('day')),
+  disinfectionType,
+  shopIds: shopId ? [shopId] : undefined,
+  workSheetIds: worksheetId ? [worksheetId] : undefined,
+  reportPositive: positive && positive === '1',
+});
