@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import dayjs from 'dayjs';
 import { View } from 'react-native';
 import { formatUtc } from '@/task/formatUtc';
+import { cn } from '@/ui/cn';
 import { TypeSelected } from '@/ui/components/typeSelected/TypeSelected';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { type DisinfectionType, type TaskStatus, TaskTabEnum } from '../disinfectionEnums';
@@ -44,7 +45,7 @@ export function TypeFilter({ filters, activeTabKey, setFilters }: TypeFilterProp
     <View className="flex-row gap-1 bg-white px-2 py-2">
       {isCenter && (
         <TypeSelected
-          className={chip}
+          className={cn(chip, 'flex-[1.45]')}
           textClassName={chipText}
           title={
             arriveStart && arriveTimeEnd ? `${monthDay(arriveStart)}/${monthDay(arriveTimeEnd)}` : '到店时间'
