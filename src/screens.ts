@@ -20,7 +20,6 @@ const awaited = [
   'ReportDetail',
   'DisinfectionTaskDetail',
 
-  'SelectedShopScreen',
   'VideoScreen',
 
   'SupervisorScheduleScreen',
@@ -71,6 +70,7 @@ export const screens = {
   ShopHome: () => require('./home/shop/Shop').Shop,
   SupervisorHome: () => require('./home/supervisor/Home').Home,
   ShopListScreen: () => require('./home/shopPicker/ShopListScreen').ShopListScreen,
+  SelectedShopScreen: () => require('./video/shopSelection/SelectedShopScreen').SelectedShopScreen,
   LibraryShopList: () => require('./video/library/LibraryShopList').LibraryShopList,
   LibraryGallery: () => require('./video/library/LibraryGallery').LibraryGallery,
   ShopTaskDetail: () => require('./selfCheck/execution/ShopTaskDetail').ShopTaskDetail,
