@@ -1,0 +1,147 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { host } from '@/platform/hostBridge/index.web';
+import { useAuth } from '@/shell/stores/useAuth';
+import { navigation, openScreens } from '../../../jest/screens';
+import { playServices, type SentRequest } from '../../../jest/services';
+import { Shop } from './Shop';
+
+const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
+const delay = (ms: number) => new Promise((done) => setTimeout(done, ms));
+const sentTo = (sent: SentRequest[], end: string) => sent.filter(({ path }) => path.endsWith(end));
+
+let shop = 3000;
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date('2027-01-02T09:00:00') });
+  // A shop of its own for every test, so that none finds what another has loaded.
+  shop += 1;
+  useAuth.setState({
+    token: 'token',
+    currentShopInfo: { shopId: String(shop), shopName: '南京东路店' },
+    currentRole: { roleId: 1, roleCategory: '2' },
+    currentPrivilege: ['$app$shop$home$diagnosis$weekly$report'],
+  });
+});
+afterEach(async () => {
+  await settle();
+  jest.useRealTimers();
+});
+
+/** Answers by the end of a path; everything else is empty. */
+const play = (answers: Record<string, (request: SentRequest) => unknown>) =>
+  playServices(async (request) => {
+    const [, answer] = Object.entries(answers).find(([end]) => request.path.endsWith(end)) ?? [];
+    return { code: 200, data: await answer?.(request) };
+  });
+
+const open = async () => {
+  openScreens({ Main: Shop, Organization: '别处', DiagnosisDetail: '诊断' }, [{ name: 'Main' }]);
+  await settle();
+};
+
+const materials = (...names: string[]) => names.map((name) => ({ id: name, name, productName: name }));
+
+test('the second tap of a double tap discards no material that has moved up', async () => {
+  let left = materials('生菜', '酱料');
+  const sent = play({
+    '/validity/list': () => left,
+    '/validity/check': ({ body }) => {
+      left = left.filter(({ id }) => id !== (body as { data: string }).data);
+    },
+  });
+  await open();
+  await settle(500);
+  fireEvent.press(screen.getByText('生菜'));
+  fireEvent.press(screen.getByText('生菜'));
+  await settle();
+  expect(screen.queryByText('生菜')).toBeNull();
+  fireEvent.press(screen.getByText('酱料'));
+  await settle();
+  expect(sentTo(sent, '/validity/check').map(({ body }) => body)).toEqual([{ data: '生菜' }]);
+
+  await settle(500);
+  fireEvent.press(screen.getByText('酱料'));
+  await settle();
+  expect(screen.queryByText('食品过期提醒')).toBeNull();
+});
+
+test('three unopened materials show until the user asks for all', async () => {
+  play({ '/period/pageList': () => ({ data: materials('甲', '乙', '丙', '丁') }) });
+  await open();
+  expect(screen.queryByText('已开封物料')).toBeNull();
+  expect(screen.queryByText('丁')).toBeNull();
+  fireEvent.press(screen.getByText('点击查看更多'));
+  expect(screen.getByText('丁')).toBeOnTheScreen();
+  expect(screen.getByText('收起')).toBeOnTheScreen();
+});
+
+test('a slow check opens the repair app once, and not over another screen', async () => {
+  const told = jest.fn();
+  const end = host.onMessage(told);
+  const sent = play({ verifyBetaAccess: () => delay(2000) });
+  await open();
+  const tap = () => fireEvent.press(screen.getByText('门店报修'));
+  tap();
+  tap();
+  await settle(2000);
+  expect(sentTo(sent, 'verifyBetaAccess')).toHaveLength(1);
+  const payload = { token: 'token', currentShopInfo: useAuth.getState().currentShopInfo, fromPath: 'Home' };
+  expect(told.mock.calls).toEqual([['qv_didozivur', 'route', payload]]);
+
+  tap();
+  await settle(1000);
+  act(() => navigation.navigate('Organization'));
+  await settle(2000);
+  expect(told).toHaveBeenCalledTimes(1);
+  end();
+});
+
+test('nothing unread is told of until it is known', async () => {
+  let isCounted = false;
+  play({ '/unread/num': () => (isCounted ? { unreadTotal: 2 } : delay(1000)) });
+  await open();
+  expect(screen.getByLabelText('通知')).toBeOnTheScreen();
+  isCounted = true;
+  await settle(1000);
+  act(() => navigation.navigate('Organization'));
+  act(() => navigation.goBack());
+  await settle();
+  expect(screen.getByLabelText('通知，有未读消息')).toBeOnTheScreen();
+});
+
+test('the diagnosis leads to its detail, and stays while another screen lies above', async () => {
+  const sent = play({
+    'period/current': ({ query }) => ({ id: `week of ${query.shopId}`, level: 'ORANGE', score: 88 }),
+  });
+  await open();
+  fireEvent.press(screen.getByText(/^2027.*-/));
+  expect(navigation.getCurrentRoute()?.params).toMatchObject({ id: `week of ${shop}`, score: 88 });
+  expect(screen.getByText('88', { includeHiddenElements: true })).toBeTruthy();
+  expect(sentTo(sent, 'period/current')).toHaveLength(1);
+});
+
+test('every block follows the shop, and shows nothing of the former one', async () => {
+  const former = String(shop);
+  const sent = play({
+    '/wait-task/count': ({ query }) => (query.shopId === former ? 7 : delay(5000)),
+    '/rectification/count': ({ body }) => ((body as { shopId: string }).shopId === former ? 8 : 0),
+    '/food-safety/exist': ({ query }) => ({ data: query.shopId === former }),
+    '/license/alerts': ({ query }) =>
+      query.shopId === former ? [{ alarmType: 'CONTRACT', localDate: '2027-01-09' }] : [],
+    '/validity/list': ({ query }) => (query.shopId === former ? materials('生菜') : []),
+    'period/current': ({ query }) => (query.shopId === former ? { id: 1, level: 'RED', score: 61 } : {}),
+    '/banner/query': ({ query }) => (query.shopId === former ? [{ id: 1, title: '甲店公告' }] : []),
+  });
+  await open();
+  const texts = ['7', '8', '整改超时提醒', '证照更新提醒', '生菜', '61', '甲店公告'];
+  for (const text of texts) expect(screen.getAllByText(text)[0]).toBeOnTheScreen();
+
+  const before = sent.length;
+  shop += 1;
+  act(() => useAuth.setState({ currentShopInfo: { shopId: String(shop), shopName: '徐家汇店' } }));
+  for (const text of texts) expect(screen.queryByText(text)).toBeNull();
+  await settle();
+  for (const text of texts) expect(screen.queryByText(text)).toBeNull();
+  const later = sent.slice(before).map(({ path }) => path);
+  expect(later.filter((path) => path.startsWith('/jx-api/common'))).toEqual([]);
+  expect(new Set(later).size).toBe(later.length);
+});
