@@ -13,11 +13,7 @@ const awaited = [
   'EmployeeFaces',
   'EmployeeFaceDetail',
 
-  'SignatureScreen',
-  'DisinfectionCheckout',
-  'DisinfectionSignIn',
   'SituationDescriptionIndex',
-  'ReportDetail',
   'DisinfectionTaskDetail',
 
   'VideoScreen',
@@ -57,6 +53,10 @@ export const screens = {
   DisinfectionHome: () => require('./disinfection/reportCentre/Home').Home,
   DisinfectionTask: () => require('./disinfection/companyTasks/Task').Task,
   ReportFilter: () => require('./disinfection/reportCentre/ReportFilter').ReportFilter,
+  ReportDetail: () => require('./disinfection/report/ReportDetail').ReportDetail,
+  SignatureScreen: () => require('./disinfection/signing/SignatureScreen').SignatureScreen,
+  DisinfectionCheckout: () => require('./disinfection/signing/DisinfectionCheckout').DisinfectionCheckout,
+  DisinfectionSignIn: () => require('./disinfection/signing/DisinfectionSignIn').DisinfectionSignIn,
   AllotFirm: () => require('./disinfection/company/AllotFirm').AllotFirm,
   ArchivesIndex: () => require('./disinfection/company/ArchivesIndex').ArchivesIndex,
   Jurisdiction: () => require('./disinfection/company/JurisdictionIndex').JurisdictionIndex,

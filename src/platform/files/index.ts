@@ -30,6 +30,9 @@ export const files: Files = {
   },
   list: async (directory) =>
     (await fs.lstat(directory)).map(({ filename, size }) => ({ name: filename, size: Number(size) })),
+  write: async (file, base64) => {
+    await fs.writeFile(file, base64, 'base64');
+  },
   hash: (file) => fs.hash(file, 'sha256'),
   copy: async (file, target) => {
     await remove(target);

@@ -84,6 +84,9 @@ export const files: Files = {
     [...entries]
       .filter(([path]) => path.startsWith(`${directory}/`))
       .map(([path, { bytes }]) => ({ name: nameOf(path), size: bytes.size })),
+  write: async (file, base64) => {
+    write(file, new Blob([Uint8Array.from(atob(base64), (character) => character.charCodeAt(0))]));
+  },
   hash: async (file) => {
     const bytes = await read(file);
     const digest = sha256.create();

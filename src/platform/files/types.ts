@@ -19,6 +19,8 @@ export interface Files {
   status(file: string): Promise<FileStatus>;
   /** The files of a directory. */
   list(directory: string): Promise<FileStatus[]>;
+  /** Puts the bytes, given in base64, into a file. */
+  write(file: string, base64: string): Promise<void>;
   /** SHA-256 of the file's bytes, in hexadecimal. */
   hash(file: string): Promise<string>;
   /** Replaces what stands at `target`, as the next two do. */

@@ -23,6 +23,8 @@ interface StripChartProps {
   leftLabel: string;
   rightLabel: string;
   colors: readonly [left: string, right: string];
+  /** Both begin in the middle, not at the ends. */
+  isOutward?: boolean;
 }
 
 /** Two rates of a category, side by side. */
@@ -33,11 +35,12 @@ export const StripChart = ({
   leftLabel,
   rightLabel,
   colors: [left, right],
+  isOutward = false,
 }: StripChartProps) => (
   <View className="gap-1">
     <View className="flex-row">
-      <Progress percent={leftPercent} color={left} />
-      <Progress percent={rightPercent} color={right} isTurned />
+      <Progress percent={leftPercent} color={left} isTurned={isOutward} />
+      <Progress percent={rightPercent} color={right} isTurned={!isOutward} />
     </View>
     <View className="flex-row items-center justify-between">
       <Text className="w-14 text-xs text-body">{leftLabel}</Text>

@@ -1,0 +1,128 @@
+import { useNavigation } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { RefreshControl, ScrollView, View } from 'react-native';
+import { LoadFailure } from '@/components/LoadFailure';
+import { ScreenFooter } from '@/components/ScreenFooter';
+import { useScreenParams } from '@/shell/routes/useScreenParams';
+import { SubmitButton } from '@/ui/components/button/SubmitButton';
+import { Empty } from '@/ui/components/empty/Empty';
+import { Loading } from '@/ui/components/loading/Loading';
+import { LibraryTabs } from '@/ui/components/tabs/LibraryTabs';
+import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { DisinfectionCard } from '../card/DisinfectionCard';
+import { useCompanyLink } from '../card/DisinfectionInfo';
+import { RenderInfo } from '../card/RenderInfo';
+import { FoldingCard } from '../examination/FoldingCard';
+import { formatTime } from '../processes';
+import type { DisinfectionTask } from '../types';
+import { ChartInfo } from './ChartInfo';
+import { IssueBlock } from './IssueBlock';
+import { ReportFacts } from './ReportFacts';
+import { SignFacts } from './SignFacts';
+import { SummaryField } from './SummaryField';
+import { useReport } from './useReport';
+
+const CompanyCard = ({ task }: { task: DisinfectionTask }) => {
+  const company = useCompanyLink(task);
+  return (
+    <FoldingCard isFolding title="消杀公司信息">
+      <RenderInfo
+        options={[
+          {
+            label: '消杀公司：',
+            value: task.disinfectionCompanyName,
+            valueColor: company.color,
+            onPress: company.open,
+          },
+          { label: '到店时间：', value: formatTime(task.arriveTime, 'YYYY-MM-DD') },
+        ]}
+      />
+    </FoldingCard>
+  );
+};
+
+interface ReportProps {
+  isActive: boolean;
+}
+
+function Report({ isActive }: ReportProps) {
+  const navigation = useNavigation();
+  const { id = '', notFilledItemHandleType } = useScreenParams<'ReportDetail'>();
+  const handling = notFilledItemHandleType ?? 'SET_FULL_SCORE';
+  const { task, detail, report, ...loading } = useReport({ id, handling, isActive });
+  const summary = useRef('');
+  const [isPulled, setPulled] = useState(false);
+  const pull = async () => {
+    setPulled(true);
+    await loading.reload();
+    setPulled(false);
+  };
+
+  const submit = () => {
+    if (!summary.current.trim()) {
+      showToast({ title: '请填写总结内容', icon: 'error' });
+      return;
+    }
+    navigation.navigate('Signature', {
+      taskId: id,
+      summaryContent: summary.current,
+      ...(notFilledItemHandleType && { notFilledItemHandleType }),
+    });
+  };
+
+  if (loading.hasFailed) {
+    return <LoadFailure reason="报告加载失败" isLoading={loading.isLoading} onReload={loading.reload} />;
+  }
+  if (loading.isLoading && !isPulled) return <Loading className="flex-1 justify-center" />;
+  if (!task || !detail) return <Empty text="暂无报告" />;
+  const isStructural = task.disinfectionType !== 'DAILY' && task.disinfectionType !== 'EXIGENCY';
+  return (
+    <>
+      <ScrollView
+        className="flex-1"
+        contentContainerClassName="gap-3 p-3"
+        keyboardShouldPersistTaps="handled"
+        refreshControl={<RefreshControl refreshing={isPulled} onRefresh={pull} />}
+      >
+        <DisinfectionCard
+          dataSource={task}
+          showExtraBottom={false}
+          isShowCheckScore={false}
+          isShowCheckItem={false}
+          renderDisinfectionInfo={<ReportFacts task={task} report={report} />}
+        />
+        {isStructural && <CompanyCard task={task} />}
+        <FoldingCard isFolding title="到店打卡信息">
+          <SignFacts task={task} />
+        </FoldingCard>
+        {report && <IssueBlock task={task} report={report} />}
+        <ChartInfo worksheetDetail={detail} />
+        <SummaryField
+          typed={summary}
+          submitted={report?.reportSummary}
+          isReadOnly={task.taskStatus === 'COMPLETE'}
+        />
+      </ScrollView>
+      {loading.isSubmittable && (
+        <ScreenFooter>
+          <SubmitButton className="flex-1" title="提交报告" onPress={submit} />
+        </ScreenFooter>
+      )}
+    </>
+  );
+}
+
+/** The report of a disinfection task: a preview until it is submitted. */
+export function ReportDetail() {
+  const [tab, setTab] = useState<string>();
+  const isReport = tab === undefined || tab === '报告详情';
+  return (
+    <View className="flex-1 bg-page">
+      <LibraryTabs activeKey={tab} onChange={setTab}>
+        <LibraryTabs.TabPane key="报告详情" tab="报告详情">
+          <Report isActive={isReport} />
+        </LibraryTabs.TabPane>
+      </LibraryTabs>
+    </View>
+  );
+}

@@ -1,0 +1,75 @@
+import { StackActions } from '@react-navigation/native';
+import { useQueryClient } from '@tanstack/react-query';
+import { delay } from 'es-toolkit';
+import { useRef } from 'react';
+import { files } from '@/platform/files';
+import type { UploadedFile } from '@/shell/media/types';
+import { useUpload } from '@/shell/media/useUpload';
+import { useScreenParams } from '@/shell/routes/useScreenParams';
+import { sendOnce } from '@/task/answering/submits';
+import { useSubmitCheckout } from '@/visit/checkoutApi/checkoutApi';
+import { CheckoutScreen, type SignPlace } from '@/visit/checkoutKit/CheckoutScreen';
+import { useStepsOnce } from '@/visit/checkoutKit/useStepsOnce';
+import { useVisitNavigation } from '@/visit/shopVisit/shopVisit';
+import { disinfectionKeys, getDisinfectionTaskDetail } from '../disinfectionApi';
+import { isSameId } from '../scoredSheets';
+import { useSignedShop } from './useSignedShop';
+
+/** Stores the drawn signature, once for all attempts to submit. */
+const useSignature = (path = '') => {
+  const { uploadFile } = useUpload();
+  const stored = useRef<string>(undefined);
+  return async () => {
+    if (stored.current === undefined) {
+      const file = { uri: files.addressOf(path), fileName: 'signature.png', contentType: 'image/png' };
+      const [record] = (await uploadFile([file], { canRetry: true })) ?? [];
+      if (!record) throw new Error('没有文件记录');
+      stored.current = record.id;
+    }
+    return stored.current;
+  };
+};
+
+/** Where a company's staff signs out of a shop, which submits the report of the task. */
+export function DisinfectionCheckout() {
+  const navigation = useVisitNavigation();
+  const { taskId = '', summaryContent = '', ...report } = useScreenParams<'DisinfectionCheckOut'>();
+  const { mutateAsync: submit } = useSubmitCheckout();
+  const client = useQueryClient();
+  const once = useStepsOnce();
+  const storeSignature = useSignature(report.signature);
+
+  /** The user may have gone back a step meanwhile: only what still lies above the report goes. */
+  const returnToReport = () => {
+    const { routes } = navigation.getState();
+    const isBelow = ({ name, params }: (typeof routes)[number]) =>
+      !['Signature', 'DisinfectionCheckOut'].includes(name) ||
+      !isSameId((params as Partial<typeof report & { taskId: string }> | undefined)?.taskId, taskId);
+    const above = routes.length - 1 - routes.findLastIndex(isBelow);
+    if (above) navigation.dispatch(StackActions.pop(above));
+  };
+
+  const confirm = async ({ id: signOutImage }: UploadedFile, { currentLocation, distance }: SignPlace) => {
+    const key = `disinfection report ${taskId}`;
+    const isSubmitted = async () =>
+      (await getDisinfectionTaskDetail({ id: taskId }))?.taskStatus === 'COMPLETE';
+    await once(key, async () => {
+      const submission = {
+        taskId,
+        notFilledItemHandleType: report.notFilledItemHandleType ?? 'SET_FULL_SCORE',
+        signOutInfo: { distance, lat: currentLocation?.latitude, log: currentLocation?.longitude },
+        summaryContent,
+        signatureImage: await storeSignature(),
+        signOutImage,
+      };
+      await sendOnce(key, () => submit(submission), isSubmitted);
+    });
+    returnToReport();
+    await delay(300);
+    // The preview must not be offered again when the finished report cannot be loaded.
+    client.resetQueries({ queryKey: [disinfectionKeys.taskDetail] });
+    client.resetQueries({ queryKey: [disinfectionKeys.worksheetDetail] });
+  };
+
+  return <CheckoutScreen title="签离" {...useSignedShop(taskId)} onConfirm={confirm} />;
+}

@@ -1,0 +1,37 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { delay } from 'es-toolkit';
+import type { UploadedFile } from '@/shell/media/types';
+import { useScreenParams } from '@/shell/routes/useScreenParams';
+import { sendOnce } from '@/task/answering/submits';
+import { useClient } from '@/ui/hooks/useClient';
+import { useTaskSignIn } from '@/visit/checkoutApi/checkoutApi';
+import { CheckoutScreen, type SignPlace } from '@/visit/checkoutKit/CheckoutScreen';
+import { useStepsOnce } from '@/visit/checkoutKit/useStepsOnce';
+import { disinfectionKeys, getDisinfectionTaskDetail } from '../disinfectionApi';
+import { useSignedShop } from './useSignedShop';
+
+/** Where a company's staff signs in at the shop of a task. */
+export function DisinfectionSignIn() {
+  const navigation = useNavigation();
+  const { taskId = '', isGoTaskDetail } = useScreenParams<'DisinfectionSignIn'>();
+  const { mutateAsync: signIn } = useTaskSignIn();
+  const { invalidateQueries } = useClient();
+  const once = useStepsOnce();
+
+  const confirm = async ({ id: image }: UploadedFile, { currentLocation, distance = 0 }: SignPlace) => {
+    const { latitude: lat, longitude: log } = currentLocation ?? {};
+    const record = { taskId, image, lat, log, distance: distance.toFixed(4) };
+    const key = `disinfection sign-in ${taskId}`;
+    const isSignedIn = async () => !!(await getDisinfectionTaskDetail({ id: taskId }))?.disinfectionUserSign;
+    await once(key, () => sendOnce(key, () => signIn(record), isSignedIn));
+    if (navigation.isFocused()) {
+      if (isGoTaskDetail) navigation.dispatch(StackActions.replace('DisinfectionTaskDetail', { id: taskId }));
+      else navigation.goBack();
+    }
+    if (!isGoTaskDetail) return;
+    await delay(300);
+    invalidateQueries([disinfectionKeys.taskDetail]);
+  };
+
+  return <CheckoutScreen title="签到" {...useSignedShop(taskId)} onConfirm={confirm} />;
+}
