@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { type SampleItem, type SampleTask, selfTasks } from './samples/selfTasks';
+import { earlierTasks, type SampleItem, type SampleTask, selfTasks } from './samples/selfTasks';
 import { shops } from './samples/shops';
 import type { SampleUser } from './samples/users';
 import { Refusal } from './service';
@@ -62,10 +62,12 @@ const lengths = { DAY: 1, WEEK: 7, MONTH: 30 };
 
 export const addTask = (shopId: string, sample: SampleTask) => {
   // The shops' day ends at four in the morning.
+  const { isLate, endedBefore = isLate ? 1 : 0 } = sample;
   const end = dayjs()
     .startOf('day')
-    .add(sample.isLate ? 0 : 1, 'day')
+    .add(1 - endedBefore, 'day')
     .hour(4);
+  const submitted = endedBefore > 1 && endedBefore % 2 === 0;
   const task: SelfTask = {
     id: newId(),
     shopId,
@@ -74,12 +76,12 @@ export const addTask = (shopId: string, sample: SampleTask) => {
     start: end.subtract(lengths[sample.taskFlag], 'day').toDate(),
     end: end.toDate(),
     end2: end.add(2, 'day').toDate(),
-    submitted: false,
+    submitted,
     worksheets: sample.worksheets.map(({ categories, supportOverdue = false, ...worksheet }) => ({
       ...worksheet,
       supportOverdue,
       worksheetId: newId(),
-      submitted: false,
+      submitted,
       categories: categories.map(({ name, items = [], products = [] }) => {
         const categoryId = newId();
         return {
@@ -105,6 +107,7 @@ export const addTask = (shopId: string, sample: SampleTask) => {
 };
 
 for (const { shopId } of shops) for (const sample of selfTasks) addTask(shopId, sample);
+for (const sample of earlierTasks) addTask('1001', sample);
 
 /** The tasks of the shop that a user names, or of all the user's shops. */
 export const tasksOf = (user: SampleUser, shopId = '') =>

@@ -3,7 +3,6 @@ import type { ScreenLoader } from './shell/routes/types';
 
 /** Screens that features still have to bring. Until then each opens the placeholder. */
 const awaited = [
-  'TaskCenterNormalScreen',
   'AppealList',
 
   'ChangePasswordScreen',
@@ -17,8 +16,6 @@ const awaited = [
   'DisinfectionTaskDetail',
 
   'VideoScreen',
-
-  'SupervisorScheduleScreen',
 ] as const;
 
 const placeholder: ScreenLoader = () => require('./shell/routes/PlaceholderScreen').PlaceholderScreen;
@@ -95,6 +92,10 @@ export const screens = {
   ShopTask: () => require('./schedule/shopTask/Task').Task,
   TaskCenter: () => require('./schedule/taskCentre/TaskCenter').TaskCenter,
   HistorySelfTask: () => require('./schedule/taskCentre/HistorySelfTask').HistorySelfTask,
+  SupervisorScheduleScreen: () =>
+    require('./schedule/supervisor/SupervisorScheduleScreen').SupervisorScheduleScreen,
+  TaskCenterNormalScreen: () =>
+    require('./schedule/supervisor/patrolCentre/patrolCentreScreens').TaskCenterNormalScreen,
   PlanSelectionSheet: () => require('./visit/plans/selection/PlanSelectionSheet').PlanSelectionSheet,
   SupervisorSignIn: () => require('./visit/shopVisit/SupervisorSignIn').SupervisorSignIn,
   SupervisorCheckout: () => require('./visit/shopVisit/SupervisorCheckout').SupervisorCheckout,

@@ -53,7 +53,7 @@ const over = (
 const supervisor: PatrolSample[] = [
   ...open,
   { taskName: '选表巡检', shopId: '1002', mustCount: 2 },
-  { taskName: '门店点评', shopId: '1003', hasNeedReview: true, taskStatus: 'RUNNING' },
+  { taskName: '门店点评', shopId: '1003', hasNeedReview: true, taskStatus: 'RUNNING', begun: true },
   {
     taskName: '诊断巡检',
     shopId: '1004',

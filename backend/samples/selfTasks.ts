@@ -22,6 +22,8 @@ export interface SampleTask {
   worksheets: SampleWorksheet[];
   /** Whether its regular time is over. */
   isLate?: boolean;
+  /** How many days ago it ended; the shop had submitted every second one. */
+  endedBefore?: number;
 }
 
 const judge = (content: string, more: Omit<SampleItem, 'content' | 'actionType'> = {}): SampleItem => ({
@@ -159,3 +161,14 @@ export const longTask = (count: number): SampleTask => ({
     },
   ],
 });
+
+/** A history long enough to be read page by page. */
+export const earlierTasks = Array.from(
+  { length: 23 },
+  (_, index): SampleTask => ({
+    taskName: `闭店自检（${index + 1}）`,
+    taskFlag: 'DAY',
+    worksheets: [{ ...hall, name: '闭店检查' }],
+    endedBefore: 4 + Math.round(index * 1.6),
+  }),
+);

@@ -74,6 +74,8 @@ const routineStatusOf = ({ status, deadline }: RoutineTask) => {
   return Date.now() > new Date(deadline).getTime() ? 'EXPIRED' : 'IN_PROGRESS';
 };
 
+const day = 86_400_000;
+
 /** The tasks of a shop, whatever their state, that pass the filters. */
 const filteredRows = (user: SampleUser, filters: Filters) => {
   const { shopId, status, cyclicalPatterns, startTime, endTime } = filters;
@@ -81,7 +83,8 @@ const filteredRows = (user: SampleUser, filters: Filters) => {
     (!status || taskStatus === status) &&
     (!cyclicalPatterns || taskFlag === cyclicalPatterns) &&
     (!startTime || end >= new Date(startTime)) &&
-    (!endTime || start <= new Date(endTime));
+    // The last day counts as a whole.
+    (!endTime || start.getTime() < Date.parse(endTime) + day);
   return [
     ...tasksOf(user, shopId)
       .filter((task) => isWanted(task.taskFlag, statusOf(task), task.start, task.end))
@@ -94,9 +97,12 @@ const filteredRows = (user: SampleUser, filters: Filters) => {
   ];
 };
 
-routes.post('/qv-api/cycle/selfTask', async (c) =>
-  give(c, filteredRows(c.get('user'), await body<Filters>(c, 'shopId'))),
-);
+// Earlier tasks belong to the history.
+routes.post('/qv-api/cycle/selfTask', async (c) => {
+  const filters = await body<Filters>(c, 'shopId');
+  const startTime = new Date(Date.now() - 3 * day).toISOString();
+  return give(c, filteredRows(c.get('user'), { ...filters, startTime }));
+});
 
 routes.post('/qv-api/common/self-task-list', async (c) => {
   const asked = await body<Filters & { pageNo: number; pageSize: number }>(c, 'shopId', 'pageNo', 'pageSize');

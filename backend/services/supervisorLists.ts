@@ -1,8 +1,9 @@
 /** What the main service tells brand staff of the work that waits for them. */
 import { rowOf as disinfectionRow, pageOf } from '../disinfection/answers';
 import { tasksOf as disinfectionsOf } from '../disinfection/tasks';
+import { groupsOf, isOpen, oneGroup, openPatrols, patrolsOf } from '../openPatrols';
 import { oldPatrolRows } from '../patrolRows';
-import { type PatrolTask, patrolTasks, shopOf } from '../patrolTasks';
+import { shopOf } from '../patrolTasks';
 import { isOpenRoutine, ownRoutines, routineRow } from '../routineTasks';
 import { reminders } from '../samples/reminders';
 import type { SampleUser } from '../samples/users';
@@ -11,28 +12,10 @@ import { body, give, Refusal, service } from '../service';
 
 export const routes = service();
 
-const isFoodSafety = ({ taskSubType }: PatrolTask) => taskSubType.startsWith('FOOD_SAFETY');
-const isOpen = ({ taskStatus }: PatrolTask) =>
-  ['WAITING_START', 'RUNNING', 'EXPIRED_RUNNING', 'WAITING_CONFIRM_ARRIVE'].includes(taskStatus);
-
-const patrolsOf = (user: SampleUser) => patrolTasks.filter(({ inspectorId }) => inspectorId === user.id);
-
-/** The user's open patrols by kind. */
-const openPatrols = (user: SampleUser) => {
-  const open = patrolsOf(user).filter(isOpen);
-  const toReview = open.filter(({ hasNeedReview }) => hasNeedReview);
-  const own = open.filter(({ hasNeedReview }) => !hasNeedReview);
-  return {
-    toReview,
-    patrols: own.filter((task) => !isFoodSafety(task)),
-    audits: own.filter(isFoodSafety),
-  };
-};
-
-/** The self-checks that shops have submitted. */
+/** The self-checks that shops have submitted, as long as they can be reviewed. */
 const selfReports = (user: SampleUser) =>
   selfTasksOf(user)
-    .filter(({ submitted }) => submitted)
+    .filter(({ submitted, end2 }) => submitted && end2 > new Date())
     .map((task) => ({
       appStatisticTaskType: 'SELF_TASK',
       taskId: task.id,
@@ -52,8 +35,6 @@ const openRoutines = (user: SampleUser) =>
   ownRoutines(user)
     .filter(isOpenRoutine)
     .map((task) => ({ appStatisticTaskType: 'ROUTINES_TASK', ...routineRow(task) }));
-
-const groupsOf = <Row>(rows: Row[]) => rows.map((row) => ({ taskResponse: [row] }));
 
 interface DayQuery {
   queryType?: string;
@@ -82,8 +63,10 @@ routes.post('/qv-api/corp/app/task/list', async (c) => {
         ...disinfectionRow(c, user, task),
       })),
   };
-  const rows = asked.queryType ? lists[asked.queryType]?.() : Object.values(lists).flatMap((load) => load());
-  return give(c, { list: pageOf(groupsOf(rows ?? []), asked).data, keyByUserId });
+  const { queryType } = asked;
+  const rows = queryType ? (lists[queryType]?.() ?? []) : Object.values(lists).flatMap((load) => load());
+  const isWhole = queryType === 'ONLY_PATROL_TASK' || queryType === 'ONLY_FOOD_SAFETY_TASK';
+  return give(c, { list: isWhole ? oneGroup(rows) : pageOf(groupsOf(rows), asked).data, keyByUserId });
 });
 
 routes.post('/qv-api/corp/app/task/list/uncomplate', async (c) => {
@@ -98,21 +81,6 @@ routes.post('/qv-api/corp/app/task/list/uncomplate/patrolReview', async (c) => {
   const isFirst = asked.queryType === 'ONLY_PATROL_REPORT_FIRST_REVIEW';
   const { toReview } = openPatrols(c.get('user'));
   return give(c, pageOf(groupsOf(oldPatrolRows(isFirst ? toReview : [])), asked).data);
-});
-
-routes.post('/jx-api/corp/app/wait-start/review/task/list', async (c) => {
-  const asked = await body<{ pageNo: number; pageSize: number }>(c, 'pageNo', 'pageSize');
-  const rows = openPatrols(c.get('user')).toReview.map((task) => ({
-    taskId: task.taskId,
-    hasNeedReview: true,
-    ...shopOf(task),
-    taskName: task.taskName,
-    submitUserName: '门店员工',
-    submitTime: task.beginTime,
-    expiredTime: task.expiredTime,
-    sheetListNames: task.worksheets.map(({ name }) => name),
-  }));
-  return give(c, pageOf(groupsOf(rows), asked).data);
 });
 
 routes.post('/qv-api/corp/app/task/count/sum', (c) => {

@@ -1,5 +1,5 @@
 import { useMutation } from '@tanstack/react-query';
-import { useCallback } from 'react';
+import { useCallback, useEffect } from 'react';
 import { DeviceEventEmitter } from 'react-native';
 import { AlertDialog } from '@/ui/components/alertDialog/AlertDialog';
 import { Toast } from '@/ui/components/toast/Toast';
@@ -8,6 +8,13 @@ import { http } from './http/HTTPClient';
 
 /** Tells the task lists by "refresh" that a task was withdrawn. */
 export const RevocationEmit = DeviceEventEmitter;
+
+/** Loads a list again after a task was withdrawn. */
+export const useReloadOnRevocation = (reload: () => unknown) =>
+  useEffect(() => {
+    const subscription = RevocationEmit.addListener('refresh', () => reload());
+    return () => subscription.remove();
+  }, [reload]);
 
 export const useRevocation = ({ url }: { url: string }) =>
   useMutation({ mutationFn: (body: object) => http.post(url, body) });

@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
-import { useEffect, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
 import { useAuth } from '@/shell/stores/useAuth';
-import { RevocationEmit } from '@/shell/useRevocationAction';
+import { useReloadOnRevocation } from '@/shell/useRevocationAction';
 import { formatUtc } from '@/task/formatUtc';
 import { Search, type SearchOption, type SearchValue } from '@/task/search/Search';
 import { useSearchOptions } from '@/task/search/useSearchOptions';
@@ -102,10 +102,7 @@ function TaskList({ shopId }: { shopId: string }) {
     },
   );
   const { refetch } = query;
-  useEffect(() => {
-    const subscription = RevocationEmit.addListener('refresh', () => refetch());
-    return () => subscription.remove();
-  }, [refetch]);
+  useReloadOnRevocation(refetch);
   const options = useMemo(() => [...search.options, panel], [search.options]);
   return (
     <View className="flex-1">

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { useCheckCompanyMember } from '@/shell/roles/permissionHooks';
-import { PlaceholderScreen } from '@/shell/routes/PlaceholderScreen';
 import { LibraryTabs } from '@/ui/components/tabs/LibraryTabs';
 import { Rectification } from '../rectification/list/Rectification';
+import { SupervisorTaskCenterScreen } from '../supervisor/patrolCentre/patrolCentreScreens';
 import { SelfInspection } from './SelfInspection';
 
 /** What a shop has to do: its self-checks and its rectifications. */
@@ -19,7 +19,7 @@ const ShopTaskCenterScreen = () => (
   </View>
 );
 
-/** The task service's task centre. The patrols that brand staff finds here are still to come. */
+/** The task service's task centre. */
 export function TaskCenterScreen() {
-  return useCheckCompanyMember() ? <PlaceholderScreen /> : <ShopTaskCenterScreen />;
+  return useCheckCompanyMember() ? <SupervisorTaskCenterScreen /> : <ShopTaskCenterScreen />;
 }

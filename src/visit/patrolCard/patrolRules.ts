@@ -17,7 +17,7 @@ export enum PatrolAction {
 type Signed = Pick<PatrolTask, 'signType'>;
 
 /** Before the patrol; `systemSign` is the system's rule, not a number while nobody knows it. */
-const needsSignIn = ({ signType }: Signed, systemSign: number) =>
+export const needsSignIn = ({ signType }: Signed, systemSign: number) =>
   signType === SignTypeText.签到 ||
   signType === SignTypeText.签到签离 ||
   (signType === SignTypeText.跟随系统 &&

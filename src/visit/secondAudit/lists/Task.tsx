@@ -1,10 +1,10 @@
 import dayjs from 'dayjs';
 import { pick } from 'es-toolkit';
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
 import { WrapAuthorization } from '@/shell/guard/WrapAuthorization';
-import { RevocationEmit } from '@/shell/useRevocationAction';
+import { useReloadOnRevocation } from '@/shell/useRevocationAction';
 import { kfqTaskStatusCNToEnEnum } from '@/task/vocabulary/taskCommonEnums';
 import type { DateRange } from '@/ui/components/datePicker/RangeView';
 import { Dropdown } from '@/ui/components/dropdown/Dropdown';
@@ -74,10 +74,7 @@ function DealTask({ filters }: { filters: Filters }) {
     getSecondAuditShopTaskList<PatrolTask>({ ...others, ...spanBody(span ?? lastDays()), ...page }),
   );
   const { refetch } = query;
-  useEffect(() => {
-    const subscription = RevocationEmit.addListener('refresh', () => refetch());
-    return () => subscription.remove();
-  }, [refetch]);
+  useReloadOnRevocation(refetch);
   const renderTask = useCallback(
     (task: PatrolTask) => (
       <Inspection {...task} isSecondAudit isShowShopId={false} className="mx-3" onRefresh={refetch} />

@@ -1,0 +1,40 @@
+import { type PatrolTask, patrolTasks, shopOf } from './patrolTasks';
+import type { SampleUser } from './samples/users';
+
+/** The patrols that wait for a user, as the lists of both services have them. */
+
+const isFoodSafety = ({ taskSubType }: PatrolTask) => taskSubType.startsWith('FOOD_SAFETY');
+export const isOpen = ({ taskStatus }: PatrolTask) =>
+  ['WAITING_START', 'RUNNING', 'EXPIRED_RUNNING', 'WAITING_CONFIRM_ARRIVE'].includes(taskStatus);
+
+export const patrolsOf = (user: SampleUser) =>
+  patrolTasks.filter(({ inspectorId }) => inspectorId === user.id);
+
+/** The user's open patrols by kind. */
+export const openPatrols = (user: SampleUser) => {
+  const open = patrolsOf(user).filter(isOpen);
+  const toReview = open.filter(({ hasNeedReview }) => hasNeedReview);
+  const own = open.filter(({ hasNeedReview }) => !hasNeedReview);
+  return {
+    toReview,
+    patrols: own.filter((task) => !isFoodSafety(task)),
+    audits: own.filter(isFoodSafety),
+  };
+};
+
+/** A report that waits for a review, in the task service's lists. */
+export const reviewRow = (task: PatrolTask) => ({
+  taskId: task.taskId,
+  hasNeedReview: true,
+  ...shopOf(task),
+  taskName: task.taskName,
+  submitUserName: '门店员工',
+  submitTime: task.beginTime,
+  expiredTime: task.expiredTime,
+  sheetListNames: task.worksheets.map(({ name }) => name),
+});
+
+export const groupsOf = <Row>(rows: Row[]) => rows.map((row) => ({ taskResponse: [row] }));
+
+/** Patrols are never asked for page by page: all of them come in one group. */
+export const oneGroup = <Row>(rows: Row[]) => (rows.length ? [{ taskResponse: rows }] : []);

@@ -1,0 +1,81 @@
+import { useNavigation } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
+import { Permission } from '@/shell/roles/Permission';
+import { SchedulePermissionEnum } from '@/shell/routes/permissions/supervisorPermission';
+import { useGray } from '@/shell/stores/useGray';
+import { TaskTransferReason } from '@/transfer/reason/TaskTransferReason';
+import { Button } from '@/ui/components/button/Button';
+import type { PopupHandle } from '@/ui/components/formSheet/Popup';
+import { LinearGradient } from '@/ui/components/linearGradient/LinearGradient';
+import { LibraryTabs } from '@/ui/components/tabs/LibraryTabs';
+import { Text } from '@/ui/components/text/Text';
+import { useInsets } from '@/ui/hooks/useInsets';
+import { ShopConfigProvider } from '@/visit/patrolCard/ShopConfig';
+import { TodayTask, WaitTodoTask } from './lists/ScheduleTabs';
+import { Shortcuts } from './Shortcuts';
+import { useScheduleCounts } from './useScheduleCounts';
+import { useSendTransfer } from './useSendTransfer';
+
+/** The work of brand staff: what is due today and what else waits, of both services. */
+export function SupervisorScheduleScreen() {
+  const navigation = useNavigation();
+  const { top } = useInsets();
+  const isGrayUser = useGray((state) => state.isGrayUser);
+  const [chosen, choose] = useState(isGrayUser ? 'newDay' : 'day');
+  const popupRef = useRef<PopupHandle>(null);
+  const { older, newer, plans, recount } = useScheduleCounts();
+  const sendTransfer = useSendTransfer(popupRef, recount);
+
+  const day = { key: 'day', title: `今日任务 (${older?.dayTaskCountSum || 0})` };
+  const waiting = { key: 'waiting', title: `待办任务 (${older?.unfinishedTaskCount || 0})` };
+  const newerTabs = [
+    { key: 'newDay', title: '今日任务 (新)' },
+    { key: 'newWaiting', title: '待办任务 (新)' },
+  ];
+  const tabs = [...(isGrayUser ? newerTabs : []), day, waiting];
+  const active = tabs.find(({ key }) => key === chosen)?.key ?? 'day';
+  const isNewer = active.startsWith('new');
+  const ShownTasks = active.endsWith('aiting') ? WaitTodoTask : TodayTask;
+
+  return (
+    <View className="flex-1 bg-page" style={{ paddingTop: top }}>
+      <LinearGradient colors={['#cfe2ff', '#f6f6f6']} className="absolute inset-x-0 top-0 h-56" />
+      <Text className="px-4 py-2 text-xl font-semibold">任务</Text>
+      <ShopConfigProvider>
+        <Shortcuts planCount={plans} />
+        <View className="mt-2 flex-1">
+          <LibraryTabs
+            tabAlign={isGrayUser ? 'left' : undefined}
+            textActiveClassName="font-semibold"
+            divider
+            activeKey={active}
+            onChange={choose}
+          >
+            {tabs.map(({ key, title }) => (
+              <LibraryTabs.TabPane key={key} tab={title} />
+            ))}
+          </LibraryTabs>
+          <ShownTasks
+            key={active}
+            isGrayUser={isNewer}
+            taskCountSum={isNewer ? newer : older}
+            popupRef={popupRef}
+          />
+        </View>
+      </ShopConfigProvider>
+      <Permission permission={SchedulePermissionEnum.创建任务}>
+        <View className="border-t border-accent bg-white px-4 py-1.5">
+          <Button
+            variant="outline"
+            className="h-11 border-primary"
+            onPress={() => navigation.navigate('CreateTask')}
+          >
+            <Text className="text-primary">创建任务</Text>
+          </Button>
+        </View>
+      </Permission>
+      <TaskTransferReason popupRef={popupRef} onConfirm={sendTransfer} />
+    </View>
+  );
+}

@@ -1,0 +1,182 @@
+import { memo } from 'react';
+import { Pressable, View } from 'react-native';
+import { dial } from '@/components/dial';
+import { AlarmLevelEnum } from '@/diagnosis/diagnosisEnums';
+import { useAuth } from '@/shell/stores/useAuth';
+import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
+import { isAhead, timeText } from '@/task/clock';
+import type { ServiceId } from '@/task/types';
+import { usePatrolTransferSelectPermiss } from '@/transfer/patrolTransferApi';
+import { Button } from '@/ui/components/button/Button';
+import { Icon } from '@/ui/components/icon/Icon';
+import { Text } from '@/ui/components/text/Text';
+import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import { CardLink } from '@/visit/patrolCard/CardLink';
+import { FoldedRows } from '@/visit/patrolCard/FoldedRows';
+import { formatDate } from '@/visit/patrolCard/formatDate';
+import { needsSignIn } from '@/visit/patrolCard/patrolRules';
+import { StatusTag } from '@/visit/patrolCard/StatusTag';
+import { enterVisit, sealVisit, useVisitNavigation } from '@/visit/shopVisit/shopVisit';
+import { adaptive } from '../adaptive';
+import {
+  isInTransfer,
+  isToReview,
+  isTransferable,
+  type ShopPatrol,
+  type ShopPatrols,
+  TaskTypeEnum,
+} from './shopPatrols';
+
+/** Starts a transfer; with `choosePerson` the user names who gets the task. */
+export type HandleTransfer = (taskId: ServiceId, choosePerson?: boolean) => void;
+
+interface TaskPatrolItemProps {
+  task: ShopPatrols;
+  /** The card stands in a list of the task service. */
+  isGrayUser: boolean;
+  handleTransfer: HandleTransfer;
+}
+
+const patrolPage = (id?: ServiceId) => `/patrol/shopcheck?taskId=${id}`;
+
+/** What the user can do with one of the patrols. */
+function useActions(handleTransfer: HandleTransfer) {
+  const navigation = useVisitNavigation();
+  const { data: rights = {} } = usePatrolTransferSelectPermiss();
+
+  const transfer = ({ id, taskType, alarmLevel, start, end }: ShopPatrol) => {
+    const choosePerson = alarmLevel === AlarmLevelEnum.橙色告警 || rights.hasApplySelectTransfer;
+    if (!choosePerson) handleTransfer(id);
+    else if (taskType === TaskTypeEnum.到店巡检) handleTransfer(id, true);
+    else {
+      const filterUserId = useAuth.getState().user?.shUserId;
+      navigation.navigate('TransferPersonnelSelect', { start, end, taskId: id, filterUserId });
+    }
+  };
+
+  const patrol = (item: ShopPatrol) => {
+    const { id, selectionCompleted, selectorNumber } = item;
+    if (selectionCompleted) {
+      const url = isToReview(item) ? `/patrol/reportdetail?taskId=${id}` : patrolPage(id);
+      navigation.navigate('WebView', { url });
+    } else {
+      const visit = { taskId: id, callBackUrl: patrolPage(id), selectionCompleted, selectorNumber };
+      navigation.navigate('SupervisorOptions', sealVisit(visit));
+    }
+  };
+
+  return { rights, transfer, patrol };
+}
+
+/** Signs in for all patrols of the shop that are not in transfer. */
+function useSignIn({ shopId, startTime }: ShopPatrols, active: ShopPatrol[]) {
+  const navigation = useVisitNavigation();
+  const { isBusy, run } = useRunOnce();
+  const signIn = () => {
+    if (isAhead(startTime)) {
+      showToast({ title: '任务执行时间未到, 请耐心等待', icon: 'none' });
+      return;
+    }
+    const [first] = active;
+    const visit = {
+      shopId,
+      taskId: active.map(({ id }) => id),
+      path: 'SupervisorSignIn',
+      callBackUrl: patrolPage(first?.id),
+      selectorNumber: first?.selectorNumber,
+      selectionCompleted: first?.selectionCompleted,
+    } as const;
+    run(() => enterVisit(navigation, visit));
+  };
+  return { isBusy, signIn };
+}
+
+/** A shop's patrols of the main service, with what the user can do about them. */
+export const TaskPatrolItem = memo(function TaskPatrolItem({
+  task,
+  isGrayUser,
+  handleTransfer,
+}: TaskPatrolItemProps) {
+  const { shopId, shopName, shopType, shopAddress, shopPhone, taskDate } = task;
+  const items = task.items ?? [];
+  const active = items.filter((item) => !isInTransfer(item));
+  const systemSign = useSystemConfigStore(({ config }) => Number.parseInt(config?.MUST_CHECK_IN ?? '', 10));
+  const isSignInPending = active.some((item) => !item.hasSigned && needsSignIn(item, systemSign));
+  const { rights, transfer, patrol } = useActions(handleTransfer);
+  const { isBusy, signIn } = useSignIn(task, active);
+
+  return (
+    <View className="mx-3 mb-3 rounded-xl bg-white p-3">
+      {!isGrayUser && taskDate && (
+        <Text className="pb-1 text-sm text-muted-foreground">{formatDate(taskDate)}</Text>
+      )}
+      <View className="flex-row items-center gap-2">
+        <Text className="shrink font-semibold">
+          {shopId} {shopName}
+        </Text>
+        {!isGrayUser && (
+          <View className="rounded bg-azure-wash px-1.5">
+            <Text className="text-xs leading-5 text-azure">{shopType === 'DIRECT' ? '加盟T' : '加盟M'}</Text>
+          </View>
+        )}
+      </View>
+      {!items.every(isToReview) && (
+        <Text className="pt-1 text-sm text-muted-foreground">
+          截止时间：{timeText(task.expiredTime, 'YYYY/MM/DD HH:mm') || '-'}
+        </Text>
+      )}
+      <View className="flex-row items-center justify-between pt-1">
+        <View className="shrink flex-row items-center gap-1">
+          <Icon name="location" className="size-4 fill-muted-foreground" />
+          <Text
+            numberOfLines={1}
+            className="shrink text-sm text-muted-foreground"
+            style={{ maxWidth: adaptive(260) }}
+          >
+            {shopAddress}
+          </Text>
+        </View>
+        <Pressable
+          role="button"
+          accessibilityLabel="拨打电话"
+          hitSlop={12}
+          className="active:opacity-60"
+          onPress={() => (shopPhone ? dial(shopPhone) : showToast({ title: '暂无手机号', icon: 'none' }))}
+        >
+          <Icon name="telephone" className="size-5 fill-primary" />
+        </Pressable>
+      </View>
+      {items.length > 0 && (
+        <FoldedRows
+          items={items}
+          renderRow={(item) => (
+            <>
+              {!isToReview(item) && <StatusTag status={item.displayStatus} />}
+              <Text numberOfLines={2} className="flex-1 text-sm">
+                {item.taskName}
+              </Text>
+              {isTransferable(item, rights) && <CardLink label="转办" onPress={() => transfer(item)} />}
+              <CardLink
+                label={isToReview(item) ? '去点评' : '巡店'}
+                disabled={isSignInPending || isInTransfer(item)}
+                onPress={() => patrol(item)}
+              />
+            </>
+          )}
+        />
+      )}
+      {isSignInPending && (
+        <Button
+          size="sm"
+          variant="outline"
+          disabled={isBusy}
+          className="mt-3 self-end border-primary"
+          onPress={signIn}
+        >
+          <Text className="text-primary">签到</Text>
+        </Button>
+      )}
+    </View>
+  );
+});

@@ -1,0 +1,57 @@
+import type { ServiceId } from '@/task/types';
+import type { SignType } from '@/visit/patrolCard/signTypes';
+
+/** The kinds of a shop's patrols in the main service. */
+export const TaskTypeEnum = { 到店巡检: 'NORMAL', 诊断任务: 'DIAGNOSTIC' } as const;
+
+/** One patrol of a shop in the main service. */
+export interface ShopPatrol {
+  id: ServiceId;
+  taskName?: string;
+  taskType?: string;
+  displayStatus?: string;
+  /** It cannot be handed over. */
+  mustCheck?: boolean;
+  alarmLevel?: string | null;
+  /** It waits for the user's first or second review. */
+  hasNeedReview?: boolean;
+  hasNeedSecondReview?: boolean;
+  hasSigned?: boolean;
+  signType?: SignType;
+  /** Its worksheets are chosen. */
+  selectionCompleted?: boolean;
+  /** How many are to be chosen. */
+  selectorNumber?: number | string;
+  /** When it is to be carried out. */
+  start?: string | null;
+  end?: string | null;
+}
+
+/** All patrols of a shop, as the main service lists them. */
+export interface ShopPatrols {
+  taskDate?: string | null;
+  shopId?: ServiceId;
+  shopName?: string;
+  shopType?: string;
+  startTime?: string | null;
+  expiredTime?: string | null;
+  shopAddress?: string;
+  shopPhone?: string;
+  items?: ShopPatrol[] | null;
+}
+
+/** Somebody else may soon have it: nothing is done with it until that is decided. */
+export const isInTransfer = ({ displayStatus }: ShopPatrol) => displayStatus === 'CREATED';
+
+export const isToReview = ({ hasNeedReview, hasNeedSecondReview }: ShopPatrol) =>
+  !!(hasNeedReview || hasNeedSecondReview);
+
+interface TransferRights {
+  hasTransfer?: boolean;
+}
+
+/** Whether the user may apply to hand the patrol over. */
+export const isTransferable = (patrol: ShopPatrol, { hasTransfer }: TransferRights) =>
+  patrol.displayStatus === 'NOT_READY' &&
+  !patrol.mustCheck &&
+  (patrol.taskType === TaskTypeEnum.诊断任务 || (patrol.taskType === TaskTypeEnum.到店巡检 && !!hasTransfer));

@@ -1,0 +1,50 @@
+import { useMemo } from 'react';
+import type { DisinfectionTask } from '@/disinfection/types';
+import type { RoutineTaskItem } from '@/schedule/routine/routineTask';
+import type { ServiceId } from '@/task/types';
+import type { PatrolTask } from '@/visit/patrolCard/patrolTask';
+import type { TaskGroup } from '@/visit/supervisorApi/scheduleTasks';
+import type { ReportToReview, SelfReport } from '../cards/reportCards';
+import type { ShopPatrols } from '../cards/shopPatrols';
+
+interface Of<Kind extends string> {
+  /** Chooses the card. */
+  appStatisticTaskType: Kind;
+}
+
+/** Tasks that look alike in the lists of both services. */
+export type SharedDayTask =
+  | (Of<'ROUTINES_TASK'> & RoutineTaskItem)
+  | (Of<'FOOD_SAFETY_TASK' | 'PATROL_TASK_BATCH'> & ShopPatrols)
+  | (Of<'DISINFECTION_TASK'> & DisinfectionTask);
+
+/** What the main service has for the day. */
+export type DayTask = SharedDayTask | (Of<'SELF_TASK'> & SelfReport) | (Of<'PATROL_TASK'> & ShopPatrols);
+
+/** What the task service has. */
+export type NewDayTask =
+  SharedDayTask | (Of<'SELF_TASK'> & ReportToReview) | (Of<'PATROL_TASK'> & PatrolTask);
+
+interface AnyTask {
+  appStatisticTaskType?: string;
+  id?: ServiceId;
+  taskId?: ServiceId;
+  taskUserId?: ServiceId;
+  shopId?: ServiceId;
+}
+
+/** Not every kind has an id of its own, and a shop may be there for several days. */
+export const keyOfTask = (task: object, index: number) => {
+  const { appStatisticTaskType, id, taskId, taskUserId, shopId } = task as AnyTask;
+  return `${index} ${appStatisticTaskType} ${id ?? taskId ?? taskUserId ?? shopId}`;
+};
+
+/** The tasks of all groups in their order. */
+export const tasksOf = <Task>(groups?: TaskGroup<Task>[] | null) =>
+  groups?.flatMap(({ taskResponse }) => taskResponse ?? []) ?? [];
+
+/** The pages of a list as pages of tasks. Keep `read` the same function. */
+export const useTaskPages = <Page, Task>(
+  data: { pages: Page[] } | undefined,
+  read: (page: Page) => TaskGroup<Task>[] | null | undefined,
+) => useMemo(() => data && { pages: data.pages.map((page) => tasksOf(read(page))) }, [data, read]);
