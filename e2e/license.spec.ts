@@ -7,7 +7,7 @@ test.use({ permissions: ['camera'] });
 test('a licence goes from its alert to the review, read from its photo', async ({ page }) => {
   await logIn(page, '10005');
   await page.getByRole('tab', { name: '我的' }).click();
-  await page.getByRole('button', { name: '切换' }).click();
+  await page.getByRole('button', { name: '门店', exact: true }).click();
   // No other test renews the licences of this shop.
   await page.getByText('苏州观前街店').click();
   await page.evaluate(() => window.phone?.notify({ appJump: 'app', url: 'License' }));

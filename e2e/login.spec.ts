@@ -59,13 +59,18 @@ test('a switch of role that the network loses leaves the user as they were', asy
   const second = tabs(page).nth(1);
   await expect(second).toHaveText('日程');
   await tabs(page).last().click();
-  const other = page.getByRole('button', { name: '店长' });
+  const becomeManager = async () => {
+    await page.getByRole('button', { name: '品牌管理端' }).click();
+    await page.getByRole('radio', { name: '门店端' }).click();
+    await page.getByRole('radio', { name: '店长' }).click();
+    await page.getByRole('button', { name: '保存' }).click();
+  };
   await page.evaluate(() => window.phone?.setConnected(false));
-  await other.click();
+  await becomeManager();
   await expect(page.getByText('网络连接失败')).toBeVisible();
   await expect(second).toHaveText('日程');
   await page.evaluate(() => window.phone?.setConnected(true));
-  await other.click();
+  await becomeManager();
   await expect(second).toHaveText('任务');
 });
 
@@ -85,7 +90,7 @@ test('an expired login ends at the login screen, with the reason and nothing els
 }) => {
   await logIn(page, '30002');
   await tabs(page).last().click();
-  await page.getByText('退出登录').click();
+  await page.getByLabel('退出登录').click();
   const question = page.getByText('是否确认退出登录？');
   await expect(question).toBeVisible();
   await page.request.post('/dev/expire', { form: { account: '30002' } });

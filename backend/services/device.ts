@@ -18,7 +18,8 @@ routes.post('/qv-api/user/device/bind', async (c) => {
 });
 
 routes.post('/qv-api/user/device/unBind', async (c) => {
-  const device = await body<PushDevice>(c, 'deviceUniqueNum');
+  const device = await body<PushDevice>(c);
+  // A phone that was never bound names none.
   pushDevices.delete(device.deviceUniqueNum);
   return give(c, true);
 });

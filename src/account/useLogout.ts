@@ -4,16 +4,17 @@ import { resetLogin } from '@/shell/resetLogin';
 import { usePushStore } from '@/shell/stores/usePushStore';
 import { withLoading } from '@/ui/components/toastOverlay/toastOverlay';
 
-/** Ends the login by the user's own wish, after which no notification of theirs comes to this phone. */
+/**
+ * Ends the login by the user's own wish, after which no notification of theirs comes to this phone. While that cannot
+ * be had they stay logged in, and the error begins with `failure`.
+ */
 export const useLogout = () => {
   const { mutateAsync: unbind } = useUnBindDevice();
-  return () =>
-    withLoading('正在退出', async () => {
-      const { param } = usePushStore.getState();
-      if (param.deviceUniqueNum)
-        await unbind(param).catch((error) => {
-          throw stepError('退出登录失败：', error);
-        });
+  return ({ title = '正在退出', failure = '退出登录失败：' } = {}) =>
+    withLoading(title, async () => {
+      await unbind(usePushStore.getState().param).catch((error) => {
+        throw stepError(failure, error);
+      });
       resetLogin();
     });
 };

@@ -22,6 +22,7 @@ export const unbindDevice = (device: PushDeviceParam, options?: CallOptions) =>
 /** Ends the notifications to this phone; it needs the login that they belong to. */
 export const useUnBindDevice = (options?: UseMutationOptions<unknown, Error, PushDeviceParam>) =>
   useMutation({
+    mutationKey: ['unbindDevice'],
     mutationFn: (device: PushDeviceParam) => unbindDevice(device),
     ...options,
   });

@@ -14,3 +14,8 @@ export interface CachedImageProps extends Omit<ImageProps, 'resizeMode' | 'conte
 export const CachedImage = ({ resizeMode = 'cover', ...props }: CachedImageProps) => (
   <StyledImage contentFit={fits[resizeMode]} {...props} />
 );
+
+/** Forgets every picture that was kept. */
+export const clearImageCache = async () => {
+  await Promise.all([PlatformImage.clearDiskCache(), PlatformImage.clearMemoryCache()]);
+};

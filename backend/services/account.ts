@@ -1,0 +1,47 @@
+import { body, give, query, service } from '../service';
+
+export const routes = service();
+
+/** Last month's result of each shop; one is too new to have any. */
+const levels: Record<string, { shopLevel: string; shopScore: number } | undefined> = {
+  1001: { shopLevel: '传奇王者门店', shopScore: 96.5 },
+  1002: { shopLevel: '至尊星耀门店', shopScore: 91 },
+  1003: { shopLevel: '尊贵铂金门店', shopScore: 84.2 },
+  1004: { shopLevel: '秩序白银门店', shopScore: 61 },
+  1005: { shopLevel: '倔强青铜门店', shopScore: 28 },
+  1007: { shopLevel: '尊贵铂金门店', shopScore: 80 },
+  1008: { shopLevel: '秩序白银门店', shopScore: 35 },
+};
+
+routes.post('/qv-api/common/datasource/franchisees-level/shop-franchisee-level', async (c) => {
+  const { shopId } = await body<{ shopId: string }>(c);
+  return give(c, levels[shopId]);
+});
+
+const dictionaries: Record<string, string[] | undefined> = {
+  feedback_module: ['自检任务', '巡检任务', '整改任务', '证照管理', '设备报修', '视频监控', '其他'],
+};
+
+routes.get('/qv-api/common/attribute/dict/findByGroup', (c) => {
+  const entries = dictionaries[query(c, 'group').group] ?? [];
+  return give(
+    c,
+    entries.map((attributeContent, index) => ({ attributeCode: `M${index + 1}`, attributeContent })),
+  );
+});
+
+interface Feedback {
+  type: string;
+  moduleType: string;
+  content: string;
+  pics?: string;
+}
+
+/** What users have reported, newest first. */
+export const feedbacks: (Feedback & { nickName: string })[] = [];
+
+routes.post('/qv-api/user/feedback/submit', async (c) => {
+  const feedback = await body<Feedback>(c, 'type', 'moduleType', 'content');
+  feedbacks.unshift({ ...feedback, nickName: c.get('user').nickName });
+  return give(c, true);
+});
