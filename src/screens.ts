@@ -3,8 +3,6 @@ import type { ScreenLoader } from './shell/routes/types';
 
 /** Screens that features still have to bring. Until then each opens the placeholder. */
 const awaited = [
-  'AppealList',
-
   'ChangePasswordScreen',
   'FaceManageScreen',
   'ProblemFeedbackScreen',
@@ -82,6 +80,7 @@ export const screens = {
   TaskRemark: () => require('./selfCheck/TaskRemark').TaskRemark,
   TaskCenterScreen: () => require('./schedule/newCentre/TaskCenterScreen').TaskCenterScreen,
   CreateTask: () => require('./schedule/newCentre/CreateTask').CreateTask,
+  AppealList: () => require('./schedule/appeals/JurisdictionIndex').JurisdictionIndex,
   TaskRectificationScreen: () =>
     require('./schedule/rectification/TaskRectificationScreen').TaskRectificationScreen,
   RectificationTaskScreen: () =>

@@ -134,7 +134,7 @@ const openDisinfections = (user: SampleUser, shopId?: unknown) =>
     ({ status, task }) => status === 'WAIT_REFORM' && (!shopId || task.shopId === String(shopId)),
   );
 
-const openOld = (user: SampleUser, shopId: unknown) =>
+const openOld = (user: SampleUser, shopId?: unknown) =>
   rectificationsOf(user, shopId).filter((issue) => isOld(issue) && isOpen(issue));
 
 routes.post('/qv-api/shop-owner/task/today/rectification/list', async (c) => {
@@ -149,7 +149,19 @@ routes.post('/qv-api/shop-owner/task/today/rectification/list', async (c) => {
 routes.post('/qv-api/shop-owner/task/today/rectification/count', async (c) => {
   const { shopId } = await body<{ shopId?: string }>(c);
   const user = c.get('user');
-  return give(c, shopId ? openOld(user, shopId).length + openDisinfections(user, shopId).length : 0);
+  return give(c, openOld(user, shopId).length + openDisinfections(user, shopId).length);
+});
+
+/** All issues of a kind, which the web pages list for brand staff. */
+routes.post('/qv-api/shop-owner/task/all/rectification/list', async (c) => {
+  const asked = await body<{ status: string; patrolTaskTypeSub: string }>(c, 'status', 'patrolTaskTypeSub');
+  const found = rectificationsOf(c.get('user')).filter(
+    (issue) => isOld(issue) && issue.status === asked.status && issue.kind === asked.patrolTaskTypeSub,
+  );
+  return give(
+    c,
+    found.map((issue) => oldRowOf(c, issue)),
+  );
 });
 
 routes.post('/jx-api/shop/uncompletedIssueTaskList', async (c) => {

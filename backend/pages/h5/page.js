@@ -97,7 +97,7 @@ const show = (label, result) => {
     const player = { src: video.data.url, controls: true, width: 240 };
     entry.append(Object.assign(document.createElement('video'), player));
   }
-  document.getElementById('answers').prepend(entry);
+  document.getElementById('answers')?.prepend(entry);
 };
 
 for (const [title, actions] of Object.entries(groups)) {

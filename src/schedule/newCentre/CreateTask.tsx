@@ -30,7 +30,7 @@ export function CreateTask() {
           <Cell
             isLink
             title={title}
-            titleClassName="font-bold"
+            titleClassName="font-bold text-foreground"
             onClick={() =>
               url ? navigation.navigate('WebView', { url }) : navigation.navigate('CreateDisinfection')
             }

@@ -6,6 +6,7 @@ import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { useAuth } from '@/shell/stores/useAuth';
 import { useGray } from '@/shell/stores/useGray';
 import { countText } from '@/task/countText';
+import { rectificationCountsKey } from '@/task/taskApi/rectificationApi';
 import { useNewQueryReactTaskCount, useQueryReactTaskCount } from '@/task/taskApi/rectifications';
 import { ListItem } from '@/ui/components/card/ListItem';
 import { Loading } from '@/ui/components/loading/Loading';
@@ -39,7 +40,7 @@ export function TaskRectificationScreen() {
   const isGrayUser = useGray((state) => state.isGrayUser);
   const enabled = !!shopId;
   const old = useQueryReactTaskCount({
-    queryKey: ['taskRectification', shopId],
+    queryKey: [rectificationCountsKey, shopId],
     params: { shopId, roleCategory },
     enabled,
   });

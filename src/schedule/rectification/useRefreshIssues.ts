@@ -1,3 +1,4 @@
+import { rectificationCountsKey } from '@/task/taskApi/rectificationApi';
 import { useClient } from '@/ui/hooks/useClient';
 
 /** Whatever lists or counts what shops have to put right, in the main and the task service. */
@@ -5,7 +6,7 @@ const issueKeys = [
   'selfTasks',
   'ShopTodoRectifyTaskTactics',
   'newTaskRectification',
-  'taskRectification',
+  rectificationCountsKey,
   'rectTodayList',
   'queryTodoReactCount',
   'queryTaskList$$RectTaskCount',

@@ -1,0 +1,27 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { openScreens } from '../../../jest/screens';
+import { playServices } from '../../../jest/services';
+import { JurisdictionIndex } from './JurisdictionIndex';
+
+const open = async (params?: object) => {
+  openScreens({ CrossCheck: JurisdictionIndex }, [{ name: 'CrossCheck', params }]);
+  await act(async () => {});
+};
+
+test('each shop has a card whose records open, and all share one sheet for the remark', async () => {
+  playServices(() => ({ code: 200, result: [{ shopId: 1, shopName: '甲店' }] }));
+  await open();
+  expect(screen.queryByText('示例：转交处理')).toBeNull();
+  fireEvent.press(screen.getByText('展开'));
+  expect(screen.getByText('示例：转交处理')).toBeOnTheScreen();
+  expect(screen.queryByPlaceholderText('请填写中止理由')).toBeNull();
+  await act(async () => fireEvent.press(screen.getByText('维持原结果')));
+  expect(screen.getByPlaceholderText('请填写中止理由')).toBeOnTheScreen();
+});
+
+test('a list of the opener is shown as it is, also an empty one', async () => {
+  const sent = playServices(() => ({ code: 200 }));
+  await open({ type: 'Shop', list: [] });
+  expect(screen.getByText('暂无数据')).toBeOnTheScreen();
+  expect(sent).toEqual([]);
+});
