@@ -2,9 +2,11 @@ import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 import { Permission } from '@/shell/roles/Permission';
 import { TaskPermissionEnum } from '@/shell/routes/permissions/disinfectionPermission';
+import type { ServiceId } from '@/task/types';
 import { cn } from '@/ui/cn';
 import { Button } from '@/ui/components/button/Button';
 import { Text } from '@/ui/components/text/Text';
+import { useRejection } from '../emergency/useRejection';
 import type { DisinfectionTask } from '../types';
 
 interface StatusButtonProps {
@@ -33,6 +35,11 @@ const SmallButton = ({ title, isQuiet = false, isBusy = false, onPress }: SmallB
   </Button>
 );
 
+const RejectButton = ({ taskId }: { taskId: ServiceId }) => {
+  const { isBusy, reject } = useRejection(taskId);
+  return <SmallButton title="驳回" isQuiet isBusy={isBusy} onPress={reject} />;
+};
+
 /** What the user can do next about a task. */
 export function StatusButton({ isShowAllotBtn = true, dataSource }: StatusButtonProps) {
   const navigation = useNavigation();
@@ -40,6 +47,11 @@ export function StatusButton({ isShowAllotBtn = true, dataSource }: StatusButton
   const isEmergency = disinfectionType === 'EXIGENCY';
   return (
     <View className="flex-row gap-2">
+      {isShowAllotBtn && taskStatus === 'NEW' && isEmergency && (
+        <Permission permission={TaskPermissionEnum.驳回}>
+          <RejectButton taskId={id} />
+        </Permission>
+      )}
       {isShowAllotBtn && taskStatus === 'NEW' && (
         <Permission permission={TaskPermissionEnum.分配}>
           <SmallButton

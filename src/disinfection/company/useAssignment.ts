@@ -1,34 +1,33 @@
 import { useNavigation } from '@react-navigation/native';
 import { useIsSubmitting } from '@/task/answering/hooks';
-import { submitOnce } from '@/task/answering/submits';
+import { sendOnce, submitOnce } from '@/task/answering/submits';
 import type { ServiceId } from '@/task/types';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import useDebounce from '@/ui/hooks/useDebounce';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { useStepsOnce } from '@/visit/checkoutKit/useStepsOnce';
-import { assignDisinfectionTask } from '../disinfectionApi';
+import { assignDisinfectionTask, getDisinfectionTaskDetail } from '../disinfectionApi';
+import { isSameId } from '../scoredSheets';
 import { useTaskRefresh } from '../useTaskRefresh';
 
 /** Gives a task to the company that is chosen, and closes the screen. */
 export function useAssignment(taskId?: ServiceId) {
   const navigation = useNavigation();
   const refresh = useTaskRefresh();
-  const subject = `assignment ${taskId}`;
+  const subject = `disinfection assignment ${taskId}`;
   const isSending = useIsSubmitting(subject);
   const { isBusy, run } = useRunOnce();
   const once = useStepsOnce();
 
   const send = async (company: ServiceId) => {
     if (taskId === undefined) return;
-    const body = { disinfectionCompanyId: company, taskId };
-    try {
-      await once(subject, () => submitOnce(subject, () => assignDisinfectionTask(body)));
-      showToast({ title: '分配成功', icon: 'success' });
-      if (navigation.isFocused()) navigation.goBack();
-    } finally {
-      // Without a reply the service may have taken it all the same.
-      refresh();
-    }
+    const request = () => assignDisinfectionTask({ disinfectionCompanyId: company, taskId });
+    const isAssigned = async () =>
+      isSameId((await getDisinfectionTaskDetail({ id: taskId }))?.disinfectionCompanyId, company);
+    await once(subject, () => submitOnce(subject, () => sendOnce(subject, request, isAssigned)));
+    showToast({ title: '分配成功', icon: 'success' });
+    if (navigation.isFocused()) navigation.goBack();
+    refresh();
   };
   // A further tap puts the request off.
   const sendSoon = useDebounce((company: ServiceId) => run(() => send(company)), 500, {

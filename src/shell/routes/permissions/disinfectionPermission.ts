@@ -2,4 +2,5 @@
 
 export const TaskPermissionEnum = {
   分配: '$app$disinfectionAllotFirm',
+  驳回: '$app$disinfection$reject',
 } as const;

@@ -1,0 +1,112 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { useAuth } from '@/shell/stores/useAuth';
+import { closeAllOverlays } from '@/ui/components/overlay/rootOverlay';
+import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { navigation, openScreens } from '../../../jest/screens';
+import { playServices } from '../../../jest/services';
+import { press, settle } from '../../../jest/signing';
+import { AllotFirm } from './AllotFirm';
+import { ArchivesIndex } from './ArchivesIndex';
+
+const ok = (result?: unknown) => ({ code: 200, result });
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'log').mockImplementation();
+  useAuth.setState({ user: { shUserId: 1 }, currentPrivilege: ['$app$disinfectionAllotFirm'] });
+});
+afterEach(() => {
+  // The end of the login takes along what was loaded.
+  act(() => {
+    useAuth.setState({ user: undefined });
+    closeAllOverlays();
+    hideToast();
+  });
+  jest.useRealTimers();
+});
+
+describe('the assignment', () => {
+  const open = async (params: object) => {
+    openScreens({ Main: '首页', Task: '任务', AllotDisinfectionFirm: AllotFirm }, [
+      { name: 'Main' },
+      { name: 'AllotDisinfectionFirm', params },
+    ]);
+    await settle();
+  };
+  const play = (assign: () => unknown = ok) => {
+    const sent = playServices(({ path }) => {
+      if (path.endsWith('/list/simple')) {
+        return ok([
+          { id: 1, name: '洁安' },
+          { id: 2, name: '绿盾' },
+        ]);
+      }
+      return path.endsWith('/assignTask') ? assign() : ok({});
+    });
+    return () => sent.filter(({ method }) => method === 'PUT').map(({ body }) => body);
+  };
+
+  test('goes to the company that was chosen, also when a later search hides it', async () => {
+    const assigned = play();
+    await open({ message: { id: 12 } });
+    await press('提交');
+    expect(screen.getByText('请选择消杀公司')).toBeOnTheScreen();
+    await press('绿盾');
+    fireEvent.changeText(screen.getByPlaceholderText('搜索消杀公司'), ' 洁 ');
+    await settle(500);
+    expect(screen.queryByText('绿盾')).toBeNull();
+    await press('提交');
+    await settle(400);
+    await press('提交');
+    await settle(500);
+    expect(assigned()).toEqual([{ disinfectionCompanyId: '2', taskId: 12 }]);
+    expect(screen.getByText('分配成功')).toBeOnTheScreen();
+    expect(navigation.getCurrentRoute()?.name).toBe('Main');
+  });
+
+  test('is sent once while it is slow, and takes no further step when the user has gone back', async () => {
+    let answer = (_: unknown) => {};
+    const assigned = play(() => new Promise((resolve) => (answer = resolve)));
+    await open({ id: 12 });
+    await press('绿盾');
+    await press('提交');
+    await settle(1000);
+    await press('提交');
+    await settle(1000);
+    act(() => navigation.goBack());
+    act(() => navigation.navigate('Task' as never));
+    await act(async () => answer(ok()));
+    expect(assigned()).toHaveLength(1);
+    expect(navigation.getCurrentRoute()?.name).toBe('Task');
+  });
+
+  test('offers to load the companies again', async () => {
+    playServices(() => ({ code: 500 }));
+    await open({ id: 12 });
+    expect(screen.getByText('重新加载')).toBeOnTheScreen();
+    expect(screen.queryByText('暂无数据')).toBeNull();
+  });
+});
+
+test('an archive that cannot be loaded shows nothing of the one before', async () => {
+  playServices(({ path, query }) => {
+    if (query.id !== '1') return { code: 500 };
+    const shopList = Array.from({ length: 25 }, (_, index) => ({ id: index, name: `店${index}` }));
+    return ok(path.endsWith('/detail') ? { name: '洁安' } : { shopList });
+  });
+  openScreens({ Main: '首页', Archives: ArchivesIndex }, [
+    { name: 'Main' },
+    { name: 'Archives', params: { id: 1 } },
+  ]);
+  await settle();
+  expect(screen.getByText('洁安')).toBeOnTheScreen();
+  expect(screen.getByText('合作未通过')).toBeOnTheScreen();
+  expect(screen.UNSAFE_getAllByType(Text).some(({ props }) => String(props.children).includes('店10'))).toBe(
+    false,
+  );
+  act(() => navigation.setParams({ id: 2 } as never));
+  await settle();
+  expect(screen.queryByText('洁安')).toBeNull();
+  expect(screen.getByText('重新加载')).toBeOnTheScreen();
+});

@@ -1,0 +1,174 @@
+import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
+import type { UploadItem } from '@/shell/media/types';
+import { useAuth } from '@/shell/stores/useAuth';
+import { closeAllOverlays } from '@/ui/components/overlay/rootOverlay';
+import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { navigation, openScreens } from '../../../jest/screens';
+import { playServices, type SentRequest } from '../../../jest/services';
+import { press, settle } from '../../../jest/signing';
+import { StatusButton } from '../card/StatusButton';
+import { CreateDisinfection } from './CreateDisinfection';
+import { useFormFiles } from './useFormFiles';
+
+const ok = (result?: unknown) => ({ code: 200, result });
+const role = (roleCategory: string) => ({ roleId: roleCategory, roleCategory });
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'log').mockImplementation();
+  useAuth.setState({
+    user: { shUserId: 1, nickName: '王芳' },
+    currentRole: role('2'),
+    currentShopInfo: { shopId: '1001', shopName: '南京东路店' },
+    currentPrivilege: ['$app$disinfection$reject', '$app$disinfectionAllotFirm'],
+  });
+});
+afterEach(() => {
+  // The end of the login takes along what was loaded.
+  act(() => {
+    useAuth.setState({ user: undefined });
+    closeAllOverlays();
+    hideToast();
+  });
+  jest.useRealTimers();
+});
+
+const play = (answer: (request: SentRequest) => unknown = () => ok()) =>
+  playServices((request) =>
+    request.path.includes('find-by-key') ? ok({ value: '["鼠迹","蟑螂"]' }) : answer(request),
+  );
+const reported = (sent: SentRequest[]) =>
+  sent.filter(({ path }) => path.endsWith('/exigency-reported')).map(({ path, body }) => [path, body]);
+
+const open = async (params?: object) => {
+  openScreens({ Main: '首页', CreateDisinfection }, [
+    { name: 'Main' },
+    { name: 'CreateDisinfection', params },
+  ]);
+  await settle();
+};
+
+test('a shop asks once, as soon as it has said what else it found', async () => {
+  const sent = play();
+  await open();
+  await press('确定');
+  await settle(2000);
+  expect(screen.getByText('阳性情况不能为空')).toBeOnTheScreen();
+  await press('其他');
+  await press('确定');
+  await settle(2000);
+  expect(screen.getByText('请填写其他情况说明')).toBeOnTheScreen();
+  fireEvent.changeText(screen.getByLabelText('情况说明'), '异味');
+  await press('确定');
+  await settle(1500);
+  await press('蟑螂');
+  await press('确定');
+  await settle(1900);
+  expect(reported(sent)).toEqual([]);
+  await settle(100);
+  const body = {
+    shopId: '1001',
+    positiveSituations: ['蟑螂'],
+    otherPositiveSituation: true,
+    positiveSituationExplain: '异味',
+  };
+  expect(reported(sent)).toEqual([['/qv-api/shop/disinfection/task/exigency-reported', body]]);
+  expect(screen.getByText('创建成功')).toBeOnTheScreen();
+  expect(navigation.getCurrentRoute()?.name).toBe('Main');
+});
+
+test('a request without a reply is not sent again unasked', async () => {
+  const sent = play(() => {
+    throw new TypeError('Network request failed');
+  });
+  await open();
+  await press('鼠迹');
+  for (const _ of [1, 2]) {
+    await press('确定');
+    await settle(2000);
+  }
+  expect(reported(sent)).toHaveLength(1);
+  expect(screen.getByText(/是否再次提交/)).toBeOnTheScreen();
+});
+
+test('brand staff names the shop first', async () => {
+  useAuth.setState({ currentRole: role('1') });
+  const sent = play(() => ok([]));
+  await open();
+  await press('确定');
+  await settle(2000);
+  expect(screen.getByText('请选择门店')).toBeOnTheScreen();
+  expect(reported(sent)).toEqual([]);
+});
+
+test('a stored request is shown with its latest refusal, and never as a blank form', async () => {
+  const processes = [
+    { operateAction: 'REJECT_TASK', remark: '{"reason":"重复申请"}' },
+    { operateAction: 'REJECT_TASK', remark: '{"reason":"信息有误"}' },
+  ];
+  let isDown = true;
+  play(({ path }) => {
+    if (isDown) return { code: 500 };
+    return path.endsWith('processList') ? ok(processes) : ok({ taskId: 7, positiveSituations: ['鼠迹'] });
+  });
+  await open({ taskId: 7 });
+  expect(screen.queryByText('确定')).toBeNull();
+  isDown = false;
+  await press('重新加载');
+  expect(screen.getByRole('checkbox', { name: '鼠迹' })).toBeChecked();
+  expect(screen.getByRole('checkbox', { name: '其他' })).not.toBeChecked();
+  expect(screen.getByText('驳回原因：重复申请')).toBeOnTheScreen();
+  expect(screen.queryByText(/驳回备注/)).toBeNull();
+});
+
+const file = (key: string, status: UploadItem['status']): UploadItem => ({
+  key,
+  status,
+  origin: status === 'done' ? { fileId: key } : undefined,
+});
+
+test.each([
+  ['waits for a file under way', [file('a', 'done'), file('b', 'done')], ['a', 'b']],
+  ['stops when that fails', [file('a', 'done'), file('b', 'error')], '有文件没有上传成功'],
+  ['leaves out what came later', [file('a', 'done'), file('b', 'done'), file('d', 'loading')], ['a', 'b']],
+  ['leaves out what was deleted', [file('b', 'done')], ['b']],
+])('a submit %s', async (_case, later, outcome) => {
+  const { result } = renderHook(useFormFiles);
+  result.current.onChange([file('a', 'done'), file('b', 'loading'), file('c', 'error')]);
+  const stored = result.current
+    .take()()
+    .catch(({ message }) => message);
+  result.current.onChange([file('a', 'done'), file('b', 'loading')]);
+  result.current.onChange(later);
+  expect(await stored).toEqual(outcome);
+});
+
+const Card = () => <StatusButton dataSource={{ id: 7, taskStatus: 'NEW', disinfectionType: 'EXIGENCY' }} />;
+
+test('a refusal needs a reason, and is told once the sheet has gone', async () => {
+  const sent = play(({ path }) =>
+    path.endsWith('/config/all')
+      ? ok([{ key: 'EXIGENCY_DISINFECTION_TASK_REJECT_REASONS', value: '["重复申请"]' }])
+      : ok(),
+  );
+  openScreens({ Main: Card }, [{ name: 'Main' }]);
+  const rejected = () => sent.filter(({ method }) => method === 'PUT').map(({ body }) => body);
+  await press('驳回');
+  await settle(500);
+  await press('重复申请');
+  await press('重复申请');
+  await press('确定');
+  // The section's title, and the message.
+  expect(screen.getAllByText('请选择驳回原因')).toHaveLength(2);
+  await press('取消');
+  await settle(1000);
+  expect(rejected()).toEqual([]);
+
+  await press('驳回');
+  await settle(500);
+  await press('重复申请');
+  await press('确定');
+  await settle(1000);
+  expect(rejected()).toEqual([{ taskId: 7, reasonInfo: { reason: '重复申请', remark: '' } }]);
+  expect(screen.getByText('驳回成功')).toBeOnTheScreen();
+});
