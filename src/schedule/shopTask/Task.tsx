@@ -1,56 +1,93 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback } from 'react';
-import { View } from 'react-native';
+import { type RouteProp, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { Pressable, View } from 'react-native';
 import { WrapAuthorization } from '@/shell/guard/WrapAuthorization';
+import type { TabParams } from '@/shell/routes/params';
 import { useAuth } from '@/shell/stores/useAuth';
-import { selfTaskCountKey, useQueryTodaySelfTaskCount } from '@/task/taskApi/taskLists';
+import { useGray } from '@/shell/stores/useGray';
 import { Icon } from '@/ui/components/icon/Icon';
 import { LibraryTabs } from '@/ui/components/tabs/LibraryTabs';
 import { Text } from '@/ui/components/text/Text';
 import { useInsets } from '@/ui/hooks/useInsets';
+import { Shortcuts } from './Shortcuts';
+import { TaskTodoRectList } from './TaskTodoRectList';
+import { TaskTodoStudy } from './TaskTodoStudy';
 import { TaskTodoTab } from './TaskTodoTab';
+import { TaskTabListEnum } from './taskTabs';
+import { useTodoCounts } from './useTodoCounts';
 
-/** The tabs of the screen by what they hold; other screens may ask for one. */
-export const TaskTabListEnum = { 待办任务: 'todoSelfTask' } as const;
-
-/** How many self-checks the shop still has to do, counted anew whenever the screen comes to the front. */
-function useSelfTaskCount() {
-  const shopId = useAuth((state) => state.currentShopInfo?.shopId);
-  const { data = 0, refetch } = useQueryTodaySelfTaskCount({
-    params: { shopId },
-    queryKey: [selfTaskCountKey, shopId],
-    enabled: !!shopId,
-    staleTime: 0,
-    gcTime: 0,
+/** The tab that is shown: the user's choice, until a navigation to the screen or another kind of shop overrules it. */
+function useActiveTab(isGrayShop: boolean) {
+  const { params } = useRoute<RouteProp<TabParams, 'Task'>>();
+  const start = () => ({
+    params,
+    isGrayShop,
+    key:
+      params?.taskType ?? ((isGrayShop ? TaskTabListEnum.待办任务_新 : TaskTabListEnum.待办任务) as string),
   });
+  const [active, setActive] = useState(start);
+  if (active.params !== params || active.isGrayShop !== isGrayShop) setActive(start);
+  const choose = useCallback((key: string) => setActive((before) => ({ ...before, key })), []);
   useFocusEffect(
     useCallback(() => {
-      if (shopId) refetch();
-    }, [shopId, refetch]),
+      if (params?.key) choose(params.key);
+    }, [params, choose]),
   );
-  return data;
+  return [active.key, choose] as const;
 }
+
+const ShopRow = () => {
+  const navigation = useNavigation();
+  const shop = useAuth((state) => state.currentShopInfo);
+  return (
+    <Pressable
+      accessibilityRole="button"
+      className="h-11 flex-row items-center gap-2 px-4 active:opacity-60"
+      onPress={() => navigation.navigate('ShopSelection')}
+    >
+      <Icon name="shop" className="size-5" />
+      <Text className="shrink" numberOfLines={1}>
+        {shop ? `${shop.shopId} ${shop.shopName}` : '选择门店'}
+      </Text>
+      <Icon name="chevron-small-right" />
+    </Pressable>
+  );
+};
 
 function ShopTask() {
   const { top } = useInsets();
-  const shop = useAuth((state) => state.currentShopInfo);
-  const selfTaskCount = useSelfTaskCount();
+  const isGrayShop = useGray((state) => state.isGrayShop);
+  const { selfTaskCount, rectTaskCount, todoStudyCount } = useTodoCounts();
+  const [chosen, choose] = useActiveTab(isGrayShop);
+
+  const tabs = [
+    { key: TaskTabListEnum.待办任务_新, label: '待办任务 (新)', List: TaskTodoTab, isGrayUser: true },
+    { key: TaskTabListEnum.待办整改_新, label: '待办整改 (新)', List: TaskTodoRectList, isGrayUser: true },
+    { key: TaskTabListEnum.待办任务, label: `待办任务(${selfTaskCount})`, List: TaskTodoTab },
+    { key: TaskTabListEnum.待办整改, label: `待办整改(${rectTaskCount})`, List: TaskTodoRectList },
+    { key: TaskTabListEnum.待学习, label: `待学习(${todoStudyCount})`, List: TaskTodoStudy },
+    { key: TaskTabListEnum.待学习_新, label: '待学习(新)', List: TaskTodoStudy, isGrayUser: true },
+  ].filter(({ isGrayUser }) => isGrayShop || !isGrayUser);
+  // Another screen may have asked for a tab that this shop lacks.
+  const activeKey = (tabs.find(({ key }) => key === chosen) ?? tabs[0])?.key ?? chosen;
 
   return (
     <View className="flex-1 bg-white" style={{ paddingTop: top }}>
       <Text className="px-4 pt-3 text-xl font-semibold">任务</Text>
-      {shop && (
-        <View className="flex-row items-center gap-2 px-4 py-3">
-          <Icon name="shop" className="size-5" />
-          <Text className="flex-1" numberOfLines={1}>
-            {shop.shopId} {shop.shopName}
-          </Text>
-        </View>
-      )}
-      <LibraryTabs tabAlign="left" textActiveClassName="font-semibold" divider>
-        <LibraryTabs.TabPane key={TaskTabListEnum.待办任务} tab={`待办任务(${selfTaskCount})`}>
-          <TaskTodoTab />
-        </LibraryTabs.TabPane>
+      <ShopRow />
+      <Shortcuts isGrayShop={isGrayShop} />
+      <LibraryTabs
+        tabAlign="left"
+        textActiveClassName="font-semibold"
+        divider
+        activeKey={activeKey}
+        onChange={choose}
+      >
+        {tabs.map(({ key, label, List, isGrayUser = false }) => (
+          <LibraryTabs.TabPane key={key} tab={label} lazyRender>
+            <List activeKey={activeKey} isGrayUser={isGrayUser} />
+          </LibraryTabs.TabPane>
+        ))}
       </LibraryTabs>
     </View>
   );

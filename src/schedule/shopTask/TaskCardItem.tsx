@@ -1,76 +1,123 @@
 import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
 import { Pressable, View } from 'react-native';
-import { taskTagBackgroundMap, taskTagColorMap, taskTagNameMap } from '@/task/vocabulary/taskCenterEnums';
+import { isTag, KindTag } from '@/schedule/routine/KindTag';
+import { useAuth } from '@/shell/stores/useAuth';
+import type { ServiceId } from '@/task/types';
 import { cn } from '@/ui/cn';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Text } from '@/ui/components/text/Text';
-import { type CycleTask, isOverdue } from './todoTasks';
+import { sealVisit } from '@/visit/shopVisit/shopVisit';
+import type { CycleTask, TacticsCycleTask } from './todoTasks';
 
-const CycleTag = ({ cycle }: { cycle: CycleTask['taskFlag'] }) => (
-  <View className="rounded px-2 py-0.5" style={{ backgroundColor: taskTagBackgroundMap[cycle] }}>
-    <Text className="text-xs" style={{ color: taskTagColorMap[cycle] }}>
-      {taskTagNameMap[cycle]}
-    </Text>
+interface CardProps {
+  kind?: string;
+  task: CycleTask | TacticsCycleTask;
+  isLate: boolean;
+  /** Those that are still to be submitted. */
+  worksheets: { id: ServiceId; name?: string; open: () => void }[];
+  open: () => void;
+}
+
+const CycleCard = ({ kind, task, isLate, worksheets, open }: CardProps) => (
+  <View className="mx-3 mb-3 rounded-xl bg-white px-3 pb-3">
+    <Pressable accessibilityRole="button" className="active:opacity-60" onPress={open}>
+      <View className="h-11 flex-row items-center justify-between">
+        <KindTag kind={kind} name="日任务" className="rounded" />
+        <View className="flex-row items-center gap-1">
+          <Text className="text-sm text-muted-foreground">未完成</Text>
+          <View className="min-w-5 items-center rounded-full bg-danger px-1.5">
+            <Text className="text-xs leading-5 text-white">
+              {(task.worksheetCount ?? 0) - (task.finishWorksheetCount ?? 0)}
+            </Text>
+          </View>
+          <Icon name="chevron-small-right" />
+        </View>
+      </View>
+      <View className="flex-row items-start gap-2 pb-1">
+        <Text className="flex-1 font-medium">{task.taskName}</Text>
+        {isLate && <Text className="text-sm leading-6 text-danger">逾期</Text>}
+      </View>
+    </Pressable>
+    {worksheets.length > 0 && (
+      <View className="flex-row flex-wrap justify-between gap-y-2 pt-2">
+        {worksheets.map((worksheet) => (
+          <Pressable
+            key={worksheet.id}
+            accessibilityRole="button"
+            className={cn(
+              'h-11 w-[49%] justify-center rounded-lg px-3 active:opacity-60',
+              isLate ? 'bg-required/10' : 'bg-panel',
+            )}
+            onPress={worksheet.open}
+          >
+            <Text numberOfLines={1} className={cn('text-sm', isLate ? 'text-brick' : 'text-caption')}>
+              {worksheet.name}
+            </Text>
+          </Pressable>
+        ))}
+      </View>
+    )}
   </View>
 );
 
-/** A periodic self-check with the worksheets that are still to be submitted. */
-export const TaskCardItem = memo(function TaskCardItem({ task }: { task: CycleTask }) {
+function OlderCard({ task }: { task: CycleTask }) {
   const navigation = useNavigation();
-  const { noFinishWorksheetCount, worksheetCount = 0, finishWorksheetCount = 0 } = task;
-  const overdue = isOverdue(task);
-  const worksheets = task.taskWorksheetItemDtoList?.filter(({ isSubmit }) => !isSubmit) ?? [];
-
+  const { noFinishWorksheetCount } = task;
+  const open = (id: ServiceId, workSheetId?: ServiceId | null) =>
+    navigation.navigate('TaskDetail', { id, noFinishWorksheetCount, workSheetId });
   return (
-    <View className="mx-3 mb-3 rounded-xl bg-white px-3 pb-3">
-      <Pressable
-        accessibilityRole="button"
-        className="active:opacity-60"
-        onPress={() =>
-          navigation.navigate('TaskDetail', {
-            id: task.id,
-            noFinishWorksheetCount,
-            workSheetId: task.workSheetId,
-          })
-        }
-      >
-        <View className="h-11 flex-row items-center justify-between">
-          <CycleTag cycle={task.taskFlag} />
-          <View className="flex-row items-center gap-1">
-            <Text className="text-sm text-muted-foreground">未完成</Text>
-            <View className="min-w-5 items-center rounded-full bg-danger px-1.5">
-              <Text className="text-xs leading-5 text-white">{worksheetCount - finishWorksheetCount}</Text>
-            </View>
-            <Icon name="chevron-small-right" />
-          </View>
-        </View>
-        <View className="flex-row items-start gap-2 pb-1">
-          <Text className="flex-1 font-medium">{task.taskName}</Text>
-          {overdue && <Text className="text-sm leading-6 text-danger">逾期</Text>}
-        </View>
-      </Pressable>
-      {worksheets.length > 0 && (
-        <View className="flex-row flex-wrap justify-between gap-y-2 pt-2">
-          {worksheets.map(({ id, taskId, workSheetId, name }) => (
-            <Pressable
-              key={id}
-              accessibilityRole="button"
-              className={cn(
-                'h-11 w-[49%] justify-center rounded-lg px-3 active:opacity-60',
-                overdue ? 'bg-required/10' : 'bg-panel',
-              )}
-              onPress={() =>
-                navigation.navigate('TaskDetail', { id: taskId, noFinishWorksheetCount, workSheetId })
-              }
-            >
-              <Text numberOfLines={1} className={cn('text-sm', overdue ? 'text-brick' : 'text-caption')}>
-                {name}
-              </Text>
-            </Pressable>
-          ))}
-        </View>
-      )}
-    </View>
+    <CycleCard
+      kind={task.taskFlag}
+      task={task}
+      isLate={task.deadlinedFlag === true && task.statusDesc === '逾期进行中'}
+      worksheets={(task.taskWorksheetItemDtoList ?? [])
+        .filter(({ isSubmit }) => !isSubmit)
+        .map(({ id, name, taskId, workSheetId }) => ({ id, name, open: () => open(taskId, workSheetId) }))}
+      open={() => open(task.id, task.workSheetId)}
+    />
   );
+}
+
+function TacticsCard({ task }: { task: TacticsCycleTask }) {
+  const navigation = useNavigation();
+  const hasReviewReport = useAuth((state) => state.currentRole?.roleCategory === '2');
+  const { id: taskId, mustCount } = task;
+  const open = () => {
+    if (!mustCount) {
+      navigation.navigate('SelfTaskDetailStrategy', { taskId, hasReviewReport });
+      return;
+    }
+    const choice = sealVisit({
+      taskId,
+      callNativeBackUrl: 'SelfTaskDetailStrategy',
+      selectionCompleted: false,
+      selectorNumber: mustCount,
+      hasReview: task.hasNeedReview,
+      isGrayUser: true,
+      hasReviewReport,
+    });
+    navigation.navigate('SupervisorOptions', choice);
+  };
+  return (
+    <CycleCard
+      kind={[task.taskFlag, task.taskCycleType].find(isTag)}
+      task={task}
+      isLate={task.status === 'EXPIRED_RUNNING'}
+      worksheets={(task.worksheetList ?? [])
+        .filter(({ isSubmit }) => !isSubmit)
+        .map(({ id, worksheetName: name }) => ({ id, name, open }))}
+      open={open}
+    />
+  );
+}
+
+type TaskCardItemProps =
+  | { task: CycleTask; isGrayUser?: false }
+  /** The task is the task service's. */
+  | { task: TacticsCycleTask; isGrayUser: true };
+
+/** A periodic self-check with the worksheets that are still to be submitted. */
+export const TaskCardItem = memo(function TaskCardItem(props: TaskCardItemProps) {
+  return props.isGrayUser ? <TacticsCard task={props.task} /> : <OlderCard task={props.task} />;
 });

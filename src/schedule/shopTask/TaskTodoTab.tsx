@@ -3,25 +3,27 @@ import { useCallback } from 'react';
 import { View } from 'react-native';
 import { LibraryTabs } from '@/ui/components/tabs/LibraryTabs';
 import { TaskTodoList } from './TaskTodoList';
-import { todoTabs } from './todoTasks';
+import type { TodoTabProps } from './taskTabs';
+import { tacticsTaskListTabList, taskListTabList } from './todoTasks';
 import { useTodoTasks } from './useTodoTasks';
 
-/** The shop's open self-checks by their cycle. */
-export function TaskTodoTab() {
-  const { refetch, isEnabled } = useTodoTasks();
+/** The shop's open tasks of one service by their kind. */
+export function TaskTodoTab(props: TodoTabProps) {
+  const { reload } = useTodoTasks(props);
 
   useFocusEffect(
     useCallback(() => {
-      if (isEnabled) refetch();
-    }, [isEnabled, refetch]),
+      reload();
+    }, [reload]),
   );
 
+  const kinds = props.isGrayUser ? tacticsTaskListTabList : taskListTabList;
   return (
     <LibraryTabs tabAlign="left" textClassName="text-sm" textActiveClassName="text-sm">
-      {todoTabs.map(({ label, name, status }) => (
+      {kinds.map(({ label, name, status }) => (
         <LibraryTabs.TabPane key={name} tab={label} lazyRender>
           <View className="flex-1 bg-page">
-            <TaskTodoList status={status} />
+            <TaskTodoList {...props} status={status} />
           </View>
         </LibraryTabs.TabPane>
       ))}

@@ -1,12 +1,64 @@
+import { useCallback } from 'react';
+import { useTaskRefresh } from '@/selfCheck/useTaskRefresh';
 import { useAuth } from '@/shell/stores/useAuth';
+import { todoTaskTacticsKey, useQueryShopTodoTaskTactics } from '@/task/taskApi/shopTacticsApi';
 import { useQueryTaskList } from '@/task/taskApi/taskLists';
+import type { TodoSource } from './TodoList';
+import { TaskTabListEnum, type TodoTabProps } from './taskTabs';
+import { useSlowPull } from './useSlowPull';
+import { tacticsSource, useTacticsList } from './useTacticsList';
 
-/** The shop's open tasks, one answer for all lists that show them. */
-export const useTodoTasks = () => {
-  const hasShop = useAuth((state) => !!state.currentShopInfo?.shopId);
-  return useQueryTaskList({
-    enabled: hasShop,
+export interface TacticsOptions {
+  /** Whether the task service is asked at all. */
+  isTacticsSign: boolean;
+  activeKey: string;
+}
+
+/** The shop's open self-checks at the task service; they load while their own tab is shown. */
+export function useTacticsShopTodoTask({ isTacticsSign, activeKey }: TacticsOptions) {
+  const shopId = useAuth((state) => state.currentShopInfo?.shopId);
+  const query = useQueryShopTodoTaskTactics({
+    params: { shopId: shopId ?? '' },
+    queryKey: [todoTaskTacticsKey, shopId, activeKey],
+    enabled: !!shopId && isTacticsSign && activeKey === TaskTabListEnum.待办任务_新,
     // Another list that is shown for the first time finds the answer there.
     refetchOnMount: false,
   });
-};
+  return { ...useTacticsList(query), tacticsTodoTaskList: query.data ?? [] };
+}
+
+/** The shop's open tasks of one service, one answer for all lists that show them. */
+export function useTodoTasks({ activeKey, isGrayUser }: TodoTabProps) {
+  const hasShop = useAuth((state) => !!state.currentShopInfo?.shopId);
+  const older = useQueryTaskList({ enabled: hasShop && !isGrayUser, refetchOnMount: false });
+  const tactics = useTacticsShopTodoTask({ isTacticsSign: isGrayUser, activeKey });
+  const { updateQueryTaskList } = useTaskRefresh();
+  const { refetch } = older;
+  const { onRefresh } = tactics;
+
+  const reloadOlder = useCallback(async () => {
+    if (hasShop) await refetch();
+  }, [hasShop, refetch]);
+  /** For a routine task that has changed: both services may list it. */
+  const handleUpdate = useCallback(
+    () => Promise.all([updateQueryTaskList(), isGrayUser && onRefresh()]),
+    [updateQueryTaskList, isGrayUser, onRefresh],
+  );
+  const olderPull = useSlowPull(updateQueryTaskList);
+
+  if (isGrayUser) {
+    return {
+      tasks: tactics.tacticsTodoTaskList,
+      source: tacticsSource(tactics),
+      reload: onRefresh,
+      handleUpdate,
+    };
+  }
+  const source: TodoSource = {
+    isLoading: older.isLoading,
+    hasFailed: older.isError && older.data === undefined,
+    reload: reloadOlder,
+    pull: olderPull,
+  };
+  return { tasks: older.data?.selfTaskCenterDetailDtoList, source, reload: reloadOlder, handleUpdate };
+}

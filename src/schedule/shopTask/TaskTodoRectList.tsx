@@ -1,0 +1,3 @@
+import type { TodoTabProps } from './taskTabs';
+
+export const TaskTodoRectList = (_: TodoTabProps) => null;
