@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { cn } from '@/ui/cn';
 import { Button } from '@/ui/components/button/Button';
 import { Text } from '@/ui/components/text/Text';
 import type { RoutineTaskItem } from './routineTask';
@@ -8,16 +9,18 @@ import { useRoutineActions } from './useRoutineActions';
 interface ActionProps {
   title: string;
   isMain?: boolean;
-  disabled?: boolean;
+  /** Greyed. It still takes the presses, which would go to the card beneath; the action ignores them. */
+  isBusy?: boolean;
   onPress: () => void;
 }
 
-export const Action = ({ title, isMain, ...props }: ActionProps) => (
+export const Action = ({ title, isMain, isBusy, onPress }: ActionProps) => (
   <Button
     size="sm"
     variant="outline"
-    className={isMain ? 'border-azure bg-azure' : 'border-azure'}
-    {...props}
+    aria-busy={isBusy}
+    className={cn('border-azure', isMain && 'bg-azure', isBusy && 'opacity-50')}
+    onPress={onPress}
   >
     <Text className={isMain ? 'text-sm text-white' : 'text-sm text-azure'}>{title}</Text>
   </Button>
@@ -40,15 +43,15 @@ export function RoutineButtons({ task, handleUpdate, children }: RoutineButtonsP
     <View className="flex-row flex-wrap justify-end gap-2">
       {canAnswer && (
         <>
-          <Action isMain title="接受" disabled={isBusy} onPress={accept} />
-          <Action title="拒绝" disabled={isBusy} onPress={reject} />
+          <Action isMain title="接受" isBusy={isBusy} onPress={accept} />
+          <Action title="拒绝" isBusy={isBusy} onPress={reject} />
         </>
       )}
       {children}
       {canReport && (
         <>
-          <Action title="更新进度" disabled={isBusy} onPress={updateProgress} />
-          <Action isMain title="完成任务" disabled={isBusy} onPress={finish} />
+          <Action title="更新进度" isBusy={isBusy} onPress={updateProgress} />
+          <Action isMain title="完成任务" isBusy={isBusy} onPress={finish} />
         </>
       )}
     </View>

@@ -1,3 +1,4 @@
+import { useCallback } from 'react';
 import { getResolvedPath } from '@/components/Uploader/uploadCache';
 import { ServerError } from '@/http/errors';
 import { stepError } from '@/http/stepError';
@@ -81,10 +82,13 @@ export const useTaskNormal = () => {
     showToast({ title: `任务${action}操作成功`, icon: 'success' });
   };
 
-  const updateQueryTaskCenterList = () =>
-    updateQueryTaskList().catch((error) => {
-      throw stepError('刷新任务失败：', error);
-    });
+  const updateQueryTaskCenterList = useCallback(
+    () =>
+      updateQueryTaskList().catch((error) => {
+        throw stepError('刷新任务失败：', error);
+      }),
+    [updateQueryTaskList],
+  );
 
   return {
     selectProgressFile,

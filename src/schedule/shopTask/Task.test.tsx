@@ -1,10 +1,18 @@
-import { NavigationContainer, useNavigation, useRoute } from '@react-navigation/native';
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  NavigationContainer,
+  useNavigation,
+  useRoute,
+} from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import { RefreshControl, Text } from 'react-native';
 import { ApiProvider } from '@/shell/ApiProvider';
+import { decrypt } from '@/shell/crypt';
 import type { RootParams } from '@/shell/routes/params';
 import { useAuth } from '@/shell/stores/useAuth';
+import { useGray } from '@/shell/stores/useGray';
 import { playServices } from '../../../jest/services';
 import { Task } from './Task';
 
@@ -16,13 +24,18 @@ const TaskDetail = () => {
   return <Text onPress={navigation.goBack}>{JSON.stringify(useRoute().params)}</Text>;
 };
 
+const Nothing = () => null;
+const navigation = createNavigationContainerRef<RootParams>();
+
 const open = async () => {
   render(
     <ApiProvider>
-      <NavigationContainer>
+      <NavigationContainer ref={navigation}>
         <Stack.Navigator>
           <Stack.Screen name="Main" component={Task} />
           <Stack.Screen name="TaskDetail" component={TaskDetail} />
+          <Stack.Screen name="SelfTaskDetailStrategy" component={Nothing} />
+          <Stack.Screen name="SupervisorOptions" component={Nothing} />
         </Stack.Navigator>
       </NavigationContainer>
     </ApiProvider>,
@@ -55,11 +68,13 @@ const weekly = { id: 8, taskFlag: 'WEEK', taskName: '每周清洁', statusDesc: 
 const playTasks = (reply: { tasks?: object[] }) =>
   playServices(({ path }) => {
     if (!reply.tasks) return { code: 500, message: '服务繁忙' };
+    if (path.endsWith('user-study-detail')) return { code: 200, data: [] };
     return path.endsWith('count')
       ? { code: 200, data: reply.tasks.length }
       : { code: 200, data: { selfTaskCenterDetailDtoList: reply.tasks } };
   });
 const listPath = '/qv-api/selfTaskCenter';
+const rectCountPath = '/qv-api/shop-owner/task/today/rectification/count';
 
 let shop = 1000;
 beforeEach(() => {
@@ -113,7 +128,8 @@ test.each([
     await settle();
     expect(screen.queryByText('开店自检')).toBeNull();
     expect(screen.getByText('待办任务(1)')).toBeOnTheScreen();
-    expect(sent.slice(before)).toHaveLength(2);
+    // The tasks, their count and that of the rectifications.
+    expect(sent.slice(before)).toHaveLength(3);
   },
 );
 
@@ -154,13 +170,112 @@ test('a pull counts the tasks anew', async () => {
   expect(screen.getByText('待办任务(2)')).toBeOnTheScreen();
 });
 
-test('without a shop nothing is asked for', async () => {
+test('without a shop no tasks are asked for', async () => {
   useAuth.setState({ currentShopInfo: undefined });
   const sent = playTasks({ tasks: [daily] });
   await open();
   expect(screen.getByText('待办任务(0)')).toBeOnTheScreen();
   expect(screen.getByText('暂无任务')).toBeOnTheScreen();
-  expect(sent).toEqual([]);
+  expect(sent.filter(({ path }) => path !== rectCountPath)).toEqual([]);
+});
+
+describe('the tabs', () => {
+  const labels = () =>
+    screen
+      .getAllByRole('tab')
+      .map((tab) => within(tab).getByText(/./).props.children)
+      .filter((label) => /待/.test(label));
+  const selected = () => {
+    const [active] = screen.getAllByRole('tab', { selected: true });
+    return within(active as NonNullable<typeof active>).getByText(/./).props.children;
+  };
+  afterEach(() => act(() => useGray.setState({ isGrayShop: false })));
+
+  test('of the task service come with a shop that takes part, and the first of them opens', async () => {
+    playTasks({ tasks: [daily] });
+    await open();
+    expect(labels()).toEqual(['待办任务(1)', '待办整改(1)', '待学习(0)']);
+    act(() => useGray.setState({ isGrayShop: true }));
+    await settle();
+    expect(labels()).toEqual([
+      '待办任务 (新)',
+      '待办整改 (新)',
+      '待办任务(1)',
+      '待办整改(1)',
+      '待学习(0)',
+      '待学习(新)',
+    ]);
+    expect(selected()).toBe('待办任务 (新)');
+  });
+
+  test('follow each navigation to the screen, also to the tab that was asked for before', async () => {
+    playTasks({ tasks: [] });
+    await open();
+    const ask = async (params: object) => {
+      act(() => navigation.dispatch(CommonActions.setParams(params)));
+      await settle();
+    };
+    await ask({ taskType: 'todoRectTask' });
+    expect(selected()).toBe('待办整改(0)');
+    fireEvent.press(screen.getByText('待学习(0)'));
+    await settle();
+    expect(selected()).toBe('待学习(0)');
+    await ask({ taskType: 'todoRectTask' });
+    expect(selected()).toBe('待办整改(0)');
+    // This shop has no such tab.
+    await ask({ taskType: 'todoStudyNew' });
+    expect(selected()).toBe('待办任务(0)');
+  });
+});
+
+test('a self-check of the task service asks for the choice of its worksheets first', async () => {
+  useGray.setState({ isGrayShop: true });
+  const task = { taskCycleType: 'MONTHLY', status: 'EXPIRED_RUNNING', worksheetList: null };
+  const sent = playServices(({ path }) => ({
+    code: 200,
+    data: path.endsWith('uncompletedSelfTaskList')
+      ? [
+          { ...task, id: 1, taskName: '设备保养', mustCount: 2 },
+          { ...task, id: 2, taskName: '大扫除', mustCount: 0 },
+        ]
+      : 0,
+  }));
+  await open();
+  expect(screen.getAllByText('逾期')).toHaveLength(2);
+  fireEvent.press(screen.getByText('大扫除'));
+  await settle();
+  expect(navigation.getCurrentRoute()).toMatchObject({
+    name: 'SelfTaskDetailStrategy',
+    params: { taskId: 2 },
+  });
+  act(() => navigation.goBack());
+  await settle();
+  fireEvent.press(screen.getByText('设备保养'));
+  await settle();
+  expect(navigation.getCurrentRoute()?.name).toBe('SupervisorOptions');
+  expect(decrypt(String(navigation.getCurrentRoute()?.params))).toMatchObject({
+    taskId: 1,
+    selectorNumber: 2,
+  });
+  expect(sent.filter(({ path }) => path === listPath)).toEqual([]);
+  act(() => useGray.setState({ isGrayShop: false }));
+});
+
+test('a routine task is accepted once, and shows so at once', async () => {
+  const task = { taskFlag: 'ROUTINE', taskUserId: 5, taskTitle: '换灯泡', taskStatus: 0 };
+  const reply = { tasks: [task] };
+  const sent = playTasks(reply);
+  await open();
+  const accept = screen.getByText('接受');
+  reply.tasks = [{ ...task, taskStatus: 1 }];
+  fireEvent.press(accept);
+  fireEvent.press(accept);
+  await settle();
+  expect(screen.getByText('更新进度')).toBeOnTheScreen();
+  expect(screen.queryByText('接受')).toBeNull();
+  expect(sent.filter(({ path }) => path.endsWith('receiveTask')).map(({ body }) => body)).toEqual([
+    { taskUserId: 5, taskStatus: 1, remark: '' },
+  ]);
 });
 
 test('the page takes a right of its own', async () => {

@@ -8,7 +8,7 @@ import { cn } from '@/ui/cn';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Text } from '@/ui/components/text/Text';
 import { sealVisit } from '@/visit/shopVisit/shopVisit';
-import type { CycleTask, TacticsCycleTask } from './todoTasks';
+import { type CycleTask, isOverdue, type TacticsCycleTask } from './todoTasks';
 
 interface CardProps {
   kind?: string;
@@ -70,7 +70,7 @@ function OlderCard({ task }: { task: CycleTask }) {
     <CycleCard
       kind={task.taskFlag}
       task={task}
-      isLate={task.deadlinedFlag === true && task.statusDesc === '逾期进行中'}
+      isLate={isOverdue(task)}
       worksheets={(task.taskWorksheetItemDtoList ?? [])
         .filter(({ isSubmit }) => !isSubmit)
         .map(({ id, name, taskId, workSheetId }) => ({ id, name, open: () => open(taskId, workSheetId) }))}

@@ -84,3 +84,7 @@ export const entriesOf = (
     )
     .flatMap((task) => entryOf(task, isGrayUser) ?? []);
 };
+
+/** Past its time, but still open. */
+export const isOverdue = ({ deadlinedFlag, statusDesc }: SelfTaskCenterDetail) =>
+  deadlinedFlag === true && statusDesc === '逾期进行中';

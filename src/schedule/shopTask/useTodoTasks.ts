@@ -1,3 +1,4 @@
+import { noop } from 'es-toolkit';
 import { useCallback } from 'react';
 import { useTaskRefresh } from '@/selfCheck/useTaskRefresh';
 import { useAuth } from '@/shell/stores/useAuth';
@@ -57,7 +58,7 @@ export function useTodoTasks({ activeKey, isGrayUser }: TodoTabProps) {
   const source: TodoSource = {
     isLoading: older.isLoading,
     hasFailed: older.isError && older.data === undefined,
-    reload: reloadOlder,
+    reload: () => updateQueryTaskList().catch(noop),
     pull: olderPull,
   };
   return { tasks: older.data?.selfTaskCenterDetailDtoList, source, reload: reloadOlder, handleUpdate };

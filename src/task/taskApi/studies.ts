@@ -2,7 +2,7 @@ import { useMutation, useQuery } from '@tanstack/react-query';
 import { http } from '@/shell/http/HTTPClient';
 import { useAuth } from '@/shell/stores/useAuth';
 import type { ServiceId } from '@/task/types';
-import type { MutationOptions, QueryOptions } from './options';
+import { type MutationOptions, type QueryOptions, timeout } from './options';
 import { taskApiPaths } from './taskApiPaths';
 
 interface ById {
@@ -34,7 +34,7 @@ export const useQueryuserStudy = (
     ...options,
     mutationFn: async ({ id, isGrayUser }) => {
       const path = isGrayUser ? taskApiPaths.userNewStudy : taskApiPaths.userStudy;
-      return (await http.post<string>(path, { userStudyDetailId: id }, { rawRes: true })).data;
+      return (await http.post<string>(path, { userStudyDetailId: id }, { rawRes: true, timeout })).data;
     },
   });
 

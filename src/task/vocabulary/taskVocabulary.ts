@@ -82,24 +82,29 @@ interface RectificationRecord {
   allowAlbum?: string;
 }
 
+const newerParams = (record: RectificationRecord) => ({
+  id: record.id,
+  username: record.createUserName,
+  rectifyMustUpload: record.reformMustUpload,
+  allowAlbum: record.allowAlbum,
+});
+
+const olderParams = (record: RectificationRecord) => ({
+  type: 'feedback',
+  patrolTaskTypeSub: record.patrolTaskTypeSub,
+  id: record.issueId,
+  shopId: record.shopId,
+  tips:
+    record.patrolTaskTypeSub === 'EXIGENCY_DISINFECTION'
+      ? '注：请于7天内提交封堵照片，确认完成封堵'
+      : undefined,
+  submitedUserName: record.submitedUserName,
+  rectifyMustUpload: record.rectifyMustUpload,
+});
+
 /** The parameters of the rectification feedback form: "TaskFeedbackScreen" for gray users, else "TaskFeedback". */
-export const formatJumpParams = (record: RectificationRecord, gray: boolean) =>
-  gray
-    ? {
-        id: record.id,
-        username: record.createUserName,
-        rectifyMustUpload: record.reformMustUpload,
-        allowAlbum: record.allowAlbum,
-      }
-    : {
-        type: 'feedback',
-        patrolTaskTypeSub: record.patrolTaskTypeSub,
-        id: record.issueId,
-        shopId: record.shopId,
-        tips:
-          record.patrolTaskTypeSub === 'EXIGENCY_DISINFECTION'
-            ? '注：请于7天内提交封堵照片，确认完成封堵'
-            : undefined,
-        submitedUserName: record.submitedUserName,
-        rectifyMustUpload: record.rectifyMustUpload,
-      };
+export function formatJumpParams(record: RectificationRecord, gray: true): ReturnType<typeof newerParams>;
+export function formatJumpParams(record: RectificationRecord, gray: false): ReturnType<typeof olderParams>;
+export function formatJumpParams(record: RectificationRecord, gray: boolean) {
+  return gray ? newerParams(record) : olderParams(record);
+}

@@ -3,8 +3,13 @@ import { MediaTiles } from '@/strategy/results/MediaTiles';
 import { Text } from '@/ui/components/text/Text';
 import type { RectificationListItem } from '../types';
 
+type Finding = Pick<
+  RectificationListItem,
+  'nonconformityReasons' | 'otherReason' | 'itemRemark' | 'issueResources'
+>;
+
 /** What was wrong with the item: reasons, remark, photos and videos. */
-export function IssueFinding({ issue }: { issue: RectificationListItem }) {
+export function IssueFinding({ issue }: { issue: Finding }) {
   const { nonconformityReasons, otherReason, itemRemark, issueResources } = issue;
   const reasons = [...(nonconformityReasons ?? []), ...(otherReason ? [otherReason] : [])];
   if (!reasons.length && !itemRemark && !issueResources?.length) return null;

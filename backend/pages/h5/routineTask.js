@@ -1,0 +1,33 @@
+/** Shows the routine task that the app opened, with the reports on it. */
+import { call } from './bridge.js';
+import { login } from './login.js';
+
+const states = ['待确认', '进行中', '已拒绝', '已完成', '已终止', '已延期'];
+
+const load = async (taskUserId) => {
+  const answer = await fetch(`/qv-api/common/routine/task/detail?taskUserId=${taskUserId}`, {
+    headers: { 'User-Token': login?.BRK_VRANE_H5_TOKEN_V1 ?? '' },
+  });
+  return (await answer.json()).result;
+};
+
+const showTask = async () => {
+  const box = document.getElementById('routine');
+  const taskUserId = /^#\/tasks\/detail\/(\d+)/.exec(location.hash)?.[1];
+  const task = taskUserId && (await load(taskUserId));
+  box.replaceChildren();
+  if (!task) return;
+  call('header', 'setNavbar', { title: '任务详情' });
+  const lines = [
+    `${task.taskTitle}（${states[task.taskStatus]}，${task.scheduleValue}%）`,
+    task.taskInfo,
+    task.reason && `拒绝理由：${task.reason}`,
+    ...task.reports.map(({ userName, progress, remark = '', fileNames }) =>
+      [userName, `${progress}%`, remark, ...fileNames].join(' '),
+    ),
+  ];
+  for (const textContent of lines.filter(Boolean))
+    box.append(Object.assign(document.createElement('p'), { textContent }));
+};
+window.addEventListener('hashchange', showTask);
+showTask();

@@ -1,0 +1,204 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { ApiProvider } from '@/shell/ApiProvider';
+import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
+import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { playServices, type SentRequest } from '../../../jest/services';
+import { TaskNormalCardItem } from './TaskNormalCardItem';
+
+const Stack = createNativeStackNavigator();
+const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+const task = { taskUserId: 5, taskFlag: 'ROUTINE', taskTitle: '换灯泡', taskStatus: 1 };
+
+const show = async (more: object) => {
+  const handleUpdate = jest.fn();
+  render(
+    <OverlayHost>
+      <ApiProvider>
+        <NavigationContainer>
+          <Stack.Navigator>
+            <Stack.Screen name="List">
+              {() => <TaskNormalCardItem task={{ ...task, ...more }} handleUpdate={handleUpdate} />}
+            </Stack.Screen>
+          </Stack.Navigator>
+        </NavigationContainer>
+      </ApiProvider>
+    </OverlayHost>,
+  );
+  await settle();
+  return handleUpdate;
+};
+
+/** Presses what stands on top. */
+const press = async (text: string, ms = 400) => {
+  fireEvent.press(screen.getAllByText(text).at(-1) as NonNullable<ReturnType<typeof screen.getByText>>);
+  await settle(ms);
+};
+
+/** An open sheet would stand over the next test. */
+const leaveSheet = async () => {
+  fireEvent.press(screen.getByLabelText('关闭'));
+  await settle(400);
+};
+
+const bodiesTo = (sent: SentRequest[], path: string) =>
+  sent.filter((request) => request.path.endsWith(path)).map(({ body }) => body);
+
+const late = <Reply,>(ms: number, reply: Reply) =>
+  new Promise<Reply>((resolve) => setTimeout(() => resolve(reply), ms));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'log').mockImplementation();
+});
+afterEach(() => {
+  act(() => hideToast());
+  jest.useRealTimers();
+});
+
+test.each([
+  [0, undefined, ['接受', '拒绝', '查看详情']],
+  [1, undefined, ['查看详情', '更新进度', '完成任务']],
+  [5, 'FLOW', ['查看详情']],
+  [3, undefined, ['查看详情']],
+])('a task in state %s of type %s offers %j', async (taskStatus, tripartiteTaskType, labels) => {
+  await show({ taskStatus, tripartiteTaskType });
+  const shown = ['接受', '拒绝', '查看详情', '更新进度', '完成任务'].filter((text) =>
+    screen.queryByText(text),
+  );
+  expect(shown).toEqual(labels);
+});
+
+describe('a report of progress', () => {
+  const slide = (value: number) => fireEvent(screen.getByLabelText('任务进度'), 'valueChange', value);
+
+  test('goes on from the progress that the service knows', async () => {
+    const sent = playServices(({ path }) => ({ code: 200, data: path.endsWith('/5') ? 60 : true }));
+    await show({});
+    await press('更新进度');
+    await press('提交');
+    expect(screen.getByText('请增加任务进度值')).toBeTruthy();
+    slide(70);
+    await press('提交');
+    expect(screen.getByText('更新进度成功')).toBeTruthy();
+    expect(bodiesTo(sent, 'processTask')).toEqual([
+      { taskUserId: 5, scheduleId: null, fileEntityList: [], scheduleValue: 70, remark: '' },
+    ]);
+  });
+
+  test('is not sent by a quick press before that progress is known', async () => {
+    const sent = playServices(({ path }) =>
+      path.endsWith('/5') ? late(5000, { code: 200, data: 60 }) : { code: 200 },
+    );
+    await show({ taskUserId: 5 });
+    await press('更新进度');
+    slide(20);
+    await press('提交');
+    expect(bodiesTo(sent, 'processTask')).toEqual([]);
+    await settle(5000);
+    expect(screen.getByText('请增加任务进度值')).toBeTruthy();
+    expect(screen.getByText('60%')).toBeTruthy();
+    expect(bodiesTo(sent, 'processTask')).toEqual([]);
+    await leaveSheet();
+  });
+
+  test('that the service took without a reply is not sent again', async () => {
+    let progress = 40;
+    const sent = playServices(({ path }) => {
+      if (path.endsWith('/5')) return { code: 200, data: progress };
+      progress = 50;
+      throw new TypeError('offline');
+    });
+    const handleUpdate = await show({ scheduleValue: 40 });
+    await press('更新进度');
+    slide(50);
+    await press('提交');
+    expect(screen.getByText('更新进度成功')).toBeTruthy();
+    expect(bodiesTo(sent, 'processTask')).toHaveLength(1);
+    expect(handleUpdate).toHaveBeenCalledTimes(1);
+  });
+
+  test('needs a file to finish when either report needs one', async () => {
+    const sent = playServices(() => ({ code: 200 }));
+    await show({ updateAttachRequired: 1, finishAttachRequired: 0 });
+    await press('完成任务');
+    await press('提交');
+    expect(screen.getByText('请上传附件')).toBeTruthy();
+    expect(bodiesTo(sent, 'processTask')).toEqual([]);
+    await leaveSheet();
+  });
+});
+
+test('a refused rejection keeps the reason that was typed', async () => {
+  playServices(() => ({ code: 500, message: '服务繁忙' }));
+  const handleUpdate = await show({ taskStatus: 0 });
+  await press('拒绝');
+  await press('确认拒绝');
+  expect(screen.getByText('请填写理由')).toBeTruthy();
+  fireEvent.changeText(screen.getByPlaceholderText('填写拒绝理由'), '当天停业');
+  await press('确认拒绝');
+  expect(screen.getByDisplayValue('当天停业')).toBeTruthy();
+  expect(handleUpdate).not.toHaveBeenCalled();
+
+  const sent = playServices(() => ({ code: 200 }));
+  await press('确认拒绝');
+  expect(screen.queryByDisplayValue('当天停业')).toBeNull();
+  expect(bodiesTo(sent, 'receiveTask')).toEqual([{ taskUserId: 5, taskStatus: 2, remark: '当天停业' }]);
+  expect(handleUpdate).toHaveBeenCalledTimes(1);
+});
+
+describe('a promotion', () => {
+  const promotion = { taskStatus: 0, tripartiteTaskType: 'FLOW', taskDeadline: '2026-10-20 18:00:00' };
+
+  test('that is declined shows so also when the answer is slow', async () => {
+    playServices(() => late(2000, { code: 200 }));
+    const handleUpdate = await show(promotion);
+    await press('拒绝');
+    await press('确定', 500);
+    expect(handleUpdate).toHaveBeenCalledTimes(1);
+    await settle(1500);
+    expect(handleUpdate).toHaveBeenCalledTimes(2);
+  });
+
+  test('without a plan cannot be accepted', async () => {
+    playServices(() => ({ code: 200 }));
+    await show(promotion);
+    await press('接受');
+    expect(screen.getByText('未查询到投流计划数据信息')).toBeTruthy();
+    expect(screen.queryByText('参与投流确认')).toBeNull();
+  });
+
+  test('takes whole yuan that reach the minimum of the month', async () => {
+    const plan = { estimatedCost: 1200, actualCost: 1000.6, roi: 2.5, accountBalance: 950 };
+    const sent = playServices(({ method }) => ({ code: 200, data: method === 'GET' ? plan : true }));
+    const handleUpdate = await show(promotion);
+    await press('接受');
+    const field = screen.getByLabelText('实际推广费用');
+    const type = (text: string) => fireEvent.changeText(field, text);
+    expect(field.props.value).toBe('1000');
+    expect(screen.getByText('2500.00')).toBeTruthy();
+    expect(screen.getByText(/请在截止时间之前完成充值/)).toBeTruthy();
+
+    for (const [text, shown] of [
+      ['930', '930'],
+      ['1,000', '930'],
+      ['950.5', '950.5'],
+    ] as const) {
+      type(text);
+      expect(field.props.value).toBe(shown);
+    }
+    expect(screen.getByText('2375.00')).toBeTruthy();
+    await press('确认');
+    type('929');
+    expect(screen.getByText('月推广费用不得低于930元')).toBeTruthy();
+    await press('确认');
+    expect(bodiesTo(sent, 'actual-cost')).toEqual([]);
+    type('930');
+    await press('确认');
+    expect(bodiesTo(sent, 'actual-cost')).toEqual([{ id: 5, actualCost: 930 }]);
+    expect(screen.queryByText('参与投流确认')).toBeNull();
+    expect(handleUpdate).toHaveBeenCalledTimes(1);
+  });
+});

@@ -1,0 +1,118 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { Pressable, View } from 'react-native';
+import { StaffStudyStatusCN } from '@/schedule/rectification/issueTables';
+import { getNewProjectList, getNewStudyList, getProjectList, getStudyList } from '@/task/taskApi/studies';
+import type { ServiceId } from '@/task/types';
+import { Loading } from '@/ui/components/loading/Loading';
+import { Text } from '@/ui/components/text/Text';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import { StudyPopup } from './StudyPopup';
+import { useOpenStudy } from './useOpenStudy';
+
+/** What one member of the staff has to learn for an issue. */
+interface StudyMemberRecord {
+  nickname?: string;
+  studyProjectName?: string;
+  status?: string;
+}
+
+interface StudyProjectRecord {
+  id: ServiceId;
+  studyProjectName?: string;
+}
+
+interface Issue {
+  id: ServiceId;
+  issueId?: ServiceId;
+}
+
+/** A list that loads anew each time that it is opened. */
+function useStudyList<Row>(key: string, issue: Issue, load: () => Promise<Row[] | undefined>) {
+  const [isOpen, setOpen] = useState(false);
+  const { data, isFetching, refetch } = useQuery({
+    queryKey: [key, issue.issueId, issue.id],
+    queryFn: async () => (await load()) ?? [],
+    enabled: false,
+  });
+  const { run } = useRunOnce();
+  const open = () =>
+    run(() => {
+      setOpen(true);
+      return refetch();
+    });
+  return { rows: isFetching ? undefined : (data ?? []), isOpen, setOpen, open };
+}
+
+const Rows = <Row,>({
+  rows,
+  children,
+}: {
+  rows?: Row[];
+  children: (row: Row, place: number) => React.ReactNode;
+}) => {
+  if (!rows) return <Loading className="py-8" />;
+  if (!rows.length) return <Text className="py-8 text-center text-sm text-hint">暂无数据</Text>;
+  return rows.map(children);
+};
+
+interface IssueStudyProps {
+  issue: Issue;
+  isGrayUser: boolean;
+}
+
+/** Tells whether the staff has learned what the issue asks for, and at a press who. */
+export function StudyMark({ issue, isGrayUser, isDone }: IssueStudyProps & { isDone: boolean }) {
+  const staff = useStudyList<StudyMemberRecord>('studySituationList', issue, () =>
+    isGrayUser ? getNewStudyList({ id: issue.id }) : getStudyList({ id: issue.issueId ?? issue.id }),
+  );
+  return (
+    <>
+      <Pressable accessibilityRole="button" hitSlop={12} className="active:opacity-60" onPress={staff.open}>
+        <Text className={isDone ? 'text-sm text-success' : 'text-sm text-brick'}>
+          {isDone ? '已学习' : '未学习'}
+        </Text>
+      </Pressable>
+      <StudyPopup title="门店员工学习情况" visible={staff.isOpen} onVisibleChange={staff.setOpen}>
+        <Rows rows={staff.rows}>
+          {({ nickname, studyProjectName, status }, place) => (
+            <View key={place} className="min-h-11 flex-row items-center gap-2 border-b border-rule py-2">
+              <Text className="w-20 text-sm">{nickname}</Text>
+              <Text className="flex-1 text-sm text-caption">{studyProjectName}</Text>
+              <Text className="text-sm">{StaffStudyStatusCN[status ?? '']}</Text>
+            </View>
+          )}
+        </Rows>
+      </StudyPopup>
+    </>
+  );
+}
+
+/** Lets the user choose among the studies of an issue. */
+export function useStudyProjects({ issue, isGrayUser }: IssueStudyProps) {
+  const projects = useStudyList<StudyProjectRecord>('projectList', issue, () =>
+    isGrayUser ? getNewProjectList({ id: issue.id }) : getProjectList({ id: issue.issueId ?? issue.id }),
+  );
+  const { isBusy, openStudy } = useOpenStudy(isGrayUser);
+  const popup = (
+    <StudyPopup title="学习项目" visible={projects.isOpen} onVisibleChange={projects.setOpen}>
+      <Rows rows={projects.rows}>
+        {({ id, studyProjectName }) => (
+          <View key={id} className="min-h-11 flex-row items-center gap-2 border-b border-rule py-2">
+            <Text className="flex-1 text-sm">{studyProjectName}</Text>
+            <Pressable
+              accessibilityRole="button"
+              hitSlop={12}
+              disabled={isBusy}
+              className="active:opacity-60"
+              onPress={() => openStudy(id, () => projects.setOpen(false))}
+            >
+              <Text className="text-sm text-primary">去学习 》</Text>
+            </Pressable>
+          </View>
+        )}
+      </Rows>
+    </StudyPopup>
+  );
+  return { openProjects: projects.open, popup };
+}

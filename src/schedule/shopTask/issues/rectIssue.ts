@@ -1,0 +1,156 @@
+import { issueActionCN } from '@/schedule/rectification/issueTables';
+import type { UploadedFile } from '@/shell/media/types';
+import { timeText } from '@/task/clock';
+import type { ServiceId } from '@/task/types';
+import {
+  OperationTypeMap,
+  patrolTaskTypeSubColorMap,
+  patrolTaskTypeSubNameMap,
+  SelfTaskStatusMap,
+  TaskSubTypeMap,
+} from '@/task/vocabulary/taskVocabulary';
+
+type Text = string | null;
+
+/** A photo or a video; the services name its kind in different members. */
+export type IssueFile = Partial<UploadedFile> & { type?: Text };
+
+export interface RectHistoryEntry {
+  /** Of the main service. */
+  submitedUserName?: Text;
+  typeStr?: Text;
+  sumbimitedTime?: Text;
+  text?: Text;
+  issueResources?: IssueFile[] | null;
+
+  /** Of the task service. */
+  operatorName?: Text;
+  operateAction?: Text;
+  createTime?: Text;
+  remark?: Text;
+  imageResources?: IssueFile[] | null;
+}
+
+interface CommonIssue {
+  id: ServiceId;
+  issueId?: ServiceId;
+  shopId?: string;
+  shopName?: Text;
+  worksheetName?: Text;
+  nonconformityReasons?: string[] | null;
+  otherReason?: Text;
+  itemRemark?: Text;
+  issueResources?: IssueFile[] | null;
+  copyRecipientNames?: string[] | null;
+  /** "NO_STUDY", "WAITING_COMPLETE" or "COMPLETED". */
+  studyStatus?: Text;
+  status?: string;
+  patrolTaskTypeSub?: string;
+}
+
+/** Something that a shop has to put right, as the main service lists it. */
+export interface TodayRectIssue extends CommonIssue {
+  expiredAt?: Text;
+  statusStr?: Text;
+  taskPlanName?: Text;
+  workSheetCategoryName?: Text;
+  worksheetItemLabels?: string[] | null;
+  workSheetItemName?: Text;
+  processes?: RectHistoryEntry[] | null;
+  submitedUserName?: string;
+  rectifyMustUpload?: boolean;
+}
+
+/** The same from the task service. */
+export interface TacticsRectIssue extends CommonIssue {
+  allowExpiredTime?: Text;
+  taskSubType?: string;
+  taskName?: Text;
+  worksheetCategoryName?: Text;
+  accentedTermTags?: string[] | null;
+  worksheetItemContent?: Text;
+  process?: RectHistoryEntry[] | null;
+  createUserName?: string;
+  reformMustUpload?: boolean;
+  allowAlbum?: string;
+}
+
+/** With the kind where the viewers look for it. */
+export const filesOf = (files: IssueFile[] | null | undefined) =>
+  (files ?? []).map((file) => ({
+    ...file,
+    contentType: (file.type ?? file.contentType ?? '').toLowerCase(),
+  }));
+
+const olderEntry = ({
+  submitedUserName,
+  typeStr,
+  sumbimitedTime,
+  text,
+  issueResources,
+}: RectHistoryEntry) => ({
+  actor: submitedUserName,
+  action: typeStr,
+  time: sumbimitedTime,
+  text,
+  files: filesOf(issueResources),
+});
+
+const newerEntry = ({
+  operatorName,
+  operateAction,
+  createTime,
+  remark,
+  imageResources,
+}: RectHistoryEntry) => ({
+  actor: operatorName,
+  action: OperationTypeMap[operateAction ?? ''] ?? issueActionCN[operateAction ?? ''],
+  time: createTime,
+  text: remark,
+  files: filesOf(imageResources),
+});
+
+export type HistoryEntry = ReturnType<typeof olderEntry>;
+
+const daily = 'DAILY_DISINFECTION';
+
+const kindOf = (code = '', names: Record<string, string> = {}) => ({
+  name: names[code] ?? patrolTaskTypeSubNameMap[code],
+  color:
+    code === 'EXIGENCY_DISINFECTION' ? patrolTaskTypeSubColorMap[daily] : patrolTaskTypeSubColorMap[code],
+});
+
+const readOlder = (issue: TodayRectIssue) => ({
+  deadline: issue.expiredAt,
+  state: issue.statusStr,
+  kind: kindOf(issue.patrolTaskTypeSub),
+  task: issue.patrolTaskTypeSub === daily ? undefined : issue.taskPlanName,
+  category: issue.workSheetCategoryName,
+  tags: issue.worksheetItemLabels,
+  item: issue.workSheetItemName,
+  history: (issue.processes ?? []).map(olderEntry),
+});
+
+const readNewer = (issue: TacticsRectIssue) => ({
+  deadline: issue.allowExpiredTime,
+  state: SelfTaskStatusMap[issue.status ?? ''],
+  kind: kindOf(issue.taskSubType ?? issue.patrolTaskTypeSub, TaskSubTypeMap),
+  task: issue.taskName,
+  category: issue.worksheetCategoryName,
+  tags: issue.accentedTermTags,
+  item: issue.worksheetItemContent,
+  history: (issue.process ?? []).map(newerEntry),
+});
+
+/** What a card shows of an issue, whichever service has told of it. */
+export const readIssue = (issue: TodayRectIssue | TacticsRectIssue, isGrayUser: boolean) => {
+  // The shop seals what a daily disinfection has found whenever its builders come.
+  const needsSealing = issue.patrolTaskTypeSub === daily;
+  const { deadline, ...told } = isGrayUser ? readNewer(issue) : readOlder(issue);
+  return {
+    ...told,
+    deadline: needsSealing ? undefined : timeText(deadline, 'MM-DD HH:mm') || '-',
+    needsSealing,
+    finding: { ...issue, issueResources: filesOf(issue.issueResources) },
+  };
+};

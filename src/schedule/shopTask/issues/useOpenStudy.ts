@@ -1,0 +1,30 @@
+import { useNavigation } from '@react-navigation/native';
+import { useRefreshIssues } from '@/schedule/rectification/useRefreshIssues';
+import { studyTodayListKey, useQueryuserStudy } from '@/task/taskApi/studies';
+import type { ServiceId } from '@/task/types';
+import { useClient } from '@/ui/hooks/useClient';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
+
+/** Leads to the page of a study. Back from it, what shows studies is loaded again. */
+export function useOpenStudy(isGrayUser: boolean) {
+  const navigation = useNavigation();
+  const { isBusy, run } = useRunOnce();
+  const { mutateAsync: begin } = useQueryuserStudy();
+  const { invalidateQueries } = useClient();
+  const refreshIssues = useRefreshIssues();
+
+  /** `onBegun` is called when the service has answered. */
+  const openStudy = (id: ServiceId, onBegun?: () => void) =>
+    run(async () => {
+      const { data: customUrl } = await begin({ id, isGrayUser });
+      onBegun?.();
+      if (!customUrl || !navigation.isFocused()) return;
+      navigation.navigate('WebView', { customUrl });
+      const unsubscribe = navigation.addListener('focus', () => {
+        unsubscribe();
+        invalidateQueries([studyTodayListKey]);
+        refreshIssues();
+      });
+    });
+  return { isBusy, openStudy };
+}
