@@ -1,11 +1,9 @@
-import { type PatrolTask, patrolTasks, shopOf } from './patrolTasks';
+import { isOpen, type PatrolTask, patrolTasks, shopOf } from './patrolTasks';
 import type { SampleUser } from './samples/users';
 
 /** The patrols that wait for a user, as the lists of both services have them. */
 
 const isFoodSafety = ({ taskSubType }: PatrolTask) => taskSubType.startsWith('FOOD_SAFETY');
-export const isOpen = ({ taskStatus }: PatrolTask) =>
-  ['WAITING_START', 'RUNNING', 'EXPIRED_RUNNING', 'WAITING_CONFIRM_ARRIVE'].includes(taskStatus);
 
 export const patrolsOf = (user: SampleUser) =>
   patrolTasks.filter(({ inspectorId }) => inspectorId === user.id);

@@ -116,13 +116,15 @@ const noteOf = (note: Omit<SignNote, 'time'>): SignNote => {
   return { ...note, time: new Date() };
 };
 
+/** Whether it can still be carried out. */
+export const isOpen = ({ taskStatus }: PatrolTask) =>
+  ['WAITING_START', 'RUNNING', 'EXPIRED_RUNNING', 'WAITING_CONFIRM_ARRIVE'].includes(taskStatus);
+
 /** Signs in for all of the tasks or none. A second request for the same, after a lost answer, changes nothing. */
 export const signIn = (user: SampleUser, taskIds: unknown[], note: Omit<SignNote, 'time'>) => {
   const tasks = taskIds.map((id) => findOwn(user, id));
   const signedIn = noteOf(note);
-  if (tasks.some(({ taskStatus }) => taskStatus !== 'WAITING_START' && taskStatus !== 'RUNNING')) {
-    throw new Refusal('任务状态已变化，请刷新列表');
-  }
+  if (!tasks.every(isOpen)) throw new Refusal('任务状态已变化，请刷新列表');
   for (const task of tasks) {
     task.signedIn ??= signedIn;
     task.taskStatus = 'RUNNING';

@@ -1,9 +1,9 @@
 /** What the main service tells brand staff of the work that waits for them. */
 import { rowOf as disinfectionRow, pageOf } from '../disinfection/answers';
 import { tasksOf as disinfectionsOf } from '../disinfection/tasks';
-import { groupsOf, isOpen, oneGroup, openPatrols, patrolsOf } from '../openPatrols';
+import { groupsOf, oneGroup, openPatrols, patrolsOf } from '../openPatrols';
 import { oldPatrolRows } from '../patrolRows';
-import { shopOf } from '../patrolTasks';
+import { isOpen, shopOf } from '../patrolTasks';
 import { isOpenRoutine, ownRoutines, routineRow } from '../routineTasks';
 import { reminders } from '../samples/reminders';
 import type { SampleUser } from '../samples/users';

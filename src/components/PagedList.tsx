@@ -1,5 +1,6 @@
 import { type ReactElement, type ReactNode, useEffect, useMemo, useState } from 'react';
 import { FlatList, Pressable, RefreshControl, View } from 'react-native';
+import { cn } from '@/ui/cn';
 import { LibraryEmpty } from '@/ui/components/empty/LibraryEmpty';
 import { Loading } from '@/ui/components/loading/Loading';
 import { Text } from '@/ui/components/text/Text';
@@ -79,9 +80,10 @@ export function PagedList<Row>({
   if (isError && isFirst) {
     return <LoadFailure reason={failure} isLoading={isFetching} onReload={refetch} />;
   }
-  if (isFirst || (hidesWhileLoading && isFetching && !isFetchingNextPage)) {
+  if (isFirst) {
     return <Loading className="flex-1 justify-center" />;
   }
+  const isHidden = hidesWhileLoading && isFetching && !isFetchingNextPage;
 
   const footer = () => {
     if (!rows.length) return null;
@@ -96,21 +98,31 @@ export function PagedList<Row>({
     return <Footer>{endText}</Footer>;
   };
   return (
-    <FlatList
-      data={rows}
-      keyExtractor={(row, index) => String(keyOf(row, index))}
-      renderItem={({ item }) => renderRow(item)}
-      // A content that fills the view whatever it holds never tells that its end is in sight.
-      contentContainerClassName={rows.length ? 'pt-3' : 'grow pt-3'}
-      initialNumToRender={6}
-      onEndReachedThreshold={0.5}
-      onEndReached={() => {
-        if (hasNextPage && !isFetching && !isFetchNextPageError) fetchNextPage();
-      }}
-      refreshControl={<RefreshControl refreshing={isPulled} onRefresh={pull} />}
-      ListHeaderComponent={header}
-      ListEmptyComponent={<View className="flex-1 justify-center">{empty}</View>}
-      ListFooterComponent={footer()}
-    />
+    <View className="flex-1">
+      {/* The rows stay as the user has left them: how far they were scrolled, what was opened in them. */}
+      <View
+        className={cn('flex-1', isHidden && 'opacity-0')}
+        aria-hidden={isHidden}
+        pointerEvents={isHidden ? 'none' : 'auto'}
+      >
+        <FlatList
+          data={rows}
+          keyExtractor={(row, index) => String(keyOf(row, index))}
+          renderItem={({ item }) => renderRow(item)}
+          // A content that fills the view whatever it holds never tells that its end is in sight.
+          contentContainerClassName={rows.length ? 'pt-3' : 'grow pt-3'}
+          initialNumToRender={6}
+          onEndReachedThreshold={0.5}
+          onEndReached={() => {
+            if (hasNextPage && !isFetching && !isFetchNextPageError) fetchNextPage();
+          }}
+          refreshControl={<RefreshControl refreshing={isPulled} onRefresh={pull} />}
+          ListHeaderComponent={header}
+          ListEmptyComponent={<View className="flex-1 justify-center">{empty}</View>}
+          ListFooterComponent={footer()}
+        />
+      </View>
+      {isHidden && <Loading className="absolute inset-0 justify-center" />}
+    </View>
   );
 }

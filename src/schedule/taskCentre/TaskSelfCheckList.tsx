@@ -57,6 +57,8 @@ export function TaskSelfCheckList() {
     <View className="flex-1 bg-page">
       <FilterCondition onQuery={filter} />
       <PagedList
+        // Other filters begin at the top.
+        key={`${taskType} ${taskStatus}`}
         query={query}
         keyOf={keyOfTask}
         renderRow={renderTask}

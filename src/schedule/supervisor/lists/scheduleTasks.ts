@@ -30,13 +30,13 @@ interface AnyTask {
   id?: ServiceId;
   taskId?: ServiceId;
   taskUserId?: ServiceId;
-  shopId?: ServiceId;
+  items?: { id: ServiceId }[] | null;
 }
 
-/** Not every kind has an id of its own, and a shop may be there for several days. */
+/** A shop's patrols have no id of their own: they go by the first of them. */
 export const keyOfTask = (task: object, index: number) => {
-  const { appStatisticTaskType, id, taskId, taskUserId, shopId } = task as AnyTask;
-  return `${index} ${appStatisticTaskType} ${id ?? taskId ?? taskUserId ?? shopId}`;
+  const { appStatisticTaskType, id, taskId, taskUserId, items } = task as AnyTask;
+  return `${appStatisticTaskType} ${taskUserId ?? id ?? taskId ?? items?.[0]?.id ?? index}`;
 };
 
 /** The tasks of all groups in their order. */
