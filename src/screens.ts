@@ -10,9 +10,6 @@ const awaited = [
   'EmployeeFaces',
   'EmployeeFaceDetail',
 
-  'SituationDescriptionIndex',
-  'DisinfectionTaskDetail',
-
   'VideoScreen',
 ] as const;
 
@@ -43,6 +40,9 @@ export const screens = {
   OilRecordDetailSheetStrategyIndex: () =>
     require('./archives/oil/OilRecordDetailSheet').OilRecordDetailSheetStrategyIndex,
   ERPEntry: () => require('./archives/erp/ERPEntry').ERPEntry,
+  DisinfectionTaskDetail: () => require('./disinfection/task/Detail').Detail,
+  SituationDescriptionIndex: () =>
+    require('./disinfection/situation/SituationDescriptionIndex').SituationDescriptionIndex,
   TodoRectified: () => require('./disinfection/issues/TodoRectified').TodoRectified,
   ReportRectification: () => require('./disinfection/issues/ReportRectification').ReportRectification,
   DisinfectionHome: () => require('./disinfection/reportCentre/Home').Home,

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { noop } from 'es-toolkit';
 import { useMemo } from 'react';
 import { UnsavedAnswers } from '@/task/answering/createAnswers';
+import { showUnsaved } from '@/task/answering/showUnsaved';
 import { sendOnce } from '@/task/answering/submits';
 import {
   handleRevokeWorkSheet,
@@ -10,7 +11,6 @@ import {
   submitKey,
   submitTask,
 } from '@/task/taskApi/selfTasks';
-import { showModal } from '@/ui/components/modal/showModal';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { productRecords } from './expiry/productTimes';
 import { selfAnswers } from './selfAnswers';
@@ -19,15 +19,7 @@ import { findCheckItem, isTaskShown, shownTask, useSelfStore } from './useSelfSt
 import { useTaskRefresh } from './useTaskRefresh';
 import { isSame, markWorksheet } from './worksheetRules';
 
-/** Says which items of a worksheet hold up its submit, and why. */
-const showUnsaved = ({ items, message }: UnsavedAnswers<{ id: number }>) => {
-  const names = items.map(({ id }) => findCheckItem(id)?.entry.content ?? '');
-  showModal({
-    title: '检查表没有提交',
-    content: [`${items.length}个检查项没有保存：`, ...names, message],
-    showCancel: false,
-  });
-};
+const nameOf = (id: number | string) => findCheckItem(Number(id))?.entry.content;
 
 /** Ends when the service has all that was given to a worksheet. */
 const allTaken = async (worksheetIndex: number) => {
@@ -63,7 +55,8 @@ export const useTaskChanges = (id: ServiceId) => {
         try {
           await send(allTaken(worksheetIndex));
         } catch (error) {
-          if (error instanceof UnsavedAnswers && navigation.isFocused()) showUnsaved(error);
+          if (error instanceof UnsavedAnswers && navigation.isFocused())
+            showUnsaved(error, '检查表没有提交', nameOf);
           throw error;
         }
         if (isTaskShown(id) && navigation.isFocused()) return;

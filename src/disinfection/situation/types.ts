@@ -1,8 +1,5 @@
 import type { UploadedFile } from '@/shell/media/types';
-import type { DisinfectionCheckItem, ItemAnswer, ResourceFile } from '../types';
-
-/** A file of a finding: taken or chosen just now, or as the service has stored it with the item. */
-export type FindingFile = UploadedFile | (ResourceFile & { id: string });
+import type { DisinfectionCheckItem, ItemAnswer } from '../types';
 
 /** What was found at a check item. */
 export interface SituationDescriptionValues
@@ -10,7 +7,7 @@ export interface SituationDescriptionValues
     ItemAnswer,
     'selectedNonconformityReasons' | 'otherReason' | 'itemRemark' | 'treatmentScheme'
   > {
-  itemImages?: FindingFile[];
+  itemImages?: UploadedFile[];
 }
 
 export interface SituationDescriptionParams {

@@ -1,8 +1,6 @@
 import dayjs from 'dayjs';
 import { type ReactNode, useCallback, useMemo, useState } from 'react';
-import { Animated, type ListRenderItem, Pressable, View } from 'react-native';
-import { hasAnimationDriver } from '@/platform/animation';
-import { useFoldingTop } from '@/selfCheck/execution/useFoldingTop';
+import { Pressable, View } from 'react-native';
 import { SectionHeader } from '@/selfCheck/review/SectionHeader';
 import { useIsLocked, useIsSubmitting } from '@/task/answering/hooks';
 import type { ServiceId } from '@/task/types';
@@ -18,11 +16,11 @@ import { CategoryTabs } from './CategoryTabs';
 import { buildDetailRows, categoryTabs, type DetailRow, everyCategory, searchRows } from './detailRows';
 import { ItemRow } from './ItemRow';
 import { type ItemFilter, isClosed, type OperateStatus } from './modes';
+import { RailedList } from './RailedList';
 import type { OwnState } from './useOpenWorksheets';
 import { useStayingRows } from './useStayingRows';
 import { WorksheetRail } from './WorksheetRail';
 
-const keyOf = ({ key }: DetailRow) => key;
 const none: ReadonlySet<string> = new Set();
 
 interface TaskListProps {
@@ -54,7 +52,6 @@ export function TaskList({ own, info, mode, isForShop, filter, search, head, foo
   const [railFoldedAt, setRailFoldedAt] = useState<string>();
   const hasRail = worksheets.length > 1 && !isSearching;
   const isRailShown = hasRail && railFoldedAt !== railState;
-  const top = useFoldingTop();
 
   const { staying, letGo } = useStayingRows(active, mode, filter);
   const rows = useMemo(
@@ -64,15 +61,6 @@ export function TaskList({ own, info, mode, isForShop, filter, search, head, foo
         : buildDetailRows(active, { category, folded, mode, filter, staying }),
     [isSearching, search, worksheets, active, category, folded, mode, filter, staying],
   );
-  const onScroll = useMemo(
-    () =>
-      Animated.event([{ nativeEvent: { contentOffset: { y: top.offset } } }], {
-        useNativeDriver: hasAnimationDriver,
-        listener: letGo,
-      }),
-    [top.offset, letGo],
-  );
-
   const toggle = useCallback(
     (key: string) =>
       setFolded((before) => {
@@ -100,92 +88,77 @@ export function TaskList({ own, info, mode, isForShop, filter, search, head, foo
     () => new Set(worksheets.filter((each) => isClosed(each, taskStatus)).map(({ id }) => String(id))),
     [worksheets, taskStatus],
   );
-  const renderItem: ListRenderItem<DetailRow> = useCallback(
-    ({ item: row }) => (
-      <View className={isRailShown ? 'ml-[33.333%]' : undefined}>
-        {row.kind === 'category' ? (
-          <SectionHeader
-            section={row.key}
-            name={row.name}
-            count={row.count}
-            isOpen={row.isOpen}
-            onToggle={toggle}
-          />
-        ) : (
-          <ItemRow
-            item={row.item}
-            mode={mode}
-            disabled={isLocked || closed.has(String(row.item.worksheetId))}
-            isForShop={isForShop}
-            isSearched={isSearching}
-            taskStatus={taskStatus}
-            taskSubType={taskSubType}
-          />
-        )}
-      </View>
-    ),
-    [isRailShown, toggle, mode, isLocked, closed, isForShop, isSearching, taskStatus, taskSubType],
+  const renderRow = useCallback(
+    (row: DetailRow) =>
+      row.kind === 'category' ? (
+        <SectionHeader
+          section={row.key}
+          name={row.name}
+          count={row.count}
+          isOpen={row.isOpen}
+          onToggle={toggle}
+        />
+      ) : (
+        <ItemRow
+          item={row.item}
+          mode={mode}
+          disabled={isLocked || closed.has(String(row.item.worksheetId))}
+          isForShop={isForShop}
+          isSearched={isSearching}
+          taskStatus={taskStatus}
+          taskSubType={taskSubType}
+        />
+      ),
+    [toggle, mode, isLocked, closed, isForShop, isSearching, taskStatus, taskSubType],
   );
 
   const tabs = isSearching ? [] : categoryTabs(active);
   const deadline = !isSearching && active?.reviewExpiredTime;
   return (
     <View className="flex-1 overflow-hidden">
-      <Animated.FlatList
-        style={{ flex: 1 }}
-        contentContainerStyle={{ paddingBottom: 88 }}
-        keyboardShouldPersistTaps="handled"
-        automaticallyAdjustKeyboardInsets
-        onScroll={onScroll}
-        scrollEventThrottle={16}
-        data={rows}
-        keyExtractor={keyOf}
-        renderItem={renderItem}
-        initialNumToRender={6}
-        maxToRenderPerBatch={4}
-        windowSize={5}
-        ListHeaderComponent={
+      <RailedList
+        rows={rows}
+        renderRow={renderRow}
+        onScrolled={letGo}
+        head={head}
+        tools={
           <>
-            <View onLayout={top.measure}>{head}</View>
-            <View className={isRailShown ? 'ml-[33.333%]' : undefined}>
-              {deadline ? (
-                <Text className="bg-orange-wash px-3 py-2 text-xs text-orange">
-                  {`须${dayjs(deadline).format('MM月DD号 HH:mm')}前完成点评`}
-                </Text>
-              ) : null}
-              {isInDoubt && (
-                <Text className="bg-orange-wash px-3 py-2 text-xs text-orange">
-                  没有收到提交的结果，请再按一次提交
-                </Text>
-              )}
-              {tabs.length > 0 && (
-                <CategoryTabs
-                  tabs={tabs}
-                  active={category}
-                  onChange={(id) => setChosen({ worksheetId: active?.id, category: id })}
-                />
-              )}
-            </View>
+            {deadline ? (
+              <Text className="bg-orange-wash px-3 py-2 text-xs text-orange">
+                {`须${dayjs(deadline).format('MM月DD号 HH:mm')}前完成点评`}
+              </Text>
+            ) : null}
+            {isInDoubt && (
+              <Text className="bg-orange-wash px-3 py-2 text-xs text-orange">
+                没有收到提交的结果，请再按一次提交
+              </Text>
+            )}
+            {tabs.length > 0 && (
+              <CategoryTabs
+                tabs={tabs}
+                active={category}
+                onChange={(id) => setChosen({ worksheetId: active?.id, category: id })}
+              />
+            )}
           </>
         }
-        ListEmptyComponent={isSearching && !search ? null : <Empty text="暂无数据" />}
-        ListFooterComponent={<View className={isRailShown ? 'ml-[33.333%]' : undefined}>{foot}</View>}
+        empty={isSearching && !search ? null : <Empty text="暂无数据" />}
+        foot={foot}
+        rail={
+          isRailShown
+            ? (hidden) => (
+                <WorksheetRail
+                  worksheets={worksheets}
+                  active={active}
+                  mode={mode}
+                  taskStatus={taskStatus}
+                  spaceBelow={hidden + 64}
+                  onSelect={select}
+                />
+              )
+            : undefined
+        }
       />
-      {isRailShown && (
-        <Animated.View
-          className="absolute left-0 w-1/3"
-          style={[{ top: top.height, bottom: -top.height }, top.moving]}
-        >
-          <WorksheetRail
-            worksheets={worksheets}
-            active={active}
-            mode={mode}
-            taskStatus={taskStatus}
-            spaceBelow={top.height + 64}
-            onSelect={select}
-          />
-        </Animated.View>
-      )}
       {hasRail && (
         <Pressable
           role="button"

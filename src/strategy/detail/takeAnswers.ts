@@ -1,17 +1,11 @@
 import { delay } from 'es-toolkit';
 import { Keyboard } from 'react-native';
 import { UnsavedAnswers } from '@/task/answering/createAnswers';
-import { showModal } from '@/ui/components/modal/showModal';
+import { showUnsaved } from '@/task/answering/showUnsaved';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import type { StrategyCheckItem } from '../task/records';
 import { allTaken } from '../task/submitting';
 import { findItem } from '../task/useStrategyWorksheetsStore';
-
-/** Says which items hold up a submit, and why. */
-const showUnsaved = ({ items, message }: UnsavedAnswers<Pick<StrategyCheckItem, 'id'>>, title: string) => {
-  const names = items.map(({ id }) => findItem(id)?.worksheetItemContent ?? '');
-  showModal({ title, content: [`${items.length}个检查项没有保存：`, ...names, message], showCancel: false });
-};
 
 /** Leaves the field that is being written in: its text is saved then. */
 export const leaveField = async () => {
@@ -32,7 +26,8 @@ export const takeAnswers = async (
   try {
     await allTaken(items);
   } catch (error) {
-    if (error instanceof UnsavedAnswers && isFocused()) showUnsaved(error, failure);
+    if (error instanceof UnsavedAnswers && isFocused())
+      showUnsaved(error, failure, (id) => findItem(id)?.worksheetItemContent);
     throw error;
   }
   if (isFocused()) return;

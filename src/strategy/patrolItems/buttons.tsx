@@ -1,7 +1,8 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { Pressable, View } from 'react-native';
 import { cn } from '@/ui/cn';
 import { Text } from '@/ui/components/text/Text';
+import { useControllableValue } from '@/ui/hooks/useControllableValue';
 import { More } from '@/ui/icons/signs';
 
 const activeLooks = { pass: 'border-azure bg-azure', fail: 'border-danger bg-danger' };
@@ -34,11 +35,18 @@ interface ButtonDrawerProps {
   children: ReactNode;
   /** Shown once the user has asked for more. */
   hiddenChildren: ReactNode;
+  /** Whether they have; kept here unless it is given. */
+  isOpen?: boolean;
+  onOpenChange?: (isOpen: boolean) => void;
 }
 
 /** A row of buttons, the rarer ones behind a press. */
-export function ButtonDrawer({ children, hiddenChildren }: ButtonDrawerProps) {
-  const [isOpen, setOpen] = useState(false);
+export function ButtonDrawer({ children, hiddenChildren, ...opening }: ButtonDrawerProps) {
+  const [isOpen, setOpen] = useControllableValue<boolean>(opening, {
+    defaultValue: false,
+    valuePropName: 'isOpen',
+    trigger: 'onOpenChange',
+  });
   return (
     <View className="flex-row flex-wrap items-center gap-1.5">
       {children}

@@ -1,18 +1,12 @@
 import { delay } from 'es-toolkit';
+import { useShopMedia } from '@/components/useShopMedia';
 import { camera } from '@/platform/camera';
-import type { CameraAsset } from '@/platform/camera/types';
-import { useFreshLocation } from '@/shell/location/usePositioning';
-import { ImagePickerModule, recordingCancelled } from '@/shell/media/ImagePickerModule';
 import type { UploadedFile } from '@/shell/media/types';
-import { useUpload } from '@/shell/media/useUpload';
 import type { ServiceId } from '@/task/types';
 import { actionSheet } from '@/ui/components/actionSheet/actionSheet';
-import { showToast, withLoading } from '@/ui/components/toastOverlay/toastOverlay';
-import { useLatest } from '@/ui/hooks/useLatest';
+import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 
 export const mostFiles = 9;
-
-const picker = new ImagePickerModule();
 
 const sources = [
   { value: 'CAMERA', name: '拍照' },
@@ -31,37 +25,7 @@ interface MediaOptions {
 
 /** Lets the user take or pick files for a feedback; they are stored by the time they are given. */
 export function useFeedbackMedia({ shopId, hasVideo, checkSolidColor, count }: MediaOptions) {
-  // Found while the user is in the camera.
-  const location = useLatest(useFreshLocation());
-  const { uploadFile } = useUpload(true);
-
-  const upload = async (assets: CameraAsset[]) => {
-    const watermark = shopId ? { shopId: String(shopId), ...location.current } : undefined;
-    const files = assets.map(({ uri, fileName, type, chromaticValue }) => ({
-      uri,
-      fileName,
-      contentType: type,
-      chromaticValue,
-    }));
-    const stored = (await uploadFile(files, { watermark })) ?? [];
-    if (stored.every(({ id }) => id)) return stored;
-    showToast({ title: '图片上传失败', icon: 'none' });
-    return [];
-  };
-
-  const takePhoto = async () => {
-    const shot = await picker.openCamera({ noBase64: true, checkSolidColor });
-    const assets = shot?.data?.image.data ?? [];
-    return assets.length ? upload(assets) : [];
-  };
-
-  const takeVideo = async () => {
-    const recorded = await withLoading('上传中', () => picker.openCameraVideo());
-    if (recorded && !recorded.success && recorded.message !== recordingCancelled) {
-      showToast({ title: `视频上传失败：${recorded.message}`, icon: 'none', duration: 3000 });
-    }
-    return recorded?.data ? [recorded.data.video.data] : [];
-  };
+  const { upload, takePhoto, takeVideo } = useShopMedia({ shopId, checkSolidColor });
 
   const pickPhotos = async () => {
     const { assets = [] } = await camera.launchImageLibrary({

@@ -1,0 +1,117 @@
+import { useNavigation } from '@react-navigation/native';
+import { range } from 'es-toolkit';
+import { useState } from 'react';
+import { Pressable, View } from 'react-native';
+import { ButtonDrawer, CommonButton } from '@/strategy/patrolItems/buttons';
+import { actionSheet } from '@/ui/components/actionSheet/actionSheet';
+import { Text } from '@/ui/components/text/Text';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import { asFiles } from '../resourceFiles';
+import type { SituationDescriptionValues } from '../situation/types';
+import type { DisinfectionCheckItem, ItemScoreChange } from '../types';
+import { isMarkedDown, mostPicked, scoreTitles } from './scoreRules';
+
+export interface ScoringProps {
+  /** Named on the photos. */
+  shopId?: string;
+  isDaily?: boolean;
+  isExigency?: boolean;
+}
+
+interface ButtonGroupProps extends ScoringProps {
+  itemData: DisinfectionCheckItem;
+  updateItem: (change: ItemScoreChange) => void;
+}
+
+/** What the form of a finding begins with. */
+const findingOf = (item: DisinfectionCheckItem): SituationDescriptionValues => ({
+  otherReason: item.otherReason,
+  selectedNonconformityReasons: item.selectedNonconformityReasons,
+  itemImages: item.curSelectImgs ?? asFiles(item.resourceImages),
+  itemRemark: item.itemRemark,
+  treatmentScheme: item.treatmentScheme,
+});
+
+/** Judges or scores a check item; a fail is explained on a form of its own first. */
+export function ButtonGroup({ itemData: item, updateItem, ...task }: ButtonGroupProps) {
+  const navigation = useNavigation();
+  const { run } = useRunOnce();
+  const [picked, setPicked] = useState<string>();
+  const [isMoreShown, showMore] = useState(item.hasApply === false);
+  const { hasApply, qualified, itemScore, itemRemark, scoreMin, scoreMax } = item;
+  const isScored = item.itemType === 'SCORE';
+  const titles = scoreTitles(item);
+
+  const describe = (
+    pass: boolean,
+    score: Pick<ItemScoreChange, 'itemScore' | 'qualified'>,
+    isShort = false,
+  ) => {
+    if (!navigation.isFocused()) return;
+    const finding = findingOf(item);
+    navigation.navigate('SituationDescription', {
+      ...task,
+      init: item,
+      pass,
+      formData: isShort ? { itemRemark: finding.itemRemark, itemImages: finding.itemImages } : finding,
+      callback: ({ itemImages = [], ...values }) =>
+        updateItem({ ...values, itemImages, curSelectImgs: itemImages, ...score, hasApply: true }),
+    });
+  };
+
+  const pickScore = async () => {
+    const menuItems = range(1, mostPicked(item) + 1).map((score) => ({ name: String(score) }));
+    const { value } = await actionSheet({ title: '选择分数', selectedValue: picked, menuItems });
+    if (!value) return;
+    setPicked(value);
+    showMore(false);
+    describe(false, { itemScore: Number(value), qualified: false });
+  };
+  const fail = () => {
+    if (isScored) return run(pickScore);
+    showMore(false);
+    return describe(false, { itemScore: scoreMin, qualified: false });
+  };
+  const pass = () => {
+    showMore(false);
+    const score = { itemScore: scoreMax, qualified: true };
+    if (item.qualifiedMustUpload) describe(true, score, true);
+    // Sent again it would take the photos of its finding away.
+    else if (!hasApply || !qualified) updateItem({ ...score, hasApply: true });
+  };
+  const setInapplicable = () =>
+    updateItem({ hasApply: false, qualified: null, ...(isScored && { itemScore: null }) });
+
+  const isFailed = hasApply === true && (isScored ? isMarkedDown(item) : qualified === false);
+  return (
+    <View className="gap-2">
+      <ButtonDrawer
+        isOpen={isMoreShown}
+        onOpenChange={showMore}
+        hiddenChildren={
+          <CommonButton look="pass" isActive={hasApply === false} onPress={setInapplicable}>
+            不适用
+          </CommonButton>
+        }
+      >
+        <CommonButton look="fail" isActive={isFailed} onPress={fail}>
+          {titles.fail}
+        </CommonButton>
+        <CommonButton look="pass" isActive={hasApply === true && qualified === true} onPress={pass}>
+          {titles.pass}
+        </CommonButton>
+      </ButtonDrawer>
+      {typeof itemScore === 'number' && hasApply && (
+        <Pressable
+          accessibilityRole="button"
+          className="min-h-11 justify-center rounded-md bg-panel px-3 py-2 active:opacity-80"
+          onPress={() => describe(!!qualified, { itemScore, qualified })}
+        >
+          <Text className={itemRemark ? 'text-sm text-body' : 'text-sm text-hint'}>
+            {itemRemark || '情况说明'}
+          </Text>
+        </Pressable>
+      )}
+    </View>
+  );
+}

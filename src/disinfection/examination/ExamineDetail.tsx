@@ -1,0 +1,219 @@
+import { type ReactElement, type ReactNode, useCallback, useMemo, useState } from 'react';
+import { Pressable, type RefreshControlProps, ScrollView, TextInput, View } from 'react-native';
+import { SectionHeader } from '@/selfCheck/review/SectionHeader';
+import { RailedList } from '@/strategy/detail/RailedList';
+import type { ServiceId } from '@/task/types';
+import { cn } from '@/ui/cn';
+import { Empty } from '@/ui/components/empty/Empty';
+import { Switch } from '@/ui/components/switch/Switch';
+import { SimpleTabs } from '@/ui/components/tabs/SimpleTabs';
+import { Text } from '@/ui/components/text/Text';
+import { TextLink } from '@/ui/components/textLink/TextLink';
+import useDebounce from '@/ui/hooks/useDebounce';
+import { isSameId } from '../scoredSheets';
+import type { DisinfectionWorksheet } from '../types';
+import type { ScoringProps } from './ButtonGroup';
+import { CheckItemCard } from './CheckItemCard';
+import { categoryTabs, type ExamineRow, everyCategory, examineRows, foundRows } from './examineRows';
+
+interface ExamineDetailProps extends ScoringProps {
+  sheetList: DisinfectionWorksheet[];
+  /** The worksheet that is shown first. */
+  initExamineActive?: ServiceId;
+  /** Of a report: it shows the results. */
+  isDetail?: boolean;
+  /** Whether the user may score the items. */
+  hasOperatePermission?: boolean;
+  /** How many items a report leaves out because they do not apply. */
+  notHasApplyItemCount?: number;
+  /** Stand above and below the worksheets, and scroll with them. */
+  head?: ReactNode;
+  foot?: ReactNode;
+  refreshControl?: ReactElement<RefreshControlProps>;
+}
+
+const none: ReadonlySet<string> = new Set();
+
+interface SheetRailProps {
+  sheets: DisinfectionWorksheet[];
+  activeId?: ServiceId;
+  spaceBelow: number;
+  onSelect: (id: ServiceId) => void;
+}
+
+const SheetRail = ({ sheets, activeId, spaceBelow, onSelect }: SheetRailProps) => (
+  <ScrollView
+    className="flex-1 bg-muted"
+    showsVerticalScrollIndicator={false}
+    contentContainerStyle={{ paddingBottom: spaceBelow }}
+  >
+    {sheets.map(({ id, worksheetName }) => {
+      const isActive = isSameId(id, activeId);
+      return (
+        <Pressable
+          key={id}
+          role="tab"
+          aria-selected={isActive}
+          className={cn('min-h-14 justify-center px-2 py-2', isActive && 'bg-white')}
+          onPress={() => onSelect(id)}
+        >
+          <Text className="text-sm leading-5 text-foreground">{worksheetName}</Text>
+        </Pressable>
+      );
+    })}
+  </ScrollView>
+);
+
+const Toggle = ({
+  label,
+  checked,
+  onChange,
+}: {
+  label: string;
+  checked: boolean;
+  onChange: (checked: boolean) => void;
+}) => (
+  <Pressable className="min-h-11 flex-row items-center gap-1.5" onPress={() => onChange(!checked)}>
+    <Text className="text-sm text-body">{label}</Text>
+    <Switch aria-label={label} checked={checked} onCheckedChange={onChange} />
+  </Pressable>
+);
+
+/** The worksheets of a disinfection, to be scored or, in a report, to be read. */
+export function ExamineDetail({
+  sheetList,
+  initExamineActive,
+  isDetail = false,
+  hasOperatePermission,
+  notHasApplyItemCount,
+  head,
+  foot,
+  refreshControl,
+  shopId,
+  isDaily,
+  isExigency,
+}: ExamineDetailProps) {
+  const [activeId, setActiveId] = useState(initExamineActive);
+  const [isOpenOnly, setOpenOnly] = useState(false);
+  const [isFailedOnly, setFailedOnly] = useState(false);
+  const [isSearching, setSearching] = useState(false);
+  const [typed, setTyped] = useState('');
+  const [keyword, setKeyword] = useState('');
+  const searchSoon = useDebounce(setKeyword, 500, { leading: true, maxWait: 500 });
+  const [tab, setTab] = useState(everyCategory);
+  const [folded, setFolded] = useState(none);
+
+  const sheet = sheetList.find(({ id }) => isSameId(id, activeId)) ?? sheetList[0];
+  const rows = useMemo(() => {
+    const filter = { tab, isOpenOnly, isFailedOnly };
+    return isSearching ? foundRows(sheet, filter, keyword) : examineRows(sheet, filter, folded);
+  }, [sheet, tab, isOpenOnly, isFailedOnly, isSearching, keyword, folded]);
+
+  const turnTo = (key: string) => {
+    setTab(key);
+    setFolded(none);
+  };
+  const select = (id: ServiceId) => {
+    setActiveId(id);
+    // The categories are others there.
+    turnTo(everyCategory);
+  };
+  const toggle = useCallback(
+    (key: string) =>
+      setFolded((before) => {
+        const after = new Set(before);
+        if (!after.delete(key)) after.add(key);
+        return after;
+      }),
+    [],
+  );
+
+  const worksheetId = sheet?.worksheetId ?? '';
+  const renderRow = useCallback(
+    (row: ExamineRow) =>
+      row.kind === 'category' ? (
+        <SectionHeader
+          section={row.key}
+          name={row.name}
+          count={row.count}
+          isOpen={row.isOpen}
+          onToggle={toggle}
+        />
+      ) : (
+        <CheckItemCard
+          itemValue={row.item}
+          worksheetId={worksheetId}
+          isDetail={isDetail}
+          hasOperatePermission={hasOperatePermission}
+          shopId={shopId}
+          isDaily={isDaily}
+          isExigency={isExigency}
+        />
+      ),
+    [toggle, worksheetId, isDetail, hasOperatePermission, shopId, isDaily, isExigency],
+  );
+
+  return (
+    <RailedList
+      rows={rows}
+      renderRow={renderRow}
+      refreshControl={refreshControl}
+      head={head}
+      foot={foot}
+      rail={
+        sheetList.length > 1
+          ? (hidden) => (
+              <SheetRail sheets={sheetList} activeId={sheet?.id} spaceBelow={hidden} onSelect={select} />
+            )
+          : undefined
+      }
+      empty={!sheet || (isSearching && !keyword) ? null : <Empty text="暂无数据" />}
+      tools={
+        !!sheet && (
+          <View className="gap-2 bg-white px-3 pt-2 pb-1">
+            {!isSearching && (
+              <View className="flex-row flex-wrap items-center justify-between gap-x-3">
+                <Text
+                  numberOfLines={1}
+                  className="shrink font-medium"
+                >{`明细(${sheet?.worksheetName ?? ''})`}</Text>
+                <View className="flex-row items-center gap-3">
+                  {isDetail ? (
+                    <Toggle label="仅显示不合格" checked={isFailedOnly} onChange={setFailedOnly} />
+                  ) : (
+                    <>
+                      <Toggle label="未填" checked={isOpenOnly} onChange={setOpenOnly} />
+                      <TextLink role="button" title="搜索" onPress={() => setSearching(true)} />
+                    </>
+                  )}
+                </View>
+              </View>
+            )}
+            {isDetail && !!notHasApplyItemCount && (
+              <Text className="rounded border border-line px-2 py-1 text-xs text-hint">
+                {`有${notHasApplyItemCount}个检查项被设为"不适用"，已从报告中隐藏`}
+              </Text>
+            )}
+            <SimpleTabs tabs={categoryTabs(sheet)} activeTabKey={tab} setActiveTabKey={turnTo} />
+            {isSearching && (
+              <View className="flex-row items-center gap-3">
+                <TextInput
+                  autoFocus
+                  className="h-10 min-w-0 flex-1 rounded-md bg-panel px-3 text-sm text-foreground"
+                  placeholder="请输入内容"
+                  placeholderTextColor="#C9CDD4"
+                  value={typed}
+                  onChangeText={(text) => {
+                    setTyped(text);
+                    searchSoon(text);
+                  }}
+                />
+                <TextLink role="button" title="取消" onPress={() => setSearching(false)} />
+              </View>
+            )}
+          </View>
+        )
+      }
+    />
+  );
+}

@@ -1,0 +1,124 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { noop } from 'es-toolkit';
+import { useEffect } from 'react';
+import { Pressable, ScrollView, View } from 'react-native';
+import { LoadFailure } from '@/components/LoadFailure';
+import { useScreenParams } from '@/shell/routes/useScreenParams';
+import { Loading } from '@/ui/components/loading/Loading';
+import { previewImage } from '@/ui/components/preview/previews';
+import { Text } from '@/ui/components/text/Text';
+import { disinfectionKeys, getDisinfectionTaskProcessList } from '../disinfectionApi';
+import { disinfectionTypeMap, operateInfoMap } from '../disinfectionDisplayTables';
+import { TaskDetailTabs } from '../disinfectionEnums';
+import { formatTime, pictureOf, readRemark } from '../processes';
+import { loadDisinfectionTask } from '../stores/useDisinfection';
+import type { DisinfectionProcess } from '../types';
+import { useOpenTask } from '../useOpenTask';
+import { Steps } from './Steps';
+
+const day = (time?: string) => formatTime(time, 'YYYY-MM-DD');
+
+/** What the remark of a step tells, line by line. */
+export const remarkLines = (process: DisinfectionProcess) => {
+  const { reason, otherReason, remark, before, after } = readRemark(process) ?? {};
+  const hasRemark = !!readRemark(process);
+  switch (hasRemark && process.operateAction) {
+    case 'SUSPEND_TASK':
+      return [`理由：${reason || '其他'}`, ...(otherReason ? [otherReason] : [])];
+    case 'UPDATE_TASK_ARRIVE_TIME':
+      return [`${day(before)}改为 ${day(after)}`];
+    case 'REJECT_TASK':
+      return [...(reason ? [`驳回原因：${reason}`] : []), ...(remark ? [`驳回备注：${remark}`] : [])];
+    default:
+      return [];
+  }
+};
+
+function Details({ process }: { process: DisinfectionProcess }) {
+  const signature = process.operateAction === 'SUBMIT_TASK' ? pictureOf(process) : undefined;
+  const isLate = process.operateAction === 'ASSIGN_COMPANY' && readRemark(process)?.isOverdue === true;
+  return (
+    <>
+      {isLate && <Text className="text-sm text-danger">逾期分配</Text>}
+      {signature && (
+        <Pressable
+          accessibilityRole="link"
+          className="self-start py-1 active:opacity-60"
+          onPress={() => previewImage({ url: signature })}
+        >
+          <Text className="text-sm text-azure">电子签名</Text>
+        </Pressable>
+      )}
+      {remarkLines(process).map((line) => (
+        <Text key={line} className="text-sm text-hint">
+          {line}
+        </Text>
+      ))}
+    </>
+  );
+}
+
+interface StepProps {
+  name?: string;
+  label?: string;
+  time?: string;
+  process?: DisinfectionProcess;
+}
+
+const Step = ({ name, label, time, process }: StepProps) => (
+  <View className="flex-row justify-between gap-2 pb-5">
+    <View className="w-3/5">
+      <Text className="text-sm">{`${name ?? ''} ${label ?? ''}`}</Text>
+      {process && <Details process={process} />}
+    </View>
+    <Text className="text-xs leading-5 text-hint">{formatTime(time, 'YYYY/MM/DD HH:mm')}</Text>
+  </View>
+);
+
+/** What has happened to a task, the newest first. Both screens that show it have it as their second tab. */
+export function TaskProgress({ activeTabKey }: { activeTabKey: number }) {
+  const { id } = useScreenParams<'DisinfectionTaskDetail'>();
+  const isActive = activeTabKey === TaskDetailTabs.任务进度;
+  const { task } = useOpenTask(id);
+  const client = useQueryClient();
+  const { data, isFetching, isError, refetch } = useQuery({
+    queryKey: [disinfectionKeys.processes, id],
+    queryFn: async () =>
+      (await getDisinfectionTaskProcessList({ taskId: id ?? '', orderType: 'DESC' })) ?? [],
+    enabled: isActive && id !== undefined,
+    staleTime: 0,
+  });
+
+  const isMissing = isActive && !task;
+  useEffect(() => {
+    // The task's own beginning stands in none of its steps. It may be on its way for the other tab.
+    if (!isMissing || id === undefined || client.isFetching({ queryKey: [disinfectionKeys.taskDetail] }))
+      return;
+    loadDisinfectionTask(id).catch(noop);
+  }, [isMissing, id, client]);
+
+  if (isFetching) return <Loading className="flex-1 justify-center" />;
+  if (isError && !data) return <LoadFailure reason="任务进度加载失败" onReload={refetch} />;
+  const type = task?.disinfectionType && disinfectionTypeMap[task.disinfectionType];
+  return (
+    <ScrollView contentContainerClassName="p-3">
+      <Steps className="rounded-xl bg-white px-3 pt-4">
+        {data?.map((process, position) => (
+          <Step
+            key={process.id ?? position}
+            name={process.operatorName}
+            label={process.operateAction && operateInfoMap[process.operateAction]}
+            time={process.createTime}
+            process={process}
+          />
+        ))}
+        <Step
+          key="created"
+          name={task?.createUserName}
+          label={`发起了${type ?? ''}`}
+          time={task?.createTime}
+        />
+      </Steps>
+    </ScrollView>
+  );
+}

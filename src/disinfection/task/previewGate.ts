@@ -1,0 +1,15 @@
+import type { DisinfectionWorksheet } from '../types';
+
+const itemsOf = ({ categories }: DisinfectionWorksheet) =>
+  categories?.flatMap(({ items }) => items ?? []) ?? [];
+
+/** What the worksheets still lack for a report. */
+export const countUnfilled = (sheets: DisinfectionWorksheet[]) => {
+  const unfilled = sheets.flatMap(itemsOf).filter(({ hasFillItem }) => !hasFillItem);
+  return {
+    unfilled: unfilled.length,
+    necessary: unfilled.filter(({ accentedTermTags }) => accentedTermTags?.includes('NECESSARY')).length,
+    /** Some worksheet would not count at all if what is open did not apply. */
+    needsScore: sheets.some((sheet) => !itemsOf(sheet).some((item) => item.hasApply && item.hasFillItem)),
+  };
+};

@@ -1,0 +1,73 @@
+import { useNavigation } from '@react-navigation/native';
+import { UnsavedAnswers } from '@/task/answering/createAnswers';
+import { showUnsaved } from '@/task/answering/showUnsaved';
+import type { ServiceId } from '@/task/types';
+import { actionSheet } from '@/ui/components/actionSheet/actionSheet';
+import { showToast, withLoading } from '@/ui/components/toastOverlay/toastOverlay';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import { findItem, isSameId } from '../scoredSheets';
+import { scores, useDisinfection } from '../stores/useDisinfection';
+import type { UnfilledHandling } from '../types';
+import { countUnfilled } from './previewGate';
+
+const choices = [
+  { name: '设为“合格”(得满分)', value: 'SET_FULL_SCORE' },
+  { name: '设为“不适用”(不计分)', value: 'SET_NOT_APPLY' },
+  { name: '返回继续填写', value: 'Back' },
+];
+
+const isHandling = (value?: string): value is UnfilledHandling =>
+  value === 'SET_FULL_SCORE' || value === 'SET_NOT_APPLY';
+
+/** Opens the preview of a task's report, once the service has every score and nothing necessary is missing. */
+export const usePreviewReport = (id: ServiceId) => {
+  const navigation = useNavigation();
+  const { isBusy, run } = useRunOnce();
+
+  const sheetsNow = () => {
+    const { disinfectionData, disinfectionSheets } = useDisinfection.getState();
+    return isSameId(disinfectionData?.id, id) ? disinfectionSheets : [];
+  };
+  const takeScores = async () => {
+    const ids = sheetsNow()
+      .flatMap(({ categories }) => categories ?? [])
+      .flatMap(({ items }) => items ?? [])
+      .map((item) => item.id);
+    try {
+      await withLoading('加载中', () => scores.allTaken(ids));
+    } catch (error) {
+      if (error instanceof UnsavedAnswers && navigation.isFocused()) {
+        showUnsaved(error, '报告没有预览', (itemId) => findItem(sheetsNow(), itemId)?.worksheetItemContent);
+      }
+      throw error;
+    }
+  };
+  const open = (notFilledItemHandleType?: UnfilledHandling) => {
+    if (!navigation.isFocused()) return;
+    navigation.navigate('ReportDetail', { id, ...(notFilledItemHandleType && { notFilledItemHandleType }) });
+  };
+
+  const preview = () =>
+    run(async () => {
+      await takeScores();
+      const { unfilled, necessary, needsScore } = countUnfilled(sheetsNow());
+      if (necessary) {
+        showToast({ title: `有${necessary}个必检项未填写，请补充完整后再预览报告。`, icon: 'none' });
+        return;
+      }
+      if (!unfilled) {
+        open();
+        return;
+      }
+      const { value } = await actionSheet({
+        title: '有检查项未填写,请选择处理方案',
+        menuItems: choices,
+      });
+      if (value === 'SET_NOT_APPLY' && needsScore) {
+        showToast({ title: '不能全部项为不适用,请填写', icon: 'none' });
+        return;
+      }
+      if (isHandling(value)) open(value);
+    });
+  return { isBusy, preview };
+};
