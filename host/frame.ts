@@ -28,7 +28,7 @@ export function frame() {
   const around = body.offsetHeight - screen.offsetHeight + 16;
   const fillWindow = () => {
     const room = window.innerHeight - around;
-    screen.style.height = `${Math.min(heights.most, Math.max(heights.least, room))}px`;
+    screen.style.setProperty('--length', `${Math.min(heights.most, Math.max(heights.least, room))}px`);
     body.style.zoom = String(Math.min(1, window.innerHeight / (heights.least + around)));
   };
   fillWindow();

@@ -31,6 +31,8 @@ export { useOnLineManager } from '@/shell/useOnLineManager';
 export { RevocationEmit, useRevocationAction } from '@/shell/useRevocationAction';
 export { useCookies } from '@/shell/webView/useCookies';
 export { useColorScheme } from '@/ui/hooks/useColorScheme';
+export { useTimer } from '@/video/player/controls/useTimer';
+export { useAnimated } from '@/video/player/useAnimated';
 export { useEvents } from '@/video/player/useEvents';
 export { useTrackVideoOperation } from '@/video/tracker/useTrackVideoOperation';
 export { useFiles } from '@/video/useFiles';

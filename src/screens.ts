@@ -9,8 +9,6 @@ const awaited = [
   'FaceScreen',
   'EmployeeFaces',
   'EmployeeFaceDetail',
-
-  'VideoScreen',
 ] as const;
 
 const placeholder: ScreenLoader = () => require('./shell/routes/PlaceholderScreen').PlaceholderScreen;
@@ -68,6 +66,7 @@ export const screens = {
   SelectedShopScreen: () => require('./video/shopSelection/SelectedShopScreen').SelectedShopScreen,
   LibraryShopList: () => require('./video/library/LibraryShopList').LibraryShopList,
   LibraryGallery: () => require('./video/library/LibraryGallery').LibraryGallery,
+  VideoScreen: () => require('./video/player/VideoScreen').VideoScreen,
   ShopTaskDetail: () => require('./selfCheck/execution/ShopTaskDetail').ShopTaskDetail,
   TaskDetailSubmitScreen: () => require('./selfCheck/review/TaskDetailSubmitScreen').TaskDetailSubmitScreen,
   TaskExternalProduct: () => require('./selfCheck/expiry/TaskExternalProduct').TaskExternalProduct,

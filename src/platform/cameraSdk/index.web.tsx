@@ -255,4 +255,4 @@ export function VideoSurfaceView({ style, onSurfaceViewCreated, onSurfaceViewDes
   );
 }
 
-const styles = StyleSheet.create({ picture: { width: '100%', height: '100%' } });
+const styles = StyleSheet.create({ picture: { width: '100%', height: '100%', objectFit: 'contain' } });

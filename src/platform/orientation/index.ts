@@ -1,5 +1,9 @@
 import * as ScreenOrientation from 'expo-screen-orientation';
 
+const lock = ScreenOrientation.lockAsync;
+const { PORTRAIT_UP, LANDSCAPE } = ScreenOrientation.OrientationLock;
+
 export const orientation = {
-  lockPortrait: () => ScreenOrientation.lockAsync(ScreenOrientation.OrientationLock.PORTRAIT_UP),
+  lockPortrait: () => lock(PORTRAIT_UP),
+  lockLandscape: () => lock(LANDSCAPE),
 };

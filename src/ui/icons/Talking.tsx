@@ -30,7 +30,15 @@ export function Talking() {
   }, [step]);
   return (
     <View
-      style={{ width: 24, height: 24, borderRadius: 12, backgroundColor: '#d8d8d8', flexDirection: 'row' }}
+      style={{
+        width: 24,
+        height: 24,
+        borderRadius: 12,
+        backgroundColor: '#d8d8d8',
+        flexDirection: 'row',
+        alignItems: 'center',
+        justifyContent: 'center',
+      }}
     >
       <Bar step={step} heights={[0, 6, 12, 8]} />
       <Bar step={step} heights={[0, 12, 6, 10]} margin={2} />

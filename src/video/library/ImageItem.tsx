@@ -10,13 +10,14 @@ import { Text } from '@/ui/components/text/Text';
 import { Video } from '@/ui/icons/player';
 
 export interface SelectableAsset extends Asset {
-  isSelected: boolean;
+  isSelected?: boolean;
 }
 
 interface TileHandlers {
-  isEdit: boolean;
+  /** Lets the user tick captures. */
+  isEdit?: boolean;
   /** Takes the asset with its new state. */
-  onSelected: (asset: SelectableAsset) => void;
+  onSelected?: (asset: SelectableAsset) => void;
   /** Opens the asset. */
   onModal: (asset: SelectableAsset) => void;
 }
@@ -46,8 +47,8 @@ const Tile = memo(
         </Pressable>
         {isEdit && (
           <TickCircle
-            checked={asset.isSelected}
-            onPress={() => onSelected({ ...asset, isSelected: !asset.isSelected })}
+            checked={asset.isSelected ?? false}
+            onPress={() => onSelected?.({ ...asset, isSelected: !asset.isSelected })}
           />
         )}
       </View>
@@ -64,7 +65,7 @@ interface ImageItemProps extends TileHandlers {
   /** The day, "YYYY-MM-DD". */
   date: string;
   images: SelectableAsset[];
-  onSelectedAll: (images: SelectableAsset[]) => void;
+  onSelectedAll?: (images: SelectableAsset[]) => void;
 }
 
 /** The captures of one day. */
@@ -78,7 +79,7 @@ export const ImageItem = ({ date, images, onSelectedAll, ...handlers }: ImageIte
         <Pressable
           accessibilityRole="button"
           className="-mr-2 p-2 active:opacity-60"
-          onPress={() => onSelectedAll(images)}
+          onPress={() => onSelectedAll?.(images)}
         >
           <Text className="text-sm text-primary">全选</Text>
         </Pressable>

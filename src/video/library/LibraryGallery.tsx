@@ -3,18 +3,15 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useLayoutEffect, useMemo, useState } from 'react';
 import { FlatList, Pressable, View } from 'react-native';
 import { ScreenFooter } from '@/components/ScreenFooter';
-import { files } from '@/platform/files';
 import type { Asset } from '@/platform/mediaDatabase/types';
 import type { RootParams } from '@/shell/routes/params';
-import { useAuth } from '@/shell/stores/useAuth';
-import { watermarkText } from '@/ui/components/composeProviders/ComposeProviders';
 import { LibraryEmpty } from '@/ui/components/empty/LibraryEmpty';
-import { previewImage, previewVideo } from '@/ui/components/preview/previews';
 import { Text } from '@/ui/components/text/Text';
 import { LoadingView } from '@/ui/components/toastOverlay/LoadingView';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { useFiles } from '../useFiles';
 import { ImageItem, type SelectableAsset } from './ImageItem';
+import { previewAsset } from './previewAsset';
 import { usePhoto } from './usePhoto';
 
 const holds = (assets: readonly Asset[], { path }: Asset) => assets.some((asset) => asset.path === path);
@@ -80,13 +77,7 @@ export function LibraryGallery() {
   };
 
   const open = usePersistFn(async (asset: Asset) => {
-    const preview = asset.type === 'video' ? previewVideo : previewImage;
-    const { confirm } = await preview({
-      url: files.addressOf(asset.path),
-      showRemove: true,
-      watermarkText: watermarkText(useAuth.getState().user),
-    }).catch(() => ({ confirm: false }));
-    if (!confirm) return;
+    if (!(await previewAsset(asset))) return;
     await deleteFile(asset, () => {
       usePhoto.getState().setRemoveStatus();
       deselect(asset);

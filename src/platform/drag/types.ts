@@ -1,0 +1,4 @@
+export interface DragListener {
+  onBegin: () => void;
+  onEnd: () => void;
+}

@@ -1,0 +1,60 @@
+import { useQuery } from '@tanstack/react-query';
+import { Pressable, ScrollView, useWindowDimensions, View } from 'react-native';
+import type { Asset } from '@/platform/mediaDatabase/types';
+import { Text } from '@/ui/components/text/Text';
+import { useInsets } from '@/ui/hooks/useInsets';
+import { usePersistFn } from '@/ui/hooks/usePersistFn';
+import { ImageItem } from '../library/ImageItem';
+import { previewAsset } from '../library/previewAsset';
+import { useFiles } from '../useFiles';
+import { useBackButton } from './useBackButton';
+import { useEvents } from './useEvents';
+
+interface GalleryProps {
+  open: boolean;
+  onCanceled: () => void;
+}
+
+/** What the user has kept of the shop on view. */
+export function Gallery({ open, onCanceled }: GalleryProps) {
+  const { height } = useWindowDimensions();
+  const { bottom } = useInsets();
+  const { getLocalFileList } = useEvents();
+  const { deleteFile } = useFiles();
+  useBackButton(open, onCanceled);
+  const { data, refetch } = useQuery({
+    queryKey: ['deviceList'],
+    queryFn: getLocalFileList,
+    enabled: open,
+    gcTime: 0,
+  });
+
+  const show = usePersistFn(async (asset: Asset) => {
+    if (await previewAsset(asset)) await deleteFile(asset, refetch);
+  });
+
+  return (
+    <View className="absolute inset-0 justify-end bg-black/35" style={{ zIndex: 10 }}>
+      <View className="rounded-t-2xl bg-white" style={{ height: (height * 2) / 3, paddingBottom: bottom }}>
+        <View className="h-14 flex-row items-center">
+          <Pressable
+            accessibilityRole="button"
+            className="h-full w-20 justify-center px-4 active:opacity-60"
+            onPress={onCanceled}
+          >
+            <Text className="text-caption">取消</Text>
+          </Pressable>
+          <Text className="flex-1 text-center font-medium">图库管理</Text>
+          <Pressable accessible={false} className="h-full w-20" onPress={onCanceled} />
+        </View>
+        {open && (
+          <ScrollView className="flex-1" contentContainerClassName="pb-4">
+            {data?.map(({ time, images }) => (
+              <ImageItem key={time} date={time} images={images} onModal={show} />
+            ))}
+          </ScrollView>
+        )}
+      </View>
+    </View>
+  );
+}
