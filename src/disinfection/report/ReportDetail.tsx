@@ -1,19 +1,22 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import { RefreshControl, ScrollView, View } from 'react-native';
+import { RefreshControl, View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import { ScreenFooter } from '@/components/ScreenFooter';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { Empty } from '@/ui/components/empty/Empty';
 import { Loading } from '@/ui/components/loading/Loading';
-import { LibraryTabs } from '@/ui/components/tabs/LibraryTabs';
+import { Tabs } from '@/ui/components/tabs/Tabs';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { DisinfectionCard } from '../card/DisinfectionCard';
 import { useCompanyLink } from '../card/DisinfectionInfo';
 import { RenderInfo } from '../card/RenderInfo';
+import { ReportDetailTabs } from '../disinfectionEnums';
+import { ExamineDetail } from '../examination/ExamineDetail';
 import { FoldingCard } from '../examination/FoldingCard';
 import { formatTime } from '../processes';
+import { TaskProgress } from '../task/TaskProgress';
 import type { DisinfectionTask } from '../types';
 import { ChartInfo } from './ChartInfo';
 import { IssueBlock } from './IssueBlock';
@@ -40,6 +43,8 @@ const CompanyCard = ({ task }: { task: DisinfectionTask }) => {
     </FoldingCard>
   );
 };
+
+const tabs = [ReportDetailTabs.报告详情, ReportDetailTabs.任务进度];
 
 interface ReportProps {
   isActive: boolean;
@@ -78,31 +83,37 @@ function Report({ isActive }: ReportProps) {
   const isStructural = task.disinfectionType !== 'DAILY' && task.disinfectionType !== 'EXIGENCY';
   return (
     <>
-      <ScrollView
-        className="flex-1"
-        contentContainerClassName="gap-3 p-3"
-        keyboardShouldPersistTaps="handled"
-        refreshControl={<RefreshControl refreshing={isPulled} onRefresh={pull} />}
-      >
-        <DisinfectionCard
-          dataSource={task}
-          showExtraBottom={false}
-          isShowCheckScore={false}
-          isShowCheckItem={false}
-          renderDisinfectionInfo={<ReportFacts task={task} report={report} />}
+      <View className="flex-1 overflow-hidden">
+        <ExamineDetail
+          isDetail
+          sheetList={detail.worksheetList ?? []}
+          notHasApplyItemCount={detail.notHasApplyItemCount}
+          isDaily={task.disinfectionType === 'DAILY'}
+          refreshControl={<RefreshControl refreshing={isPulled} onRefresh={pull} />}
+          head={
+            <View className="gap-3 p-3">
+              <DisinfectionCard
+                dataSource={task}
+                showExtraBottom={false}
+                isShowCheckScore={false}
+                isShowCheckItem={false}
+                renderDisinfectionInfo={<ReportFacts task={task} report={report} />}
+              />
+              {isStructural && <CompanyCard task={task} />}
+              <FoldingCard isFolding title="到店打卡信息">
+                <SignFacts task={task} />
+              </FoldingCard>
+              {report && <IssueBlock task={task} report={report} />}
+              <ChartInfo worksheetDetail={detail} />
+              <SummaryField
+                typed={summary}
+                submitted={report?.reportSummary}
+                isReadOnly={task.taskStatus === 'COMPLETE'}
+              />
+            </View>
+          }
         />
-        {isStructural && <CompanyCard task={task} />}
-        <FoldingCard isFolding title="到店打卡信息">
-          <SignFacts task={task} />
-        </FoldingCard>
-        {report && <IssueBlock task={task} report={report} />}
-        <ChartInfo worksheetDetail={detail} />
-        <SummaryField
-          typed={summary}
-          submitted={report?.reportSummary}
-          isReadOnly={task.taskStatus === 'COMPLETE'}
-        />
-      </ScrollView>
+      </View>
       {loading.isSubmittable && (
         <ScreenFooter>
           <SubmitButton className="flex-1" title="提交报告" onPress={submit} />
@@ -114,15 +125,18 @@ function Report({ isActive }: ReportProps) {
 
 /** The report of a disinfection task: a preview until it is submitted. */
 export function ReportDetail() {
-  const [tab, setTab] = useState<string>();
-  const isReport = tab === undefined || tab === '报告详情';
+  const [tab, setTab] = useState(ReportDetailTabs.报告详情);
   return (
     <View className="flex-1 bg-page">
-      <LibraryTabs activeKey={tab} onChange={setTab}>
-        <LibraryTabs.TabPane key="报告详情" tab="报告详情">
-          <Report isActive={isReport} />
-        </LibraryTabs.TabPane>
-      </LibraryTabs>
+      <Tabs
+        className="bg-white"
+        disableScrollEnabled
+        tabs={tabs.map((each) => ReportDetailTabs[each])}
+        onTabChange={setTab}
+      >
+        <Report isActive={tab === ReportDetailTabs.报告详情} />
+        <TaskProgress activeTabKey={tab} />
+      </Tabs>
     </View>
   );
 }
