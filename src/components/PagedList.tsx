@@ -22,7 +22,7 @@ interface PagedListProps<Row> {
   query: Pages<Row>;
   keyOf: (row: Row, index: number) => string | number;
   /** Keep the same function: another one draws every row anew. */
-  renderRow: (row: Row) => ReactElement;
+  renderRow: (row: Row) => ReactElement | null;
   /** Leaves rows out; a page of none but such is followed by the next. */
   isShown?: (row: Row) => boolean;
   /** What the user is told when nothing could be loaded. */

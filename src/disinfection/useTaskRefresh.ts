@@ -2,6 +2,7 @@ import { delay } from 'es-toolkit';
 import { useCallback } from 'react';
 import { useClient } from '@/ui/hooks/useClient';
 import { taskCountSumKey } from '@/visit/supervisorApi/counts';
+import { scheduleTaskListKey } from '@/visit/supervisorApi/scheduleTasks';
 import { disinfectionKeys } from './disinfectionApi';
 
 /** Loads anew what shows a task that brand staff has decided on, once the service has settled it. */
@@ -10,7 +11,8 @@ export const useTaskRefresh = () => {
   return useCallback(async () => {
     await delay(300);
     invalidateQueries([disinfectionKeys.taskDetail]);
-    invalidateQueries(['ScheduleTaskList', 'ONLY_DISINFECTION_TASK']);
+    // The list of all kinds shows the task too.
+    invalidateQueries([scheduleTaskListKey]);
     invalidateQueries([taskCountSumKey]);
   }, [invalidateQueries]);
 };

@@ -4,9 +4,10 @@ import positive from '@/assets/images/disinfection/positive.png';
 import { cn } from '@/ui/cn';
 import type { PopupHandle } from '@/ui/components/formSheet/Popup';
 import { Text } from '@/ui/components/text/Text';
-import { checkItemInfoList, disinfectionStatusList, disinfectionTypeMap } from '../disinfectionDisplayTables';
+import { disinfectionStatusList, disinfectionTypeMap } from '../disinfectionDisplayTables';
 import { formatTime } from '../processes';
 import type { DisinfectionTask } from '../types';
+import { CheckCounts } from './CheckCounts';
 import { DisinfectionInfo } from './DisinfectionInfo';
 import { ShopAddrAndPhone } from './ShopAddrAndPhone';
 import { StatusButton } from './StatusButton';
@@ -28,21 +29,6 @@ export interface DisinfectionCardProps {
   /** Not used: cards offer no suspension. */
   popupRef?: Ref<PopupHandle>;
 }
-
-const Counts = (task: DisinfectionTask) => (
-  <View className="flex-row pt-3">
-    {checkItemInfoList
-      .filter(({ isBad }) => !isBad || (task.reportIssueCount ?? 0) > 0)
-      .map(({ label, key, isBad }) => (
-        <View key={key} className="flex-1 items-center">
-          <Text className={cn('text-lg font-semibold text-primary', isBad && 'text-required')}>
-            {task[key]}
-          </Text>
-          <Text className="text-xs text-muted-foreground">{label}</Text>
-        </View>
-      ))}
-  </View>
-);
 
 /** A disinfection task: where, how far it has come, and what the user can do next. */
 export const DisinfectionCard = memo(function DisinfectionCard({
@@ -91,7 +77,7 @@ export const DisinfectionCard = memo(function DisinfectionCard({
           </View>
         )}
       </View>
-      {isCompleted && isShowCheckItem && <Counts {...dataSource} />}
+      {isCompleted && isShowCheckItem && <CheckCounts {...dataSource} />}
       {showExtraBottom && (
         <View className="flex-row flex-wrap items-center justify-between gap-2 pt-3">
           <Text className="text-xs text-muted-foreground">创建时间：{formatTime(createTime)}</Text>

@@ -2,6 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect } from 'react';
 import { DeviceEventEmitter } from 'react-native';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
+import { scheduleTaskListKey } from '@/visit/supervisorApi/scheduleTasks';
 
 const eventName = 'scheduleTaskRefresh';
 
@@ -27,7 +28,7 @@ export const useOnScheduleRefresh = (listener: (news: ScheduleRefresh) => void) 
 
 /** They begin the keys of the schedule's lists; the kind of tasks follows. */
 export const scheduleKeys = {
-  day: 'ScheduleTaskList',
+  day: scheduleTaskListKey,
   waiting: 'WaitTaskList',
   reviews: 'WaitPatrolTaskList',
   comments: 'CommentTaskList',

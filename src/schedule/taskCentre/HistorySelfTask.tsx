@@ -1,16 +1,14 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useInfiniteQuery } from '@tanstack/react-query';
 import { noop } from 'es-toolkit';
-import { useCallback } from 'react';
 import { View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
 import { formatDateToUTC } from '@/shell/formatDateToUTC';
-import { getSelfHistoryTaskList, type SelfTaskCenterDetail } from '@/task/taskApi/taskLists';
+import { getSelfHistoryTaskList } from '@/task/taskApi/taskLists';
 import { Empty } from '@/ui/components/empty/Empty';
-import { useTaskNormal } from '../routine/useTaskNormal';
 import { FilterHistoryTask } from './filters/FilterHistoryTask';
 import { useHistoryDays, useTaskCenterFilter } from './filters/filterStores';
-import { isKnownTask, keyOfTask, TaskRow } from './TaskRow';
+import { isKnownTask, keyOfTask, useRenderTask } from './TaskRow';
 
 /** The tasks of the chosen days, page by page until an empty one. */
 function useHistory() {
@@ -42,16 +40,7 @@ function useHistory() {
 export function HistorySelfTask() {
   const query = useHistory();
   const hasShop = useTaskCenterFilter((state) => !!state.shopId);
-  const { refetch } = query;
-  const { updateQueryTaskCenterList } = useTaskNormal();
-  const handleUpdate = useCallback(
-    () => Promise.all([updateQueryTaskCenterList(), refetch()]),
-    [updateQueryTaskCenterList, refetch],
-  );
-  const renderTask = useCallback(
-    (task: SelfTaskCenterDetail) => <TaskRow task={task} handleUpdate={handleUpdate} />,
-    [handleUpdate],
-  );
+  const renderTask = useRenderTask(query.refetch);
   const empty = <Empty text="暂无任务" />;
 
   return (

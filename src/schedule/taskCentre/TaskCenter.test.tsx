@@ -110,6 +110,17 @@ test('a filter asks with what was tapped, and is dropped when confirmed without 
   expect(screen.getByText('暂无任务')).toBeOnTheScreen();
 });
 
+test('tasks do not stand under filters that could not be asked with', async () => {
+  await open();
+  const { rows } = lists;
+  lists.rows = undefined;
+  await choose('状态', '已关闭', '确认');
+  expect(screen.queryByText('开店自检')).toBeNull();
+  lists.rows = rows;
+  await press('重新加载');
+  expect(screen.getByText('开店自检')).toBeOnTheScreen();
+});
+
 test('a routine task that was accepted no longer offers it', async () => {
   const sent = await open();
   lists.rows = () => [{ ...routine, taskStatus: 1 }];

@@ -1,6 +1,9 @@
+import { useCallback } from 'react';
 import type { SelfTaskCenterDetail } from '@/task/taskApi/taskLists';
+import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { isRoutineTask } from '../routine/routineTask';
 import { TaskNormalCardItem } from '../routine/TaskNormalCardItem';
+import { useTaskNormal } from '../routine/useTaskNormal';
 import { isCycleTask } from '../shopTask/todoTasks';
 import { TaskCircleCardItem } from './TaskCircleCardItem';
 
@@ -10,14 +13,15 @@ export const isKnownTask = (task: SelfTaskCenterDetail) => isCycleTask(task) || 
 export const keyOfTask = ({ taskFlag, id, taskUserId }: SelfTaskCenterDetail, index: number) =>
   `${taskFlag} ${taskUserId ?? id ?? index}`;
 
-interface TaskRowProps {
-  task: SelfTaskCenterDetail;
-  /** Called when the user has changed a routine task. */
-  handleUpdate: () => unknown;
-}
-
-/** A self-check or a routine task of the shop. */
-export function TaskRow({ task, handleUpdate }: TaskRowProps) {
-  if (isRoutineTask(task)) return <TaskNormalCardItem task={task} handleUpdate={handleUpdate} />;
-  return isCycleTask(task) ? <TaskCircleCardItem task={task} /> : null;
+/** Draws a self-check or a routine task; a change of it loads the list again, and the other lists of the shop. */
+export function useRenderTask(refetch: () => Promise<unknown>) {
+  const { updateQueryTaskCenterList } = useTaskNormal();
+  const handleUpdate = usePersistFn(() => Promise.all([updateQueryTaskCenterList(), refetch()]));
+  return useCallback(
+    (task: SelfTaskCenterDetail) => {
+      if (isRoutineTask(task)) return <TaskNormalCardItem task={task} handleUpdate={handleUpdate} />;
+      return isCycleTask(task) ? <TaskCircleCardItem task={task} /> : null;
+    },
+    [handleUpdate],
+  );
 }

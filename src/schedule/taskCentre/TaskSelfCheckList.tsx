@@ -1,14 +1,13 @@
-import { useCallback, useLayoutEffect, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useOnePage } from '@/components/onePage';
 import { PagedList } from '@/components/PagedList';
 import { useAuth } from '@/shell/stores/useAuth';
 import { dutyTaskListKey, type SelfTaskCenterDetail, useQueryDutyTaskList } from '@/task/taskApi/taskLists';
 import { Empty } from '@/ui/components/empty/Empty';
-import { useTaskNormal } from '../routine/useTaskNormal';
 import { FilterCondition } from './filters/FilterCondition';
 import { useTaskCenterFilter } from './filters/filterStores';
-import { isKnownTask, keyOfTask, TaskRow } from './TaskRow';
+import { isKnownTask, keyOfTask, useRenderTask } from './TaskRow';
 
 /** Filters by the shop for which the user acts, as long as the list is there. */
 function useCurrentShop() {
@@ -33,25 +32,23 @@ export function TaskSelfCheckList() {
     queryKey: [dutyTaskListKey, shopId],
     enabled: !!shopId,
   });
-  const query = useOnePage({ ...state, refetch }, shopId ? (data === null ? noTasks : data) : noTasks);
-
-  // The rows of other filters must not stand under the new ones while the answer is on its way.
-  const [isFiltering, setFiltering] = useState(false);
+  // The rows of other filters must not stand under the new ones: not while these load, and not when they cannot.
+  const [filtering, setFiltering] = useState<'busy' | 'failed'>();
+  const latest = useRef(0);
   const filter = async () => {
-    setFiltering(true);
-    await refetch();
-    setFiltering(false);
+    latest.current += 1;
+    const own = latest.current;
+    setFiltering('busy');
+    const { isError } = await refetch();
+    if (own === latest.current) setFiltering(isError ? 'failed' : undefined);
   };
 
-  const { updateQueryTaskCenterList } = useTaskNormal();
-  const handleUpdate = useCallback(
-    () => Promise.all([updateQueryTaskCenterList(), refetch()]),
-    [updateQueryTaskCenterList, refetch],
+  const rows = shopId ? (data === null ? noTasks : data) : noTasks;
+  const query = useOnePage(
+    { ...state, refetch: filtering ? filter : refetch },
+    filtering === 'failed' ? undefined : rows,
   );
-  const renderTask = useCallback(
-    (task: SelfTaskCenterDetail) => <TaskRow task={task} handleUpdate={handleUpdate} />,
-    [handleUpdate],
-  );
+  const renderTask = useRenderTask(refetch);
 
   return (
     <View className="flex-1 bg-page">
@@ -66,7 +63,7 @@ export function TaskSelfCheckList() {
         failure="任务加载失败"
         endText=""
         empty={<Empty text="暂无任务" />}
-        hidesWhileLoading={isFiltering}
+        hidesWhileLoading={filtering === 'busy'}
       />
     </View>
   );

@@ -62,6 +62,9 @@ const pageBody = (
   pageSize,
 });
 
+/** Begins the keys of the day's lists; the kind of tasks follows. */
+export const scheduleTaskListKey = 'ScheduleTaskList';
+
 /** What brand staff has to do on the day. */
 export const useQueryScheduleTaskList = <Task = ScheduleTask>(
   queryKey: QueryKey,

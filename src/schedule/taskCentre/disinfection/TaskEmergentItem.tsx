@@ -1,10 +1,10 @@
 import { memo } from 'react';
 import { TouchableOpacity, View } from 'react-native';
-import { checkItemInfoList, disinfectionStatusList } from '@/disinfection/disinfectionDisplayTables';
+import { CheckCounts } from '@/disinfection/card/CheckCounts';
+import { disinfectionStatusList } from '@/disinfection/disinfectionDisplayTables';
 import { formatScore } from '@/disinfection/formatScore';
 import { formatTime, processOf, readRemark } from '@/disinfection/processes';
 import type { DisinfectionTask } from '@/disinfection/types';
-import { cn } from '@/ui/cn';
 import { Text } from '@/ui/components/text/Text';
 
 /** Why a request was turned down, as far as it was told. */
@@ -41,21 +41,6 @@ const factsOf = (task: DisinfectionTask): Fact[] => {
   ];
   return [...facts, ...rejection.filter(({ text }) => text)];
 };
-
-const Counts = ({ task }: { task: DisinfectionTask }) => (
-  <View className="flex-row pt-3">
-    {checkItemInfoList
-      .filter(({ isBad }) => !isBad || (task.reportIssueCount ?? 0) > 0)
-      .map(({ label, key, isBad }) => (
-        <View key={key} className="flex-1 items-center">
-          <Text className={cn('text-lg font-semibold text-primary', isBad && 'text-required')}>
-            {task[key] ?? 0}
-          </Text>
-          <Text className="text-xs text-muted-foreground">{label}</Text>
-        </View>
-      ))}
-  </View>
-);
 
 interface TaskEmergentItemProps {
   dataSource: DisinfectionTask;
@@ -102,7 +87,7 @@ export const TaskEmergentItem = memo(function TaskEmergentItem({
           </Text>
         ))}
       </View>
-      {isComplete && <Counts task={task} />}
+      {isComplete && <CheckCounts {...task} />}
       <View className="my-3 h-px bg-rule" />
       <View className="flex-row flex-wrap gap-2">
         {task.worksheetNames?.map((name, index) => (
