@@ -2,14 +2,7 @@ import type { ShellScreens } from './shell/routes/shellScreens';
 import type { ScreenLoader } from './shell/routes/types';
 
 /** Screens that features still have to bring. Until then each opens the placeholder. */
-const awaited = [
-  'ChangePasswordScreen',
-  'FaceManageScreen',
-  'ProblemFeedbackScreen',
-  'FaceScreen',
-  'EmployeeFaces',
-  'EmployeeFaceDetail',
-] as const;
+const awaited = ['FaceManageScreen', 'FaceScreen', 'EmployeeFaces', 'EmployeeFaceDetail'] as const;
 
 const placeholder: ScreenLoader = () => require('./shell/routes/PlaceholderScreen').PlaceholderScreen;
 
@@ -105,6 +98,8 @@ export const screens = {
   AuditorTask: () => require('./visit/secondAudit/lists/Task').Task,
   SupervisorPlanScreen: () => require('./visit/plans/SupervisorPlanScreen').SupervisorPlanScreen,
   AuditorReport: () => require('./visit/secondAudit/lists/Report').Report,
+  ChangePasswordScreen: () => require('./account/password/ChangePasswordScreen').ChangePasswordScreen,
+  ProblemFeedbackScreen: () => require('./account/feedback/ProblemFeedbackScreen').ProblemFeedbackScreen,
   ProfileScreen: () => require('./account/profile/ProfileScreen').ProfileScreen,
   DiagnosisDetail: () => require('./diagnosis/screens/DiagnosisDetail').DiagnosisDetail,
   DiagnoseWeekReport: () => require('./diagnosis/screens/DiagnoseWeekReport').DiagnoseWeekReport,

@@ -1,0 +1,65 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { userApiPaths } from '@/shell/login/userApi';
+import { deviceApiPaths } from '@/shell/push/deviceApi';
+import { sha256 } from '@/shell/sha256';
+import { useAuth } from '@/shell/stores/useAuth';
+import { openScreens } from '../../../jest/screens';
+import { playServices } from '../../../jest/services';
+import { ChangePasswordScreen } from './ChangePasswordScreen';
+
+const open = (answer: Parameters<typeof playServices>[0] = () => ({ code: 200 })) => {
+  jest.spyOn(console, 'log').mockImplementation();
+  useAuth.setState({ user: { shUserId: 7 }, token: 't', loginStatus: 'login' });
+  const sent = playServices(answer);
+  openScreens({ ChangePassword: ChangePasswordScreen }, [{ name: 'ChangePassword' }]);
+  return sent;
+};
+
+const type = (old: string, next: string, again = next) => {
+  for (const [hint, text] of [
+    ['请输入原密码', old],
+    ['请输入新密码', next],
+    ['再次输入新密码', again],
+  ] as const)
+    fireEvent.changeText(screen.getByPlaceholderText(hint), text);
+};
+
+const confirm = () => act(async () => void fireEvent.press(screen.getByText('确认')));
+
+test.each([
+  ['', 'abc123!', 'abc123!', '原密码不能为空'],
+  ['old', 'abcd1234', 'abcd1234', '密码应为6~16位,且必须包含字母、数字和特殊字符'],
+  ['old', 'ab12!', 'ab12!', '密码应为6~16位,且必须包含字母、数字和特殊字符'],
+  ['old', 'abc123!', 'abc123?', '两次输入的密码不一致'],
+  ['old', '', '', '密码不能为空'],
+])('%p, %p and %p are refused', async (old, next, again, message) => {
+  const sent = open();
+  type(old, next, again);
+  await confirm();
+  expect(screen.getByText(message)).toBeOnTheScreen();
+  expect(sent).toEqual([]);
+});
+
+test('a change is sent once, as digests, and ends the login', async () => {
+  const sent = open();
+  type('old', 'abc123!');
+  await act(async () => {
+    fireEvent.press(screen.getByText('确认'));
+    fireEvent.press(screen.getByText('确认'));
+  });
+  expect(sent.map(({ path, body }) => [path, body])).toEqual([
+    [userApiPaths.changePassword, { oldPassword: sha256('old'), newPassword: sha256('abc123!') }],
+    // This phone was never bound.
+    [deviceApiPaths.deviceUnbind, expect.objectContaining({ deviceUniqueNum: '', thirdDeviceId: '' })],
+  ]);
+  expect(useAuth.getState().loginStatus).toBe('logout');
+});
+
+test('a refused change keeps what was typed', async () => {
+  open(() => ({ code: 500, msg: '原密码错误' }));
+  type('old', 'abc123!');
+  await confirm();
+  expect(screen.getByText('原密码错误')).toBeOnTheScreen();
+  expect(screen.getByPlaceholderText('请输入原密码').props.value).toBe('old');
+  expect(useAuth.getState().loginStatus).toBe('login');
+});
