@@ -1,18 +1,8 @@
 import type { ShellScreens } from './shell/routes/shellScreens';
 import type { ScreenLoader } from './shell/routes/types';
 
-/** Screens that features still have to bring. Until then each opens the placeholder. */
-const awaited = ['FaceManageScreen', 'FaceScreen', 'EmployeeFaces', 'EmployeeFaceDetail'] as const;
-
-const placeholder: ScreenLoader = () => require('./shell/routes/PlaceholderScreen').PlaceholderScreen;
-
 /** Loads each screen of the features when it is first shown, so that the app starts without them. */
 export const screens = {
-  ...(Object.fromEntries(awaited.map((name) => [name, placeholder])) as Record<
-    (typeof awaited)[number],
-    ScreenLoader
-  >),
-
   WebViewScreen: () => require('./shell/webView/WebViewScreen').WebViewScreen,
   AuthNavigator: () => require('./shell/login/AuthNavigator').AuthNavigator,
   DisinfectionGallery: () => require('./task/gallery/galleryScreens').GalleryIndex,
@@ -100,6 +90,10 @@ export const screens = {
   AuditorReport: () => require('./visit/secondAudit/lists/Report').Report,
   ChangePasswordScreen: () => require('./account/password/ChangePasswordScreen').ChangePasswordScreen,
   ProblemFeedbackScreen: () => require('./account/feedback/ProblemFeedbackScreen').ProblemFeedbackScreen,
+  FaceScreen: () => require('./account/face/FaceScreen').FaceScreen,
+  FaceManageScreen: () => require('./account/face/FaceManageScreen').FaceManageScreen,
+  EmployeeFaces: () => require('./account/face/approval/EmployeeFaces').EmployeeFaces,
+  EmployeeFaceDetail: () => require('./account/face/approval/EmployeeFaceDetail').EmployeeFaceDetail,
   ProfileScreen: () => require('./account/profile/ProfileScreen').ProfileScreen,
   DiagnosisDetail: () => require('./diagnosis/screens/DiagnosisDetail').DiagnosisDetail,
   DiagnoseWeekReport: () => require('./diagnosis/screens/DiagnoseWeekReport').DiagnoseWeekReport,

@@ -68,7 +68,7 @@ interface StoredFace {
   deviceType: string;
 }
 
-interface FaceDecision {
+export interface FaceDecision {
   taskId?: ServiceId;
   status: 'COMPLETED' | 'REJECT';
   approveRemark?: string;
@@ -121,10 +121,18 @@ export const useGetMetaInfos = (options?: QueryOptions<string | object | null>) 
 export const useGetCertifyId = ({
   metaInfo,
   ...options
-}: QueryOptions<CertifyInfo | null> & { metaInfo?: object }) =>
+}: QueryOptions<CertifyInfo | null> & { metaInfo?: string | object | null }) =>
   useQuery({
     queryKey: ['certifyId'],
-    queryFn: () => orNull(http.post<CertifyInfo>(faceApiPaths.getCertifyId, { metaInfo }, { timeout })),
+    queryFn: async () => {
+      const facts = typeof metaInfo === 'string' ? JSON.parse(metaInfo) : metaInfo;
+      const certification = http.post<CertifyInfo>(
+        faceApiPaths.getCertifyId,
+        { metaInfo: facts },
+        { timeout },
+      );
+      return orNull(certification);
+    },
     ...options,
   });
 

@@ -4,12 +4,19 @@
  */
 export type UserFaceStatus = 'NONE' | 'COMPLETED' | 'APPROVING' | 'REJECT';
 
-/** What the user is told of their face, and the class of its colour. */
-export const faceStatusTexts: Record<UserFaceStatus, { text: string; className: string }> = {
-  APPROVING: { text: '待审核（可使用原人脸信息进行签到、签离）', className: 'text-orange' },
-  COMPLETED: { text: '已录入', className: 'text-green' },
-  REJECT: { text: '驳回', className: 'text-danger' },
-  NONE: { text: '未录入', className: 'text-primary' },
+/** What the user is told of their face, and the classes of its colour. */
+export const faceStatusTexts: Record<
+  UserFaceStatus,
+  { text: string; className: string; iconClassName: string }
+> = {
+  APPROVING: {
+    text: '待审核（可使用原人脸信息进行签到、签离）',
+    className: 'text-orange',
+    iconClassName: 'fill-orange',
+  },
+  COMPLETED: { text: '已录入', className: 'text-green', iconClassName: 'fill-green' },
+  REJECT: { text: '驳回', className: 'text-danger', iconClassName: 'fill-danger' },
+  NONE: { text: '未录入', className: 'text-primary', iconClassName: 'fill-primary' },
 };
 
 export type FaceRejectReason = 'DIM' | 'NOT_SELF';

@@ -1,0 +1,42 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { useScreenParams } from '@/shell/routes/useScreenParams';
+import { useAuth } from '@/shell/stores/useAuth';
+import { useClient } from '@/ui/hooks/useClient';
+import { Enrolment } from './Enrolment';
+import { FaceInIt } from './FaceInIt';
+import { faceUserInfoKey, useFaceUserInfo } from './faceApi';
+import { Verification } from './Verification';
+
+/** Enrols the user's face, or has them prove that the enrolled one is theirs. */
+export function FaceScreen() {
+  const navigation = useNavigation();
+  const { type, path, param } = useScreenParams<'Face'>();
+  const userId = useAuth(({ user }) => user?.shUserId);
+  const {
+    data: face,
+    isFetching,
+    refetch,
+  } = useFaceUserInfo({
+    queryKey: faceUserInfoKey,
+    params: { userId },
+    staleTime: 0,
+    gcTime: 0,
+  });
+  const { invalidateQueries } = useClient();
+
+  const leave = () => {
+    if (navigation.isFocused()) {
+      // A visit's parameter is one sealed text.
+      if (path) navigation.dispatch(StackActions.replace(path, param as unknown as object));
+      else navigation.goBack();
+    }
+    invalidateQueries(faceUserInfoKey);
+  };
+
+  // Who has a face is only known with the record: until then nothing can be begun.
+  if (face === undefined) return <FaceInIt text="录入人脸" loading={isFetching} onPress={() => refetch()} />;
+  if (type === 'enter' || !face?.faceUrl) {
+    return <Enrolment face={face} isLoading={isFetching} onDone={leave} />;
+  }
+  return <Verification isLoading={isFetching} onDone={leave} />;
+}

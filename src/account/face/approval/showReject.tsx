@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { Button } from '@/ui/components/button/Button';
+import { CheckboxGroup } from '@/ui/components/checkbox/CheckboxGroup';
+import { openOverlay } from '@/ui/components/overlay/openOverlay';
+import { useShowing } from '@/ui/components/overlay/showOverlay';
+import { KeyboardShim } from '@/ui/components/popup/KeyboardShim';
+import { PopupComponent } from '@/ui/components/popup/PopupComponent';
+import { PopupHeader } from '@/ui/components/popup/PopupHeader';
+import { portalLayer } from '@/ui/components/portal/portalLayer';
+import { Text } from '@/ui/components/text/Text';
+import { Textarea } from '@/ui/components/textarea/Textarea';
+import { type FaceRejectReason, faceRejectReasons } from '../faceStatus';
+
+export interface FaceRejection {
+  /** None when the user has taken their choice back. */
+  approveResult?: FaceRejectReason;
+  text: string;
+}
+
+const reasons = Object.entries(faceRejectReasons).map(([value, label]) => ({ value, label }));
+
+interface RejectSheetProps {
+  onSaved: (rejection: FaceRejection) => void;
+  /** Told when the sheet has slid out. */
+  onClosed: () => void;
+}
+
+function RejectSheet({ onSaved, onClosed }: RejectSheetProps) {
+  const { visible, end } = useShowing();
+  const [text, setText] = useState('');
+  // Stands for a choice until the user makes one.
+  const [approveResult, setResult] = useState<FaceRejectReason | undefined>('NOT_SELF');
+  const close = () => end();
+  return (
+    <PopupComponent
+      round
+      safeAreaInsetBottom
+      position="bottom"
+      visible={visible}
+      onPressOverlay={close}
+      onRequestClose={() => {
+        close();
+        return true;
+      }}
+      onClosed={onClosed}
+    >
+      <PopupHeader leftExtra={<Text className="font-medium">请选择驳回原因</Text>} onClose={close} />
+      <View className="gap-4 px-4 pb-4">
+        <CheckboxGroup
+          options={reasons}
+          onChange={(value) => setResult(value as FaceRejectReason | undefined)}
+        />
+        <Textarea
+          className="min-h-24"
+          value={text}
+          maxLength={150}
+          placeholder="请填写备注信息，最多150字"
+          onChangeText={setText}
+        />
+        <View className="flex-row gap-3">
+          <Button variant="outline" className="flex-1" onPress={close}>
+            <Text>取消</Text>
+          </Button>
+          <Button className="flex-1" onPress={() => end(() => onSaved({ approveResult, text }))}>
+            <Text>保存并提交</Text>
+          </Button>
+        </View>
+      </View>
+      <KeyboardShim />
+    </PopupComponent>
+  );
+}
+
+/** Asks why a face is refused; null when the user turns away. */
+export const showReject = () =>
+  openOverlay<FaceRejection | null>(portalLayer, {
+    draw: ({ resolve, remove }) => <RejectSheet onSaved={resolve} onClosed={remove} />,
+    onDismiss: ({ resolve }) => resolve(null),
+  });

@@ -1,0 +1,198 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { camera } from '@/platform/camera';
+import { faceCheck } from '@/platform/faceCheck';
+import { turnedAway } from '@/platform/faceCheck/types';
+import { objectStorage } from '@/platform/objectStorage';
+import { faceApiPaths as paths } from '@/shell/bridge/faceApiPaths';
+import { useAuth } from '@/shell/stores/useAuth';
+import { navigation, openScreens } from '../../../jest/screens';
+import { allowUploads, playServices } from '../../../jest/services';
+import { EmployeeFaceDetail } from './approval/EmployeeFaceDetail';
+import { FaceScreen } from './FaceScreen';
+
+type Answer = unknown | (() => unknown);
+
+const give = (data: unknown) => ({ code: 200, data });
+const enrolled = give({ faceUrl: '/face.jpg', userFaceStatus: 'COMPLETED' });
+const certified = give({ code: '200', message: 'success', certifyId: 'c1' });
+
+/** A promise that the test keeps. */
+const later = () => {
+  let resolve = (_value: unknown) => {};
+  const promise = new Promise((done) => {
+    resolve = done;
+  });
+  return { promise, resolve };
+};
+
+const pass = async (ms: number) => {
+  for (let step = 0; step < 10; step += 1) await act(() => jest.advanceTimersByTimeAsync(ms / 10));
+};
+const press = async (text: string, ms = 100) => {
+  fireEvent.press(screen.getByText(text));
+  await pass(ms);
+};
+const see = (text: string) => expect(screen.getByText(text)).toBeOnTheScreen();
+const missing = (text: string) => expect(screen.queryByText(text)).toBeNull();
+const shown = () => navigation.getCurrentRoute();
+
+/** Opens the face screen, from the gate of a visit unless told otherwise. `answers` may change meanwhile. */
+const open = async (
+  answers: Record<string, Answer>,
+  params: object = { path: 'SupervisorSignIn', param: 'sealed' },
+) => {
+  const sent = playServices(({ path }) => {
+    const answer = answers[path] ?? { code: 500, msg: `没有 ${path}` };
+    return typeof answer === 'function' ? answer() : answer;
+  });
+  openScreens(
+    {
+      FaceManage: '人脸管理',
+      SupervisorSignIn: '签到',
+      Face: FaceScreen,
+      FaceApprovalDetail: EmployeeFaceDetail,
+    },
+    [{ name: 'FaceManage' }, { name: 'Face', params }],
+  );
+  await pass(100);
+  return (path: string) => sent.filter((request) => request.path === path).map(({ body }) => body);
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'log').mockImplementation();
+  jest.spyOn(console, 'warn').mockImplementation();
+  useAuth.setState({ user: { shUserId: 7 }, token: 't', loginStatus: 'login' });
+  allowUploads();
+  jest.spyOn(objectStorage, 'asyncUploadFile').mockResolvedValue(undefined);
+  const asset = { uri: 'a.jpg', fileName: 'a.jpg', type: 'image/jpeg', width: 1, height: 1, fileSize: 9 };
+  jest.spyOn(camera, 'launchCustomCamera').mockResolvedValue({ assets: [asset] });
+  jest.spyOn(faceCheck, 'verifyWith').mockResolvedValue(undefined);
+});
+
+afterEach(() => {
+  act(() => useAuth.setState({ user: undefined }));
+  jest.restoreAllMocks();
+  jest.useRealTimers();
+});
+
+test('a late record leads to the check, never past it', async () => {
+  const record = later();
+  const answers: Record<string, Answer> = {
+    [paths.getFaceUserInfo]: { code: 500 },
+    [paths.getCertifyId]: certified,
+  };
+  const sent = await open(answers);
+  answers[paths.getFaceUserInfo] = () => record.promise;
+  await press('录入人脸', 3000);
+  await press('录入人脸', 3000);
+  expect(sent(paths.getFaceUserInfo)).toHaveLength(2);
+  expect(camera.launchCustomCamera).not.toHaveBeenCalled();
+  record.resolve(enrolled);
+  await pass(100);
+  answers[paths.describeFaceVerify] = give({ passed: 'F' });
+  await press('开始人脸识别', 2100);
+  see('人脸识别失败，请重试');
+  missing('下一步');
+  answers[paths.describeFaceVerify] = give({ passed: 'T' });
+  await press('重新识别');
+  await press('开始人脸识别', 2100);
+  expect(faceCheck.verifyWith).toHaveBeenCalledTimes(2);
+  await press('下一步', 600);
+  expect(shown()).toMatchObject({ name: 'SupervisorSignIn', params: 'sealed' });
+});
+
+test('a certification that is refused or lost can be asked for again', async () => {
+  const answers: Record<string, Answer> = {
+    [paths.getFaceUserInfo]: enrolled,
+    [paths.getCertifyId]: { code: 500 },
+  };
+  const sent = await open(answers);
+  answers[paths.getCertifyId] = certified;
+  await press('开始人脸识别', 2100);
+  expect(sent(paths.getCertifyId)).toHaveLength(2);
+  expect(faceCheck.verifyWith).not.toHaveBeenCalled();
+
+  jest.mocked(faceCheck.verifyWith).mockRejectedValueOnce({ code: turnedAway, message: '取消' });
+  await press('开始人脸识别', 2100);
+  see('开始人脸识别');
+  expect(sent(paths.describeFaceVerify)).toEqual([]);
+
+  answers[paths.getCertifyId] = give({ code: '500', message: '今日识别次数已用完' });
+  jest.mocked(faceCheck.verifyWith).mockRejectedValueOnce({ code: '2002', message: '网络异常' });
+  await press('开始人脸识别', 2100);
+  see('今日识别次数已用完');
+  missing('重新识别');
+  expect(sent(paths.describeFaceVerify)).toEqual([{ certifyId: 'c1', deviceType: 'ANDROID' }]);
+});
+
+test('only the photo that the user stays with is handed in, once', async () => {
+  const reply = later();
+  const sent = await open(
+    {
+      [paths.getFaceUserInfo]: enrolled,
+      [paths.setUserFaceUrl]: () => reply.promise,
+    },
+    { type: 'enter' },
+  );
+  await press('录入人脸');
+  await press('提交', 500);
+  await press('重新录入', 3000);
+  expect(sent(paths.setUserFaceUrl)).toEqual([]);
+
+  await press('录入人脸');
+  await press('提交', 500);
+  await press('提交', 1600);
+  expect(sent(paths.setUserFaceUrl)).toEqual([
+    { key: expect.any(String), bucket: 'photos', fileSize: 9, deviceType: 'ANDROID' },
+  ]);
+  act(() => navigation.goBack());
+  reply.resolve(give({ status: 'APPROVED', approveUserName: '何平' }));
+  await pass(1000);
+  expect(shown()?.name).toBe('FaceManage');
+});
+
+test.each([
+  [{ userFaceStatus: 'APPROVING', approveName: '何平' }, /审批人：何平/],
+  [{ userFaceStatus: 'REJECT', approveResult: 'DIM', approveRemark: '太暗' }, '图片模糊，太暗'],
+  [{ userFaceStatus: 'REJECT', approveRemark: '太暗' }, '太暗'],
+])('a change that is %p says so, and its user can go back to the earlier face', async (face, text) => {
+  await open(
+    { [paths.getFaceUserInfo]: give({ faceUrl: '/face.jpg', ...face }), [paths.useOldFace]: give(true) },
+    { type: 'enter' },
+  );
+  expect(screen.getByText(text)).toBeOnTheScreen();
+  if (face.userFaceStatus !== 'REJECT') return;
+  await press('使用原人脸', 600);
+  expect(shown()?.name).toBe('FaceManage');
+});
+
+test('a superior decides once, and may think again', async () => {
+  const sent = await open({
+    [paths.getFaceUserInfo]: enrolled,
+    [paths.approveTaskDetail]: give({ id: 5, status: 'APPROVING', applyUserName: '刘军' }),
+    [paths.approveTask]: give(true),
+  });
+  const enter = async () => {
+    act(() => navigation.navigate('FaceApprovalDetail', { taskId: 5 }));
+    await pass(100);
+  };
+  await enter();
+  see('修改时间：');
+  missing('审核时间：');
+  await press('审核驳回');
+  await press('取消', 1000);
+  expect(sent(paths.approveTask)).toEqual([]);
+  fireEvent.press(screen.getByText('审核通过'));
+  await press('审核通过', 1000);
+  expect(shown()?.name).toBe('Face');
+
+  await enter();
+  await press('审核驳回');
+  fireEvent.changeText(screen.getByPlaceholderText(/最多150字/), '看不清');
+  await press('保存并提交', 1000);
+  expect(sent(paths.approveTask)).toEqual([
+    { taskId: 5, status: 'COMPLETED' },
+    { taskId: 5, status: 'REJECT', approveRemark: '看不清', approveResult: 'NOT_SELF' },
+  ]);
+});
