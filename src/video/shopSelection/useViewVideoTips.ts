@@ -28,7 +28,8 @@ export function useViewVideoTips() {
       confirm();
     }
     if (!navigation.isFocused()) return;
-    navigation.navigate('VideoScreen', { shopId });
+    // The app has one player: another shop takes the place of the one on view.
+    navigation.navigate('VideoScreen', { shopId }, { pop: true });
     _useTrackerSessionStore.getState().setAnyValue('shopId', shopId);
   };
   return {

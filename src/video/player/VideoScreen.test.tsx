@@ -1,0 +1,180 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import dayjs from 'dayjs';
+import { host as phoneState } from '@/platform/appState/index.web';
+import { host as sdk } from '@/platform/cameraSdk/index.web';
+import { EZVideoType } from '@/platform/cameraSdk/types';
+import { host as network } from '@/platform/network/index.web';
+import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
+import { navigation, openScreens } from '../../../jest/screens';
+import { playServices } from '../../../jest/services';
+import { _useVideoStatus as videoStatus } from './useVideoStatus';
+import { VideoScreen } from './VideoScreen';
+
+const camera = (shopId: string, number: number) => ({
+  channelId: `${shopId}-${number}`,
+  channelName: `${shopId}的${number}号`,
+  channelPicUrl: `https://snapshots/${Math.random()}`,
+  channelStatus: 1,
+  deviceSerial: `${shopId}-${number}`,
+  channelNo: number,
+});
+
+const pass = (time = 300) => act(() => jest.advanceTimersByTimeAsync(time));
+const press = async (name: string, time?: number) => {
+  fireEvent.press(screen.getByRole('button', { name }));
+  await pass(time);
+};
+const turnTo = async (name: '实时' | '回看', time?: number) => {
+  fireEvent.press(screen.getByRole('tab', { name }));
+  await pass(time);
+};
+const callsOf = (name: string) => sdk.calls.filter(({ step }) => step === name).map((call) => call.with);
+const started = () => callsOf('startPlay').map(([device]) => (device as { channelId: string }).channelId);
+
+/** Opens the cameras of shop 1001; the detail of a shop in `failing` cannot be read. */
+const open = async (failing: string[] = []) => {
+  const sent = playServices(({ path, query, body }) => {
+    const { shopId } = query;
+    if (path.endsWith('getShopDetail')) {
+      if (shopId && failing.includes(shopId)) return { code: 500, msg: '服务器繁忙' };
+      return { code: 200, result: { shopId, shopName: '测试店', hikvisionStoreId: `s${shopId}` } };
+    }
+    if (path.endsWith('getCameraList')) {
+      const id = (body as { hikvisionStoreId: string }).hikvisionStoreId.slice(1);
+      return { code: 200, result: { result: [1, 2, 3].map((number) => camera(id, number)) } };
+    }
+    return { code: 200, result: 'session' };
+  });
+  openScreens({ VideoScreen, ShopSelected: '选择门店' }, [
+    { name: 'VideoScreen', params: { shopId: '1001' } },
+  ]);
+  await pass();
+  return sent;
+};
+
+const watchShop = async (shopId: string) => {
+  act(() => navigation.navigate('VideoScreen', { shopId }, { pop: true }));
+  await pass();
+};
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date('2026-05-20T10:00:00+08:00') });
+  sdk.reset();
+  videoStatus.setState({ ...videoStatus.getInitialState(), time: dayjs() }, true);
+  useSystemConfigStore.setState({ config: { VIDEO_MESSAGE_AFTER_SALE: '请联系售后' } });
+});
+
+test('the first camera plays with its sound, and stays on view however often the list is read', async () => {
+  const sent = await open();
+  expect(started()).toEqual(['1001-1']);
+  expect(videoStatus.getState()).toMatchObject({ isPlaying: true, isSounding: true });
+  await press('1001的3号');
+  act(() => network.setConnected(false));
+  act(() => network.setConnected(true));
+  await pass();
+  expect(sent.filter(({ path }) => path.endsWith('getCameraList'))).toHaveLength(2);
+  expect(started()).toEqual(['1001-1', '1001-3']);
+});
+
+test('another shop takes the place of the one on view, and its failure shows nothing of that one', async () => {
+  await open(['1003']);
+  await press('1001测试店');
+  expect(sdk.isShowing()).toBe(false);
+  await watchShop('1002');
+  expect(started()).toEqual(['1001-1', '1002-1']);
+  await watchShop('1003');
+  expect(screen.getByText('门店加载失败')).toBeTruthy();
+  expect(started()).toHaveLength(2);
+  expect(videoStatus.getState()).toMatchObject({ shop: undefined, device: undefined });
+  // All of it is known by now.
+  await watchShop('1002');
+  expect(started()).toEqual(['1001-1', '1002-1', '1002-1']);
+});
+
+test('in the background nothing is shown, heard or recorded, and the picture comes back', async () => {
+  await open();
+  await press('录像');
+  await press('对讲');
+  expect(videoStatus.getState()).toMatchObject({ isRecording: true, isTalking: true });
+  act(() => phoneState.set('background'));
+  await pass();
+  expect([sdk.isShowing(), sdk.isSounding, sdk.isTalking, sdk.isRecording()]).toEqual(Array(4).fill(false));
+  act(() => phoneState.set('active'));
+  await pass();
+  expect(started()).toEqual(['1001-1', '1001-1']);
+  expect(videoStatus.getState()).toMatchObject({ isPlaying: true, isRecording: false, isTalking: false });
+});
+
+test('a pause closes the microphone', async () => {
+  await open();
+  await press('对讲');
+  await press('暂停');
+  expect(sdk.isTalking).toBe(false);
+  expect(videoStatus.getState()).toMatchObject({ isTalking: false, isPlaying: false });
+});
+
+test('looking back ends a recording of the live picture, and plays the day from the chosen time', async () => {
+  await open();
+  await press('录像');
+  await turnTo('回看', 2000);
+  expect(callsOf('stopLocalRecord')[0]).toEqual([EZVideoType.VIDEO]);
+  expect(callsOf('startPlaybackFromDevice')).toEqual([
+    [expect.objectContaining({ startTime: '2026-05-20 10:00:00' }), expect.anything()],
+  ]);
+  await pass(5000);
+  await press('暂停');
+  await press('播放');
+  expect(screen.getByText('10:00:00')).toBeTruthy();
+});
+
+test('only the day at which the user stops is searched, and nothing once they are back at the live picture', async () => {
+  await open();
+  await turnTo('回看', 2000);
+  await press('前一天', 400);
+  await press('前一天', 400);
+  await press('前一天', 3000);
+  expect(callsOf('searchRecordFileFromDevice').map(([, period]) => period)).toEqual([
+    { beginTime: '2026-05-20 00:00:00', endTime: '2026-05-20 23:59:59' },
+    { beginTime: '2026-05-17 00:00:00', endTime: '2026-05-17 23:59:59' },
+  ]);
+  expect(videoStatus.getState().isPlaying).toBe(true);
+  await press('后一天', 3000);
+  expect(screen.getByText('回放找不到录像文件')).toBeTruthy();
+  await press('后一天', 500);
+  await turnTo('实时', 5000);
+  expect(callsOf('startPlaybackFromDevice')).toHaveLength(2);
+  expect(started()).toHaveLength(2);
+});
+
+test('a search that is answered late starts nothing for another camera', async () => {
+  await open();
+  sdk.delays = { searchRecordFileFromDevice: 3000 };
+  await turnTo('回看', 2000);
+  sdk.delays = {};
+  await press('1001的2号', 6000);
+  expect(callsOf('startPlaybackFromDevice').map(([, device]) => device)).toEqual([
+    expect.objectContaining({ channelId: '1001-2' }),
+  ]);
+});
+
+test('a failed start is explained over the picture', async () => {
+  sdk.failures = { startPlay: '102003' };
+  await open();
+  expect(screen.getByText('请联系售后')).toBeTruthy();
+});
+
+test('what the user does is reported with the camera on view', async () => {
+  const sent = await open();
+  await press('截图');
+  await press('录像', 3000);
+  await press('1001的2号');
+  const reported = sent.filter(({ path }) => path.endsWith('operation')).map(({ body }) => body);
+  expect(reported).toEqual(
+    [
+      ['1001-1', '实时监控'],
+      ['1001-1', '截图'],
+      ['1001-1', '录像 2026-05-20 10:00:00 - 2026-05-20 10:00:03'],
+      ['1001-2', '实时监控'],
+    ].map(([channelId, operationType]) => expect.objectContaining({ channelId, operationType })),
+  );
+});
