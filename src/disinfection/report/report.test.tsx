@@ -1,0 +1,137 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { useAuth } from '@/shell/stores/useAuth';
+import { closeAllOverlays } from '@/ui/components/overlay/rootOverlay';
+import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { navigation, openScreens } from '../../../jest/screens';
+import { playServices } from '../../../jest/services';
+import { press, settle } from '../../../jest/signing';
+import type { DisinfectionReportDetail, DisinfectionTask, DisinfectionWorksheetDetail } from '../types';
+import { passRateOf, percentOf } from './passRate';
+import { ReportDetail } from './ReportDetail';
+
+test.each<[DisinfectionWorksheetDetail, boolean, number, string]>([
+  [{ qualifiedItemCount: 29, checkItemCount: 200 }, false, 14, '合格项 29/200'],
+  [{ qualifiedItemCount: 1, checkItemCount: 8 }, false, 13, '合格项 1/8'],
+  [{ qualifiedItemCount: 0, checkItemCount: 0 }, false, 100, '合格项 0/0'],
+  [{ qualifiedCategoryCount: 3, categoryCount: 4 }, true, 75, '合格分类 3/4'],
+  [{}, true, 100, '合格分类 0/0'],
+])('of %j, by category: %s, %i per cent have passed', (detail, isByCategory, rate, counts) => {
+  expect(passRateOf(detail, isByCategory)).toEqual({ rate, counts });
+});
+
+test.each([
+  [1, 8, '12.50'],
+  [0, 0, '100.00'],
+  [undefined, 3, '0.00'],
+])('%s of %i is %s per cent', (part, whole, text) => {
+  expect(percentOf(part, whole).toFixed(2)).toBe(text);
+});
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'log').mockImplementation();
+  useAuth.setState({ user: { shUserId: 1 } });
+});
+afterEach(() => {
+  // The end of the login takes along what was loaded.
+  act(() => {
+    useAuth.setState({ user: undefined });
+    closeAllOverlays();
+    hideToast();
+  });
+  jest.useRealTimers();
+});
+
+interface Played {
+  task?: DisinfectionTask;
+  report?: DisinfectionReportDetail;
+}
+
+const play = ({ task, report }: Played = {}) =>
+  playServices(({ path, query }) => {
+    if (path.endsWith('/task/detail')) return { code: 200, data: { id: 7, taskStatus: 'RUNNING', ...task } };
+    if (path.endsWith('/reportDetail')) return { code: 200, data: report };
+    if (path.endsWith('/preview') && query.notFilledItemHandleType === 'SET_NOT_APPLY') return { code: 500 };
+    return { code: 200, data: { reportScore: 61.5, submittable: true } };
+  });
+
+const open = async (params: object) => {
+  openScreens({ Main: '首页', ReportDetail, Signature: '签名' }, [
+    { name: 'Main' },
+    { name: 'ReportDetail', params },
+  ]);
+  await settle();
+};
+
+test('the report goes on to its signature with all that was typed', async () => {
+  play();
+  await open({ message: { id: 7 } });
+  fireEvent.changeText(screen.getByLabelText('总结'), '  ');
+  await press('提交报告');
+  expect(screen.getByText('请填写总结内容')).toBeOnTheScreen();
+  fireEvent.changeText(screen.getByLabelText('总结'), '已完成消杀 ');
+  await press('提交报告');
+  expect(navigation.getCurrentRoute()).toMatchObject({
+    name: 'Signature',
+    params: { taskId: 7, summaryContent: '已完成消杀 ' },
+  });
+});
+
+test('a preview that cannot be loaded shows no scores of another kind, and cannot be submitted', async () => {
+  play();
+  await open({ id: 7, notFilledItemHandleType: 'SET_FULL_SCORE' });
+  expect(screen.getByText('61.5')).toBeOnTheScreen();
+  act(() => navigation.setParams({ notFilledItemHandleType: 'SET_NOT_APPLY' } as never));
+  await settle();
+  expect(screen.getByText('重新加载')).toBeOnTheScreen();
+  expect(screen.queryByText('61.5')).toBeNull();
+  expect(screen.queryByText('提交报告')).toBeNull();
+});
+
+const feedback = {
+  operatorName: '王芳',
+  operateAction: 'FEED_BACK',
+  createTime: '2026-01-02 03:04',
+} as const;
+
+test.each<[string, Played, string[], string[]]>([
+  [
+    'an emergency',
+    {
+      task: { taskStatus: 'COMPLETE', disinfectionType: 'EXIGENCY' },
+      report: {
+        reportIssueCount: 3,
+        reportNoReformCount: 0,
+        hasOperatePermission: true,
+        waitAuditCount: 1,
+        issueProcesses: [feedback],
+      },
+    },
+    ['共0个未整改项', '01-02 03:04 王芳提交了整改反馈', '去审核', '消杀人员：', '暂未打卡'],
+    ['项目经理：', '签离：', '提交报告'],
+  ],
+  [
+    'a daily task without issues',
+    {
+      task: { taskStatus: 'COMPLETE', disinfectionType: 'DAILY' },
+      report: { reportIssueCount: 0, reportNoReformCount: 0 },
+    },
+    ['暂未签到', '暂未签离'],
+    ['共0个未整改项', '项目经理：'],
+  ],
+  [
+    'a structural task',
+    {
+      task: { taskStatus: 'COMPLETE', disinfectionType: 'FIRST_STRUCTURE' },
+      report: { reportIssueCount: 2, reportNoReformCount: 1, waitAuditCount: 1, issueProcesses: [feedback] },
+    },
+    ['共2个不合格项', '项目经理：', '消杀公司信息'],
+    ['去审核'],
+  ],
+])('the finished report of %s', async (_type, played, shown, absent) => {
+  play(played);
+  await open({ id: 7 });
+  await press('到店打卡信息');
+  for (const text of shown) expect(screen.getAllByText(text).length).toBeGreaterThan(0);
+  for (const text of absent) expect(screen.queryByText(text)).toBeNull();
+});

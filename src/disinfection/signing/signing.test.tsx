@@ -1,0 +1,150 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import Svg from 'react-native-svg';
+import { useAuth } from '@/shell/stores/useAuth';
+import { closeAllOverlays } from '@/ui/components/overlay/rootOverlay';
+import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { navigation, openScreens } from '../../../jest/screens';
+import { playServices, type SentRequest } from '../../../jest/services';
+import { photoReply, press, putPhone, settle } from '../../../jest/signing';
+import { DisinfectionCheckout } from './DisinfectionCheckout';
+import { DisinfectionSignIn } from './DisinfectionSignIn';
+import { SignatureScreen } from './SignatureScreen';
+
+jest.mock('@/platform/camera');
+jest.mock('@/platform/objectStorage');
+
+const shop = {
+  shopId: 3,
+  shopAddressLatitude: 31.2,
+  shopAddressLongitude: 121.4,
+  shopSignedDistance: 500,
+};
+const screens = {
+  Main: '首页',
+  DisinfectionTaskDetail: '任务详情',
+  ReportDetail: '报告详情',
+  DisinfectionSignIn,
+  Signature: SignatureScreen,
+  DisinfectionCheckOut: DisinfectionCheckout,
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'log').mockImplementation();
+  useAuth.setState({ user: { shUserId: 1 } });
+  putPhone({ latitude: 31.201, longitude: 121.4 });
+});
+afterEach(() => {
+  // The end of the login takes along what was loaded.
+  act(() => {
+    useAuth.setState({ user: undefined });
+    closeAllOverlays();
+    hideToast();
+  });
+  jest.useRealTimers();
+});
+
+const play = (answer: (request: SentRequest) => unknown = () => undefined) =>
+  playServices((request) => {
+    const { path } = request;
+    const own = answer(request);
+    if (own) return own;
+    if (path.endsWith('sign-shop-info')) return { code: 200, data: shop };
+    return path.includes('/upload/') ? photoReply : { code: 200 };
+  });
+const puts = (sent: SentRequest[]) => sent.filter(({ method }) => method === 'PUT').map(({ body }) => body);
+const routes = () => navigation.getState()?.routes.map(({ name }) => name);
+
+test('a sign-in gives way to the task, with the distance as a text', async () => {
+  const sent = play();
+  const params = { taskId: 7, isGoTaskDetail: true };
+  openScreens(screens, [{ name: 'Main' }, { name: 'DisinfectionSignIn', params }]);
+  await settle();
+  await press('拍照签到');
+  await press('确定');
+  expect(puts(sent)).toEqual([
+    { taskId: 7, image: 'photo', lat: 31.2, log: 121.4, distance: expect.stringMatching(/^111\.\d{4}$/) },
+  ]);
+  expect(routes()).toEqual(['Main', 'DisinfectionTaskDetail']);
+});
+
+test('nobody signs in at a shop that could not be loaded', async () => {
+  play(({ path }) => path.endsWith('sign-shop-info') && { code: 500 });
+  openScreens(screens, [{ name: 'Main' }, { name: 'DisinfectionSignIn', params: { taskId: 7 } }]);
+  await settle();
+  expect(screen.getByText('重新加载')).toBeOnTheScreen();
+  expect(screen.queryByText('拍照签到')).toBeNull();
+});
+
+const draw = (x: number) => ({ nativeEvent: { locationX: x, locationY: 5 } });
+
+test('a mere touch is no signature, and a written one goes on with the report', async () => {
+  const report = { taskId: 7, summaryContent: '良好', notFilledItemHandleType: 'SET_NOT_APPLY' };
+  openScreens({ ...screens, DisinfectionCheckOut: '签离' }, [
+    { name: 'ReportDetail' },
+    { name: 'Signature', params: report },
+  ]);
+  const area = screen.getByLabelText('签名区域');
+  fireEvent(area, 'layout', { nativeEvent: { layout: { width: 300, height: 400 } } });
+  screen.UNSAFE_getByType(Svg).instance.toDataURL = (callback: (base64: string) => void) =>
+    callback(btoa('png'));
+  fireEvent(area, 'responderGrant', draw(1));
+  await press('提交');
+  expect(screen.getByText('请签名后提交')).toBeOnTheScreen();
+  fireEvent(area, 'responderMove', draw(9));
+  await press('重写');
+  await press('提交');
+  expect(navigation.getCurrentRoute()?.name).toBe('Signature');
+  fireEvent(area, 'responderGrant', draw(1));
+  fireEvent(area, 'responderMove', draw(9));
+  await press('提交');
+  expect(navigation.getCurrentRoute()).toMatchObject({
+    name: 'DisinfectionCheckOut',
+    params: { ...report, signature: expect.stringMatching(/\.png$/) },
+  });
+});
+
+describe('a sign-out', () => {
+  const open = async () => {
+    const params = { taskId: 7, summaryContent: '良好', signature: '/cache/a.png' };
+    openScreens(screens, [
+      { name: 'DisinfectionTaskDetail', params: { id: 7 } },
+      { name: 'ReportDetail', params: { id: 7 } },
+      { name: 'Signature', params: { taskId: 7 } },
+      { name: 'DisinfectionCheckOut', params },
+    ]);
+    await settle();
+    await press('拍照签离');
+  };
+
+  test('submits the report, and returns to it also when the user has gone back a step meanwhile', async () => {
+    let answer = (_: unknown) => {};
+    const sent = play(({ path }) => path.endsWith('/submit') && new Promise((resolve) => (answer = resolve)));
+    await open();
+    await press('确定');
+    act(() => navigation.goBack());
+    await act(async () => answer({ code: 200 }));
+    expect(puts(sent)).toEqual([
+      {
+        taskId: 7,
+        notFilledItemHandleType: 'SET_FULL_SCORE',
+        signOutInfo: { distance: expect.closeTo(111.2, 0), lat: 31.2, log: 121.4 },
+        summaryContent: '良好',
+        signatureImage: 'photo',
+        signOutImage: 'photo',
+      },
+    ]);
+    expect(routes()).toEqual(['DisinfectionTaskDetail', 'ReportDetail']);
+  });
+
+  test('whose reply was lost is not submitted again', async () => {
+    const sent = play(({ path }) => {
+      if (path.endsWith('/submit')) throw new TypeError('Network request failed');
+      return path.endsWith('/task/detail') && { code: 200, data: { taskStatus: 'COMPLETE' } };
+    });
+    await open();
+    await press('确定');
+    expect(puts(sent)).toHaveLength(1);
+    expect(routes()).toEqual(['DisinfectionTaskDetail', 'ReportDetail']);
+  });
+});
