@@ -13,6 +13,8 @@ export function useTaskPages<Row>(queryKey: QueryKey, url: string, filters: () =
   const asked = useRef<object>(undefined);
   const query = useInfiniteQuery({
     queryKey,
+    // The screen loads it when it comes to the front.
+    refetchOnMount: false,
     queryFn: async ({ pageParam: pageNo }) => {
       if (pageNo === 1 || !asked.current) asked.current = filters();
       const page = await http.post<{ data?: Row[] | null }>(url, { ...asked.current, pageNo, pageSize });

@@ -26,6 +26,7 @@ interface LoadOptions {
   enabled?: boolean;
   gcTime?: number;
   staleTime?: number;
+  refetchOnMount?: boolean;
 }
 
 export interface ScheduleParams {

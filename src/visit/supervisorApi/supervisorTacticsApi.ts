@@ -62,6 +62,7 @@ interface TodayOptions {
   enabled?: boolean;
   gcTime?: number;
   staleTime?: number;
+  refetchOnMount?: boolean;
 }
 
 /** The tasks of the day, in groups, until a page is not full. */

@@ -69,9 +69,11 @@ export const ReviewCard = memo(function ReviewCard({
   return (
     <ReportCard
       report={report}
-      onReview={() =>
-        navigation.dispatch(StackActions.push('PatrolTaskDetailStrategy', { taskId, hasReview }))
-      }
+      onReview={() => {
+        // A second tap finds the detail in front.
+        if (!navigation.isFocused()) return;
+        navigation.dispatch(StackActions.push('PatrolTaskDetailStrategy', { taskId, hasReview }));
+      }}
     />
   );
 });

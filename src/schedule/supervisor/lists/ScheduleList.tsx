@@ -9,7 +9,7 @@ import { emitScheduleRefresh } from '../scheduleRefresh';
 import { keyOfTask } from './scheduleTasks';
 
 /** Options of its query: the list itself loads it whenever it comes to the front. */
-export const reloadedByList = { staleTime: Number.POSITIVE_INFINITY };
+export const reloadedByList = { refetchOnMount: false };
 
 interface ScheduleListProps<Task> {
   query: ComponentProps<typeof PagedList<Task>>['query'];
