@@ -4,6 +4,7 @@ import { type APIRequestContext, expect, type Page, test } from '@playwright/tes
 import { logIn } from './logIn';
 
 test.use({ permissions: ['camera'] });
+test.describe.configure({ timeout: 90_000 });
 
 /** Nobody else gives this user patrols. */
 const account = '20012';

@@ -16,27 +16,44 @@ import { TodayTask, WaitTodoTask } from './lists/ScheduleTabs';
 import { Shortcuts } from './Shortcuts';
 import { useScheduleCounts } from './useScheduleCounts';
 import { useSendTransfer } from './useSendTransfer';
+import { type ScheduleTab, useScheduleRows, useWantedKind } from './useTabs';
+
+/** The chosen tab; whoever is led here for tasks that it does not offer finds the one that does. */
+function useTab(isGrayUser: boolean) {
+  const rows = useScheduleRows();
+  const { params, wanted } = useWantedKind();
+  const [choice, setChoice] = useState<{ tab: ScheduleTab; params?: unknown }>({
+    tab: isGrayUser ? 'newDay' : 'day',
+  });
+  const tabs: ScheduleTab[] = isGrayUser ? ['newDay', 'newWaiting', 'day', 'waiting'] : ['day', 'waiting'];
+  const chosen = tabs.includes(choice.tab) ? choice.tab : 'day';
+  const offers = (tab: ScheduleTab) => rows[tab].some(({ queryType }) => queryType === wanted);
+  const isLed = choice.params !== params && !offers(chosen);
+  return {
+    tabs,
+    active: (isLed && tabs.find(offers)) || chosen,
+    choose: (tab: string) => setChoice({ tab: tab as ScheduleTab, params }),
+  };
+}
 
 /** The work of brand staff: what is due today and what else waits, of both services. */
 export function SupervisorScheduleScreen() {
   const navigation = useNavigation();
   const { top } = useInsets();
   const isGrayUser = useGray((state) => state.isGrayUser);
-  const [chosen, choose] = useState(isGrayUser ? 'newDay' : 'day');
+  const { tabs, active, choose } = useTab(isGrayUser);
   const popupRef = useRef<PopupHandle>(null);
   const { older, newer, plans, recount } = useScheduleCounts();
   const sendTransfer = useSendTransfer(popupRef, recount);
 
-  const day = { key: 'day', title: `今日任务 (${older?.dayTaskCountSum || 0})` };
-  const waiting = { key: 'waiting', title: `待办任务 (${older?.unfinishedTaskCount || 0})` };
-  const newerTabs = [
-    { key: 'newDay', title: '今日任务 (新)' },
-    { key: 'newWaiting', title: '待办任务 (新)' },
-  ];
-  const tabs = [...(isGrayUser ? newerTabs : []), day, waiting];
-  const active = tabs.find(({ key }) => key === chosen)?.key ?? 'day';
-  const isNewer = active.startsWith('new');
-  const ShownTasks = active.endsWith('aiting') ? WaitTodoTask : TodayTask;
+  const titles: Record<ScheduleTab, string> = {
+    newDay: '今日任务 (新)',
+    newWaiting: '待办任务 (新)',
+    day: `今日任务 (${older?.dayTaskCountSum || 0})`,
+    waiting: `待办任务 (${older?.unfinishedTaskCount || 0})`,
+  };
+  const isNewer = active === 'newDay' || active === 'newWaiting';
+  const ShownTasks = active === 'day' || active === 'newDay' ? TodayTask : WaitTodoTask;
 
   return (
     <View className="flex-1 bg-page" style={{ paddingTop: top }}>
@@ -52,8 +69,8 @@ export function SupervisorScheduleScreen() {
             activeKey={active}
             onChange={choose}
           >
-            {tabs.map(({ key, title }) => (
-              <LibraryTabs.TabPane key={key} tab={title} />
+            {tabs.map((tab) => (
+              <LibraryTabs.TabPane key={tab} tab={titles[tab]} />
             ))}
           </LibraryTabs>
           <ShownTasks

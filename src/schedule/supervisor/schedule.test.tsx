@@ -96,6 +96,21 @@ test('the way that leads to the schedule chooses the kind of tasks, each time an
   expect(kinds).toEqual(['ONLY_PATROL_TASK', 'ONLY_PATROL_REPORT_FIRST_REVIEW', 'ONLY_PATROL_TASK']);
 });
 
+test('users of the newer lists find the older tasks for which they were led here', async () => {
+  useGray.setState({ isGrayUser: true });
+  const sent = await open();
+  expect(screen.getByRole('tab', { name: '今日任务 (新)' })).toBeSelected();
+  act(() => navigation.navigate('Task', { queryType: 'ONLY_PATROL_REPORT_FIRST_REVIEW' }));
+  await settle();
+  expect(screen.getByRole('tab', { name: '今日任务 (99+)' })).toBeSelected();
+  expect(sent('/task/list').at(-1)).toMatchObject({
+    path: '/qv-api/corp/app/task/list',
+    body: { queryType: 'ONLY_PATROL_REPORT_FIRST_REVIEW' },
+  });
+  await press('待办任务 (新)');
+  expect(screen.getByRole('tab', { name: '待办任务 (新)' })).toBeSelected();
+});
+
 test('all patrols of a shop are signed in together, but not one in transfer, and not too early', async () => {
   service.items = [patrol(1, { displayStatus: 'CREATED', selectorNumber: 3 }), patrol(2), patrol(3)];
   service.shop.startTime = '2099-01-01T00:00:00';

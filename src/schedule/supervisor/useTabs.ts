@@ -1,5 +1,7 @@
+import { useRoute } from '@react-navigation/native';
 import { useMemo } from 'react';
 import { type HomeTaskTypeRow, homeTaskTypes } from '@/home/supervisor/homeTaskTypes';
+import { mergeMessage } from '@/shell/routes/useScreenParams';
 import { useAuth } from '@/shell/stores/useAuth';
 
 /** The rows with the permissions of now. */
@@ -16,4 +18,24 @@ export const useTabs = () => {
     }),
     [privileges],
   );
+};
+
+const permitted = (rows: readonly HomeTaskTypeRow[]) => rows.filter(({ permission }) => permission);
+
+/** What each tab of the schedule offers. */
+export const useScheduleRows = () => {
+  const { dayTaskTypes, waitTodoTaskTypes } = useTabs();
+  return {
+    newDay: homeTaskTypes.tacticsTodayTaskList,
+    newWaiting: homeTaskTypes.tacticsTodoTaskList,
+    day: permitted(dayTaskTypes),
+    waiting: permitted(waitTodoTaskTypes),
+  };
+};
+export type ScheduleTab = keyof ReturnType<typeof useScheduleRows>;
+
+/** The kind of tasks for which the user was led to the schedule; each way there brings parameters of its own. */
+export const useWantedKind = () => {
+  const { params } = useRoute();
+  return { params, wanted: mergeMessage<{ queryType: string }>(params).queryType };
 };

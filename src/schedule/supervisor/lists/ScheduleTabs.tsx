@@ -1,12 +1,10 @@
-import { useRoute } from '@react-navigation/native';
 import { type ComponentType, type RefObject, useState } from 'react';
 import { View } from 'react-native';
-import { type HomeTaskTypeRow, homeTaskTypes } from '@/home/supervisor/homeTaskTypes';
-import { mergeMessage } from '@/shell/routes/useScreenParams';
+import type { HomeTaskTypeRow } from '@/home/supervisor/homeTaskTypes';
 import type { PopupHandle } from '@/ui/components/formSheet/Popup';
 import { LibraryTabs } from '@/ui/components/tabs/LibraryTabs';
 import type { ShownCounts } from '../taskCounts';
-import { useTabs } from '../useTabs';
+import { useScheduleRows, useWantedKind } from '../useTabs';
 import { TaskItem, type TaskListProps } from './TaskItem';
 import { useTransferChoice } from './useTransferChoice';
 import { WaitTaskItem } from './WaitTaskItem';
@@ -24,15 +22,12 @@ interface KindTabsProps extends ScheduleTabProps {
   List: ComponentType<TaskListProps>;
 }
 
-/** The chosen kind of tasks; each way that leads to the screen may ask for another one. */
+/** The chosen kind of tasks, until the user is led here for another one. */
 function useKind(rows: readonly HomeTaskTypeRow[]) {
-  const { params } = useRoute();
+  const { params, wanted } = useWantedKind();
   const [choice, setChoice] = useState<{ queryType: string; params: unknown }>();
-  const wanted =
-    choice && choice.params === params
-      ? choice.queryType
-      : mergeMessage<{ queryType: string }>(params).queryType;
-  const row = rows.find(({ queryType }) => queryType === wanted) ?? rows[0];
+  const asked = choice && choice.params === params ? choice.queryType : wanted;
+  const row = rows.find(({ queryType }) => queryType === asked) ?? rows[0];
   return {
     kind: row?.queryType,
     chooseKind: (queryType: string) => setChoice({ queryType, params }),
@@ -66,18 +61,14 @@ function KindTabs({ rows, List, taskCountSum, popupRef, isGrayUser = false }: Ki
   );
 }
 
-const permitted = (rows: readonly HomeTaskTypeRow[]) => rows.filter(({ permission }) => permission);
-
 /** What is due today, by kind. */
 export function TodayTask(props: ScheduleTabProps) {
-  const { dayTaskTypes } = useTabs();
-  const rows = props.isGrayUser ? homeTaskTypes.tacticsTodayTaskList : permitted(dayTaskTypes);
-  return <KindTabs {...props} rows={rows} List={TaskItem} />;
+  const { newDay, day } = useScheduleRows();
+  return <KindTabs {...props} rows={props.isGrayUser ? newDay : day} List={TaskItem} />;
 }
 
 /** What is still to be done, by kind. */
 export function WaitTodoTask(props: ScheduleTabProps) {
-  const { waitTodoTaskTypes } = useTabs();
-  const rows = props.isGrayUser ? homeTaskTypes.tacticsTodoTaskList : permitted(waitTodoTaskTypes);
-  return <KindTabs {...props} rows={rows} List={WaitTaskItem} />;
+  const { newWaiting, waiting } = useScheduleRows();
+  return <KindTabs {...props} rows={props.isGrayUser ? newWaiting : waiting} List={WaitTaskItem} />;
 }
