@@ -1,0 +1,114 @@
+/** The home of shop staff and that of brand staff: everything on them leads where it says. */
+import { expect, type Locator, type Page, test } from '@playwright/test';
+import { logIn } from './logIn';
+
+test.describe.configure({ mode: 'parallel', timeout: 120_000 });
+
+/** Where a press leads: to a screen by its title, to a companion page, or to another tab. */
+type Goal = { title: string } | { url: string } | { tab: string };
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: typeof name === 'string' });
+
+const arrive = async (page: Page, goal: Goal) => {
+  if ('tab' in goal) {
+    await expect(page.getByRole('tab', { name: goal.tab, selected: true })).toBeVisible();
+    await page.getByRole('tab', { name: '首页' }).click();
+    return;
+  }
+  const sign =
+    'title' in goal
+      ? page.getByRole('heading', { name: goal.title, exact: true })
+      : page.locator(`iframe[title=web-view][src*="#${goal.url}"]`);
+  await expect(sign).toBeVisible();
+  await page.evaluate(() => window.phone?.back());
+  await expect(sign).toBeHidden();
+};
+
+const walk = async (page: Page, ways: [Locator, Goal][]) => {
+  for (const [entry, goal] of ways) {
+    await test.step(`${entry}`, async () => {
+      await entry.click();
+      await arrive(page, goal);
+    });
+  }
+};
+
+test('a shop manager reaches everything from the home', async ({ page }) => {
+  await logIn(page, '10001');
+  await expect(button(page, '食安档案（新）')).toBeVisible();
+  for (const name of ['财务管理', '团队管理', '全部功能']) await expect(button(page, name)).toBeDisabled();
+  await walk(page, [
+    [button(page, '数据看板'), { url: '/boards/select' }],
+    [button(page, '视频监控'), { title: '视频监控查看须知' }],
+    [button(page, '招聘管理'), { url: '/recruit' }],
+    [button(page, '食安档案'), { title: '食安档案' }],
+    [button(page, '食安档案（新）'), { title: '食安档案-策略' }],
+    [button(page, '货物管理'), { title: '货物管理' }],
+    [button(page, '外卖推广'), { url: '/flow/index' }],
+    [button(page, '1001 上海南京东路店'), { title: '选择门店' }],
+    [button(page, /^通知/), { title: '通知' }],
+    [button(page, '去更新'), { title: '1001 上海南京东路店' }],
+    [button(page, /^待办任务/), { tab: '任务' }],
+    [button(page, /^\d{4}\/\d\d\/\d\d-/).first(), { title: '诊断明细' }],
+    [button(page, /^\d{4}\/\d\d\/\d\d-/).last(), { title: '诊断明细' }],
+    [button(page, /^整改任务/), { tab: '任务' }],
+    [page.getByText(/自检 点评不合格/).first(), { url: '/self/reportdetail?taskId=' }],
+  ]);
+  await button(page, '门店报修').click();
+  await expect(page.locator('iframe[title=repair]')).toBeVisible();
+});
+
+test('the home follows the shop; a material that is gone leaves it, and a closed reminder too', async ({
+  page,
+}) => {
+  await logIn(page, '10005');
+  await button(page, '1001 上海南京东路店').click();
+  await page.getByText('杭州武林路店').click();
+  await expect(button(page, '1005 杭州武林路店')).toBeVisible();
+
+  await expect(page.getByText('10924', { exact: true })).toBeVisible();
+  await page.getByText('自然日').click();
+  await expect(page.getByText('12184', { exact: true })).toBeVisible();
+
+  await button(page, /^生菜丝/).click();
+  await expect(button(page, /^生菜丝/)).toBeHidden();
+  await expect(button(page, /^香辣酱/)).toBeVisible();
+
+  await button(page, '去整改').click();
+  await arrive(page, { title: '任务中心' });
+  await button(page, '关闭整改超时提醒').click();
+  await page.reload();
+  await expect(button(page, /^待办任务/)).toBeVisible();
+  await expect(page.getByText('整改超时提醒')).toBeHidden();
+});
+
+test('a supervisor reaches everything from the home', async ({ page }) => {
+  await logIn(page, '20001');
+  const waiting = (name: string) => button(page, new RegExp(`^${name} .*项待处理$`));
+  const coachingPage = 'tasks/list/principal/patrol?taskStatus=NOT_READY';
+  await walk(page, [
+    [button(page, '数据'), { url: '/boards/select' }],
+    [button(page, /条未读消息$/), { title: '通知' }],
+    [button(page, /^冬季用电安全提醒/), { title: '通知详情' }],
+    [button(page, '全部今日任务'), { tab: '日程' }],
+    [waiting('常规任务'), { tab: '日程' }],
+    [waiting('巡检任务'), { tab: '日程' }],
+    [waiting('稽核任务'), { tab: '日程' }],
+    [waiting('消杀任务'), { tab: '日程' }],
+    [waiting('食安稽核到店辅导任务').first(), { url: coachingPage }],
+    [waiting('整改待审核任务'), { title: '整改任务' }],
+    [waiting('待审核招聘需求'), { url: 'recruit/demand?tabKey=Pending' }],
+    [waiting('申诉待处理任务'), { url: 'complaint/waitForDeal' }],
+    [page.getByText('诊断周报', { exact: true }), { title: '诊断周报' }],
+    [waiting('任务转办申请').first(), { title: '任务转办申请' }],
+    [page.getByText('诊断周报（新）'), { title: '诊断周报' }],
+    [waiting('人脸审核待办'), { title: '员工修改人脸审批' }],
+    [waiting('食安稽核到店辅导任务').last(), { url: coachingPage }],
+    [waiting('任务执行时段修改申请'), { title: '任务执行时段修改申请' }],
+    [waiting('任务执行人员调整申请'), { title: '食安到店辅导转交申请' }],
+    [waiting('执行时段确认'), { title: '任务执行时段确认明细' }],
+    [waiting('任务转办申请').last(), { title: '转办任务申请列表' }],
+    [page.getByText(/到店巡检 第一点评不合格/), { url: '/patrol/reportdetail?taskId=' }],
+  ]);
+});
