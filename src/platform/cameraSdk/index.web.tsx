@@ -233,7 +233,7 @@ export function VideoSurfaceView({ style, onSurfaceViewCreated, onSurfaceViewDes
   });
   useEffect(() => {
     surface = canvas.current;
-    const timer = surface ? setInterval(draw, 60) : undefined;
+    const timer = surface ? setInterval(draw, 100) : undefined;
     listeners.current.onSurfaceViewCreated(phone.os === 'ios' ? 1 : undefined);
     let stands = true;
     const forget = appState.onChange((state) => {
