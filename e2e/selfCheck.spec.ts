@@ -113,9 +113,13 @@ test('a pull brings the tasks that have come since', async ({ page }) => {
   const task = await addTask(page.request, '开店自检');
   await expect(cardOf(page, task)).toBeHidden();
 
-  await page.getByText('未完成').first().hover();
+  await page
+    .getByRole('button')
+    .filter({ hasText: /^日任务/ })
+    .first()
+    .hover();
   await page.mouse.down();
-  await page.mouse.move(200, 500, { steps: 5 });
+  await page.mouse.move(200, 700, { steps: 5 });
   await page.mouse.up();
   await expect(cardOf(page, task)).toBeVisible();
 });

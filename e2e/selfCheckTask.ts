@@ -38,7 +38,8 @@ export const addTask = async (request: APIRequestContext, sample: string) => {
 export const openTask = async (page: Page, { name }: Task, os = 'android') => {
   await logIn(page, account, `/?os=${os}`);
   await page.getByRole('tab', { name: '任务' }).click();
-  await page.getByText(name).click();
+  // The home names the tasks too, all in one text.
+  await page.getByText(name, { exact: true }).click();
   await expect(page.getByText('任务单号')).toBeVisible();
 };
 

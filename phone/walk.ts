@@ -17,7 +17,8 @@ const apps = {
     name: 'qv_didozivur',
     readStored: async () => ({}),
     walk: async (phone: Phone, { readPictureCode }: Services) => {
-      await phone.type('请输入中台账号', account);
+      // Of a shop whose tasks are the main service's alone.
+      await phone.type('请输入中台账号', '10002');
       await phone.type('请输入密码', 'abc123!');
       await phone.type('请输入图形验证码', await readPictureCode());
       await phone.pressLabel('同意协议');

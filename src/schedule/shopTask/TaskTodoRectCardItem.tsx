@@ -54,7 +54,7 @@ export const TaskTodoRectCardItem = memo(function TaskTodoRectCardItem({ data, i
   const issue = readIssue(data, isGrayUser);
   const hasStudy = !!data.studyStatus && data.studyStatus !== 'NO_STUDY';
   return (
-    <View className="mx-3 mb-3 gap-2 rounded-xl bg-white p-3">
+    <View testID="todo-issue" className="mx-3 mb-3 gap-2 rounded-xl bg-white p-3">
       <View className="flex-row justify-between border-b border-rule pb-2">
         <Text className="text-sm text-caption">{issue.deadline && `截止时间 ${issue.deadline}`}</Text>
         <Text className="text-sm font-medium text-danger">{issue.state}</Text>

@@ -20,8 +20,7 @@ export {
   TaskType,
 } from '../vocabulary/taskCommonEnums';
 
-/** They begin the keys of the rectification lists and of their counts. The self-checks of the newer task centre share the first. */
-export const rectificationPagesKey = 'selfTasks';
+/** Begins the key of what counts rectifications by kind. */
 export const rectificationCountsKey = 'taskRectification';
 
 /** The states of a task; two labels share a code. */
