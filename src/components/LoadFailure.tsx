@@ -12,8 +12,9 @@ interface LoadFailureProps {
 
 /** Stands in for what could not be loaded. */
 export const LoadFailure = ({ reason, isLoading, onReload }: LoadFailureProps) => (
-  <View className="flex-1 items-center bg-white px-6">
-    <Empty text={reason} />
+  <View className="flex-1 items-center justify-center bg-white px-6">
+    {/* Without the distance that the picture keeps from the top, the button stays in sight in a low list too. */}
+    <Empty className="-mt-20" text={reason} />
     {onReload && (
       <SubmitButton className="mt-6 min-w-40" title="重新加载" isBusy={isLoading} onPress={onReload} />
     )}

@@ -1,5 +1,5 @@
 import { type ReactElement, type ReactNode, useEffect, useMemo, useState } from 'react';
-import { FlatList, Pressable, RefreshControl, View } from 'react-native';
+import { FlatList, Pressable, RefreshControl, ScrollView, View } from 'react-native';
 import { cn } from '@/ui/cn';
 import { LibraryEmpty } from '@/ui/components/empty/LibraryEmpty';
 import { Loading } from '@/ui/components/loading/Loading';
@@ -78,7 +78,12 @@ export function PagedList<Row>({
 
   const isFirst = data === undefined || isBarren;
   if (isError && isFirst) {
-    return <LoadFailure reason={failure} isLoading={isFetching} onReload={refetch} />;
+    return (
+      // A list may be lower than what stands in for it.
+      <ScrollView contentContainerClassName="grow">
+        <LoadFailure reason={failure} isLoading={isFetching} onReload={refetch} />
+      </ScrollView>
+    );
   }
   if (isFirst) {
     return <Loading className="flex-1 justify-center" />;
