@@ -2,7 +2,6 @@ import { useIsFocused } from '@react-navigation/native';
 import { useLayoutEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { VideoSurfaceView } from '@/platform/cameraSdk';
-import { phone } from '@/platform/phone';
 import { startAt } from './startAt';
 import { useEvents } from './useEvents';
 import { TabType, _useVideoStatus as useVideoStatus } from './useVideoStatus';
@@ -33,7 +32,7 @@ export function VideoSupport() {
 
   return (
     <VideoSurfaceView
-      style={[styles.surface, phone.os === 'ios' && styles.black]}
+      style={styles.surface}
       onSurfaceViewCreated={(tag) => setSurface({ tag })}
       onSurfaceViewDestroyed={() => setSurface(undefined)}
     />
@@ -41,6 +40,6 @@ export function VideoSupport() {
 }
 
 const styles = StyleSheet.create({
-  surface: { width: '100%', height: '100%', backgroundColor: '#fff' },
-  black: { backgroundColor: '#000' },
+  // The controls over it are white.
+  surface: { width: '100%', height: '100%', backgroundColor: '#000' },
 });
