@@ -30,6 +30,7 @@ export const expoModules = {
   ExpoFetchModule: { NativeRequest, NativeResponse: SharedObject },
   ExpoImage: { Image: SharedRef, ViewPrototypes: {} },
   ExpoImageManipulator: { Context: SharedObject, Image: SharedRef },
+  ExpoLinearGradient: {},
   ExpoScreenOrientation: { lockAsync: async () => undefined },
   ExpoSplashScreen: { hide: nothing, setOptions: nothing },
   ExpoVideo: { VideoPlayer: SharedObject, VideoThumbnail: SharedRef },

@@ -72,7 +72,7 @@ const ios = {
     },
   },
   NativeAnimatedTurboModule: animated,
-  StatusBarManager: { ...events, ...silent('setHidden', 'setStyle') },
+  StatusBarManager: { ...events, ...silent('setHidden', 'setNetworkActivityIndicatorVisible', 'setStyle') },
 };
 
 const shared = {
