@@ -103,7 +103,6 @@ test('a supervisor reaches everything from the home', async ({ page }) => {
     [page.getByText('诊断周报', { exact: true }), { title: '诊断周报' }],
     [waiting('任务转办申请').first(), { title: '任务转办申请' }],
     [page.getByText('诊断周报（新）'), { title: '诊断周报' }],
-    [waiting('人脸审核待办'), { title: '员工修改人脸审批' }],
     [waiting('食安稽核到店辅导任务').last(), { url: coachingPage }],
     [waiting('任务执行时段修改申请'), { title: '任务执行时段修改申请' }],
     [waiting('任务执行人员调整申请'), { title: '食安到店辅导转交申请' }],
@@ -111,4 +110,9 @@ test('a supervisor reaches everything from the home', async ({ page }) => {
     [waiting('任务转办申请').last(), { title: '转办任务申请列表' }],
     [page.getByText(/到店巡检 第一点评不合格/), { url: '/patrol/reportdetail?taskId=' }],
   ]);
+});
+
+test('an area manager comes from the home to the face changes that wait', async ({ page }) => {
+  await logIn(page, '20014');
+  await walk(page, [[button(page, /^人脸审核待办 /), { title: '员工修改人脸审批' }]]);
 });

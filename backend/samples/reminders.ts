@@ -2,6 +2,5 @@
 export const reminders = {
   recruits: 150,
   appeals: 5,
-  faceApprovals: 2,
   foodSafetyShopIds: ['1003', '1005'],
 };

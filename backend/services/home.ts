@@ -103,8 +103,6 @@ routes.get('/qv-api/patrol/issues/item/food-safety/exist', (c) =>
   give(c, { data: reminders.foodSafetyShopIds.includes(needsShop(c, query(c, 'shopId').shopId)) }),
 );
 
-routes.get('/qv-api/corp/ali/faceBody/getApproveTaskCount', (c) => give(c, reminders.faceApprovals, 'data'));
-
 /** Every shop takes part in the repair app. */
 routes.get('/vorta/api/shop/verifyBetaAccess', (c) => {
   needsShop(c, query(c, 'shopId').shopId);

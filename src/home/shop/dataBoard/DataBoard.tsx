@@ -31,8 +31,8 @@ function DaySwitch() {
           <View key={label} className="flex-row items-center">
             {position > 0 && <View className="h-3 w-px bg-disabled" />}
             <Pressable
-              accessibilityRole="tab"
-              accessibilityState={{ selected: isChosen }}
+              accessibilityRole="radio"
+              accessibilityState={{ checked: isChosen }}
               className={cn('justify-center rounded-md px-2', isChosen ? 'h-8 bg-white' : 'h-7')}
               hitSlop={6}
               onPress={() => setBusinessDay(isBusinessDay)}
