@@ -121,6 +121,16 @@ test('tasks do not stand under filters that could not be asked with', async () =
   expect(screen.getByText('开店自检')).toBeOnTheScreen();
 });
 
+test('the tasks of another shop show after a filter has failed for the last one', async () => {
+  await open();
+  lists.rows = undefined;
+  await choose('状态', '已关闭', '确认');
+  lists.rows = () => [selfCheck];
+  act(() => useAuth.setState({ currentShopInfo: shops[1] }));
+  await settle();
+  expect(screen.getByText('开店自检')).toBeOnTheScreen();
+});
+
 test('a routine task that was accepted no longer offers it', async () => {
   const sent = await open();
   lists.rows = () => [{ ...routine, taskStatus: 1 }];

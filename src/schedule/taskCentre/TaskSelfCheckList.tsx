@@ -43,10 +43,12 @@ export function TaskSelfCheckList() {
     if (own === latest.current) setFiltering(isError ? 'failed' : undefined);
   };
 
+  // Whatever has loaded since, also for another shop, was asked for with the filters of now.
+  const isOutdated = filtering === 'failed' && state.isError;
   const rows = shopId ? (data === null ? noTasks : data) : noTasks;
   const query = useOnePage(
     { ...state, refetch: filtering ? filter : refetch },
-    filtering === 'failed' ? undefined : rows,
+    isOutdated ? undefined : rows,
   );
   const renderTask = useRenderTask(refetch);
 
