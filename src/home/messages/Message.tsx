@@ -1,5 +1,6 @@
 import { type ParamListBase, useFocusEffect, useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { delay } from 'es-toolkit';
 import { useCallback } from 'react';
 import { Pressable, View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
@@ -11,6 +12,9 @@ import { type MessageRecord, useMessageListPagination, useMessageRead, useMessag
 import { messageTarget } from './messageTarget';
 
 const keyOf = ({ randomId }: MessageRecord, index: number) => randomId || index;
+
+/** How long the new count of unread messages may keep a message from opening, in milliseconds. */
+const longestCount = 3000;
 
 /** The user's own messages, under the number of those not yet read. */
 export function Message() {
@@ -31,17 +35,15 @@ export function Message() {
 
   const open = async ({ randomId, url, params }: MessageRecord) => {
     if (!randomId) return;
-    // The user has been told of a failure, and reads on all the same.
-    const isMarked = markRead({ messageId: randomId }).then(
-      () => true,
-      () => false,
+    // The user has been told of a failure, and reads on all the same. Nothing waits for the answer.
+    markRead({ messageId: randomId }).then(
+      () => {
+        if (!url) reload();
+      },
+      () => {},
     );
-    await recount();
-    if (!url) {
-      if (await isMarked) await reload();
-      return;
-    }
-    if (!navigation.isFocused()) return;
+    await Promise.race([recount(), delay(longestCount)]);
+    if (!url || !navigation.isFocused()) return;
     try {
       const target = messageTarget(url, params);
       navigation.navigate(target.route, target.params);

@@ -31,7 +31,7 @@ export function Notice() {
   const press = usePersistFn(({ id }: AnnouncementRecord) =>
     run(async () => {
       await markRead({ announcementId: id });
-      await updatedMsgCount();
+      updatedMsgCount();
       if (navigation.isFocused()) navigation.navigate('NoticeDetail', { id });
       refetch();
     }),

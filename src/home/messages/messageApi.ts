@@ -3,7 +3,7 @@ import { useCallback } from 'react';
 import { http } from '@/shell/http/HTTPClient';
 import { useCheckCompanyMember } from '@/shell/roles/permissionHooks';
 import { useAuth } from '@/shell/stores/useAuth';
-import type { MutationOptions } from '@/task/taskApi/options';
+import { type MutationOptions, timeout } from '@/task/taskApi/options';
 import type { ServiceId } from '@/task/types';
 import { unReadNumKey } from '../api/announcements';
 
@@ -95,7 +95,7 @@ export const useNoticeListPagination = ({ pageSize = 10 }: PageOptions = {}) => 
 export const useUploadReadRecord = (options?: MutationOptions<unknown, { announcementId: ServiceId }>) =>
   useMutation({
     ...options,
-    mutationFn: (record) => http.post('/qv-api/announcement/user/read/record', record),
+    mutationFn: (record) => http.post('/qv-api/announcement/user/read/record', record, { timeout }),
   });
 
 export const useUpdateUnreadMsgCount = () => {

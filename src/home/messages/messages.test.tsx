@@ -86,6 +86,17 @@ test('a message that only informs is read where it stands', async () => {
   expect(screen.getByText('您有 2 条未读消息')).toBeOnTheScreen();
 });
 
+test('a count that never comes keeps no message from opening', async () => {
+  playMessages(60_000);
+  open(true);
+  await settle();
+  for (const title of ['停电通知', '报告待确认']) {
+    fireEvent.press(screen.getByText(title));
+    await settle(3000);
+  }
+  expect(navigation.getCurrentRoute()?.name).toBe('ReportCenter');
+});
+
 test('announcements stand in their order, and open once they are noted as read', async () => {
   let isRefused = true;
   const sent = playServices(({ path }) => {
