@@ -181,3 +181,14 @@ test('the back button is for the page in front, and for the screen while another
   expect(backButton.press()).toBe(false);
   expect(navigation.getCurrentOptions()).toMatchObject({ title: '任务中心', headerLeft: undefined });
 });
+
+test('the back button closes an open filter, but not one behind the history', async () => {
+  await open();
+  await press('类型');
+  act(() => expect(backButton.press()).toBe(true));
+  expect(screen.queryByText('周任务')).toBeNull();
+  await press('类型');
+  fireEvent.press(screen.getByLabelText('历史自检任务'));
+  await settle();
+  expect(backButton.press()).toBe(false);
+});

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useEffect, useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { hardwareBack } from '@/platform/hardwareBack';
@@ -60,14 +61,17 @@ export function FilterBar({ onQuery, before, after, maskClassName }: FilterBarPr
     setTimeout(query, 50);
   });
 
+  // The history opens over an open panel; there the back button is for the history.
+  const takesBack = useIsFocused() && !!open;
   useEffect(
     () =>
-      open &&
-      hardwareBack.add(() => {
-        close();
-        return true;
-      }),
-    [open, close],
+      takesBack
+        ? hardwareBack.add(() => {
+            close();
+            return true;
+          })
+        : undefined,
+    [takesBack, close],
   );
 
   const heights: Record<Filter, number> = { TaskType: 248, TaskStatus: 300, ShopList: height - 150 };
