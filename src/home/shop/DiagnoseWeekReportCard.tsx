@@ -21,13 +21,15 @@ function Card({ isGrayUser = false }: CardProps) {
   const navigation = useNavigation();
   const shop = useAuth((state) => state.currentShopInfo);
   const query = useFocusedQuery('DiagnosisWeekly', shop?.shopId, isGrayUser);
-  const { data } = useQueryDiagnosisWeekly({
+  const { data, isError } = useQueryDiagnosisWeekly({
     ...query,
     enabled: query.enabled && !!shop,
     params: { shopId: shop?.shopId ?? '', isGrayUser },
   });
   const { id, level, cycleStart, cycleEnd } = data ?? {};
   const score = data?.score || 0;
+  // Only an answer can say that nothing is wrong.
+  const unknown = isError ? '诊断周报加载失败' : '';
 
   const openDetail = () => {
     if (!id) Toast({ type: 'fail', message: '数据异常，请联系运营人员' });
@@ -55,7 +57,9 @@ function Card({ isGrayUser = false }: CardProps) {
             <LevelTag level={level} />
           </>
         ) : (
-          <Text className="text-sm text-body">本周诊断无异常，请继续保持！</Text>
+          <Text className="text-sm text-body">
+            {data === undefined ? unknown : '本周诊断无异常，请继续保持！'}
+          </Text>
         )}
       </View>
     </View>

@@ -119,6 +119,21 @@ test('the diagnosis leads to its detail, and stays while another screen lies abo
   expect(sentTo(sent, 'period/current')).toHaveLength(1);
 });
 
+test('a shop is called sound only by a diagnosis that has come', async () => {
+  let isRefused = true;
+  playServices(({ path }) =>
+    isRefused && path.endsWith('period/current') ? { code: 500, message: '服务繁忙' } : { code: 200 },
+  );
+  await open();
+  expect(screen.getByText('诊断周报加载失败')).toBeOnTheScreen();
+  expect(screen.queryByText(/无异常/)).toBeNull();
+  isRefused = false;
+  act(() => navigation.navigate('Organization'));
+  act(() => navigation.goBack());
+  await settle();
+  expect(screen.getByText(/无异常/)).toBeOnTheScreen();
+});
+
 test('every block follows the shop, and shows nothing of the former one', async () => {
   const former = String(shop);
   const sent = play({
