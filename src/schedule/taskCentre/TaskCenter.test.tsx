@@ -182,12 +182,15 @@ test('the back button is for the page in front, and for the screen while another
   expect(navigation.getCurrentOptions()).toMatchObject({ title: '任务中心', headerLeft: undefined });
 });
 
-test('the back button closes an open filter, but not one behind the history', async () => {
+test('the back button closes an open filter, but not one behind another tab or the history', async () => {
   await open();
   await press('类型');
   act(() => expect(backButton.press()).toBe(true));
   expect(screen.queryByText('周任务')).toBeNull();
   await press('类型');
+  await press('紧急消杀');
+  expect(backButton.press()).toBe(false);
+  await press('自检(0)');
   fireEvent.press(screen.getByLabelText('历史自检任务'));
   await settle();
   expect(backButton.press()).toBe(false);

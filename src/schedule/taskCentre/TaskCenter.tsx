@@ -39,7 +39,7 @@ export function TaskCenter() {
       divider
     >
       <LibraryTabs.TabPane key="self" lazyRender tab={`自检(${counts.self})`}>
-        <TaskSelfCheckList />
+        <TaskSelfCheckList isShown={active === 'self'} />
       </LibraryTabs.TabPane>
       <LibraryTabs.TabPane key="general" lazyRender tab={`常规(${counts.general})`}>
         <TaskNormalList isShown={active === 'general'} partOf={title} />

@@ -24,7 +24,7 @@ function useCurrentShop() {
 const noTasks: SelfTaskCenterDetail[] = [];
 
 /** The shop's self-checks and routine tasks. */
-export function TaskSelfCheckList() {
+export function TaskSelfCheckList({ isShown }: { isShown: boolean }) {
   useCurrentShop();
   const { shopId, taskType, taskStatus } = useTaskCenterFilter();
   const { data, refetch, ...state } = useQueryDutyTaskList({
@@ -54,7 +54,7 @@ export function TaskSelfCheckList() {
 
   return (
     <View className="flex-1 bg-page">
-      <FilterCondition onQuery={filter} />
+      <FilterCondition onQuery={filter} isShown={isShown} />
       <PagedList
         // Other filters begin at the top.
         key={`${taskType} ${taskStatus}`}

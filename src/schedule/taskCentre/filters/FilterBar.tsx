@@ -48,10 +48,12 @@ interface FilterBarProps {
   before?: ReactNode;
   after?: ReactNode;
   maskClassName: string;
+  /** Whether the bar's tab is the chosen one. */
+  isShown?: boolean;
 }
 
 /** A row of filter chips. The panel of the pressed one covers what its parent shows below the row. */
-export function FilterBar({ onQuery, before, after, maskClassName }: FilterBarProps) {
+export function FilterBar({ onQuery, before, after, maskClassName, isShown = true }: FilterBarProps) {
   const { height } = useWindowDimensions();
   const [open, setOpen] = useState<Filter>();
   const query = usePersistFn(onQuery);
@@ -61,8 +63,8 @@ export function FilterBar({ onQuery, before, after, maskClassName }: FilterBarPr
     setTimeout(query, 50);
   });
 
-  // The history opens over an open panel; there the back button is for the history.
-  const takesBack = useIsFocused() && !!open;
+  // A panel may stay open behind the history or another tab; there the back button is for what is in front.
+  const takesBack = useIsFocused() && isShown && !!open;
   useEffect(
     () =>
       takesBack

@@ -4,8 +4,14 @@ import { report } from '@/shell/report';
 import { Icon } from '@/ui/components/icon/Icon';
 import { FilterBar } from './FilterBar';
 
+interface FilterConditionProps {
+  onQuery: () => void;
+  /** Whether the list's tab is the chosen one. */
+  isShown: boolean;
+}
+
 /** The filters of the task centre's self-checks, and the way to earlier ones. */
-export function FilterCondition({ onQuery }: { onQuery: () => void }) {
+export function FilterCondition({ onQuery, isShown }: FilterConditionProps) {
   const navigation = useNavigation();
   const openHistory = () => {
     report({ type: 'ability', page: '任务中心', abilityButton: '历史自检任务' });
@@ -14,6 +20,7 @@ export function FilterCondition({ onQuery }: { onQuery: () => void }) {
   return (
     <FilterBar
       onQuery={onQuery}
+      isShown={isShown}
       maskClassName="bg-black/45"
       after={
         <Pressable
