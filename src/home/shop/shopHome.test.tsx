@@ -64,6 +64,21 @@ test('the second tap of a double tap discards no material that has moved up', as
   expect(screen.queryByText('食品过期提醒')).toBeNull();
 });
 
+test('a discarded material is gone, though the list cannot be loaded again', async () => {
+  let isDown = false;
+  playServices(({ path }) => {
+    if (isDown) return { code: 500, message: '服务繁忙' };
+    isDown = path.endsWith('/validity/check');
+    return { code: 200, data: path.endsWith('/validity/list') ? materials('生菜', '酱料') : undefined };
+  });
+  await open();
+  await settle(500);
+  fireEvent.press(screen.getByText('生菜'));
+  await settle();
+  expect(screen.queryByText('生菜')).toBeNull();
+  expect(screen.getByText('酱料')).toBeOnTheScreen();
+});
+
 test('three unopened materials show until the user asks for all', async () => {
   play({ '/period/pageList': () => ({ data: materials('甲', '乙', '丙', '丁') }) });
   await open();

@@ -1,3 +1,4 @@
+import { type QueryKey, useQueryClient } from '@tanstack/react-query';
 import { stepError } from '@/http/stepError';
 import { useAuth } from '@/shell/stores/useAuth';
 import type { ServiceId } from '@/task/types';
@@ -18,13 +19,16 @@ const everyMaterial = { pageNum: 1, pageSize: 999 };
 export const useMaterials = () => {
   const shopId = useAuth(({ currentShopInfo }) => currentShopInfo?.shopId);
   const reportAbility = useAbilityReport();
+  const queryClient = useQueryClient();
+  const openedKey = ['shopExpiryList', shopId];
+  const unopenedKey = ['shopUnopenPeriodList', shopId];
   const opened = useQueryShopExpiryList({
-    queryKey: ['shopExpiryList', shopId],
+    queryKey: openedKey,
     params: { shopId },
     enabled: !!shopId,
   });
   const unopened = useQueryShopPeriodPageList({
-    queryKey: ['shopUnopenPeriodList', shopId],
+    queryKey: unopenedKey,
     params: { shopId, ...everyMaterial },
     enabled: !!shopId,
   });
@@ -33,6 +37,10 @@ export const useMaterials = () => {
   const { mutateAsync: checkExpiry } = useQueryShopExpiryCheck();
   const { mutateAsync: setStatus } = useQueryShopMaterialStatus();
 
+  /** What is gone must not be offered again, even when the list cannot be loaded anew. */
+  const takeOut = (queryKey: QueryKey, gone: ServiceId) =>
+    queryClient.setQueryData<{ id: ServiceId }[]>(queryKey, (rows) => rows?.filter(({ id }) => id !== gone));
+
   const discard = async (id: ServiceId) => {
     try {
       await checkExpiry({ data: id });
@@ -40,6 +48,7 @@ export const useMaterials = () => {
       Toast({ message: '丢弃失败', duration: 2000 });
       throw stepError('食品过期提醒失败：', error);
     }
+    takeOut(openedKey, id);
     reportAbility('食品过期提醒');
     await opened.refetch();
   };
@@ -50,6 +59,7 @@ export const useMaterials = () => {
     } catch (error) {
       throw stepError('食品过期提醒失败：', error);
     }
+    takeOut(unopenedKey, id);
     Toast('操作成功');
     reportAbility('食品过期提醒');
     await unopened.refetch();
