@@ -1,13 +1,7 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback } from 'react';
-import { Pressable, View } from 'react-native';
-import Animated, {
-  cancelAnimation,
-  useAnimatedStyle,
-  useSharedValue,
-  withRepeat,
-  withSpring,
-} from 'react-native-reanimated';
+import { Animated, Easing, Pressable, useAnimatedValue, View } from 'react-native';
+import { hasAnimationDriver } from '@/platform/animation';
 import { useAuth } from '@/shell/stores/useAuth';
 import { LinearGradient } from '@/ui/components/linearGradient/LinearGradient';
 import { Text } from '@/ui/components/text/Text';
@@ -16,22 +10,25 @@ import { useNotice } from '../api/announcements';
 const windowHeight = 16;
 const lineHeight = 17;
 
-/** Where the titles go next: to the third and back, from wherever they stand. */
-export const nextPlace = (place: number) => {
-  if (place <= -2 * windowHeight) return 0;
-  return place <= -windowHeight ? -windowHeight : -2 * windowHeight;
-};
-
-/** Moves the titles up and down while the home is in front, anew when there are more or fewer. */
+/** Moves the titles up to the third and back while the home is in front, anew when there are more or fewer. */
 const useSwing = (count: number) => {
-  const place = useSharedValue(0);
+  const place = useAnimatedValue(0);
   useFocusEffect(
     useCallback(() => {
-      if (count) place.value = withRepeat(withSpring(nextPlace(place.value), { duration: 3000 }), -1, true);
-      return () => cancelAnimation(place);
+      if (!count) return;
+      const moveTo = (toValue: number) =>
+        Animated.timing(place, {
+          toValue,
+          duration: 3000,
+          easing: Easing.out(Easing.cubic),
+          useNativeDriver: hasAnimationDriver,
+        });
+      const swing = Animated.loop(Animated.sequence([moveTo(-2 * windowHeight), moveTo(0)]));
+      swing.start();
+      return () => swing.stop();
     }, [place, count]),
   );
-  return useAnimatedStyle(() => ({ transform: [{ translateY: place.value }] }));
+  return { transform: [{ translateY: place }] };
 };
 
 /** The shop's newest announcements by their titles. */
