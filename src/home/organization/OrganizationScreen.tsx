@@ -46,7 +46,9 @@ function OrganizationStructureList() {
     queryKey: ['organization-key', userId],
     params: { userId: Number(userId) },
   });
-  if (isLoading) return <Loading className="flex-1 justify-center">加载中...</Loading>;
+  const standIn = isLoadingError ? (
+    <LoadFailure reason="组织架构加载失败" isLoading={isFetching} onReload={refetch} />
+  ) : null;
   return (
     <FlatList
       data={roleSort(data?.userInfos ?? [])}
@@ -57,14 +59,16 @@ function OrganizationStructureList() {
       ListHeaderComponent={
         <>
           <ManagerList />
-          <Text className="px-4 py-2 font-medium">{`${shop?.shopId ?? ''}${shop?.shopName ?? ''}`}</Text>
-          <LibrarySeparator className="bg-track" />
+          {!isLoading && (
+            <>
+              <Text className="px-4 py-2 font-medium">{`${shop?.shopId ?? ''}${shop?.shopName ?? ''}`}</Text>
+              <LibrarySeparator className="bg-track" />
+            </>
+          )}
         </>
       }
       ListEmptyComponent={
-        isLoadingError ? (
-          <LoadFailure reason="组织架构加载失败" isLoading={isFetching} onReload={refetch} />
-        ) : null
+        isLoading ? <Loading className="flex-1 justify-center">加载中...</Loading> : standIn
       }
     />
   );

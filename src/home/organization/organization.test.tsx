@@ -46,3 +46,15 @@ test('heads stand first, two people of one name each have their own number, and 
   expect(dial.mock.calls).toEqual([['tel:1'], ['tel:2']]);
   expect(await screen.findByText('该用户未填写手机号')).toBeOnTheScreen();
 });
+
+test('the managers can be called while the department is still on its way', async () => {
+  useAuth.setState({ user: { shUserId: '8' }, currentRole: { roleId: 1, roleCategory: '2' } });
+  playServices(({ path }) =>
+    path.endsWith('/getManagerList')
+      ? { code: 200, data: [{ userId: 1, nickName: '欧阳雪莲' }] }
+      : new Promise(() => {}),
+  );
+  openScreens({ Organization: OrganizationScreen }, [{ name: 'Organization' }]);
+  expect(await screen.findByText('欧阳雪莲')).toBeOnTheScreen();
+  expect(screen.getByText('加载中...')).toBeOnTheScreen();
+});
