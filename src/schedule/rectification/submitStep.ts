@@ -4,11 +4,11 @@ import type { ServiceId } from '@/task/types';
 import type { RectificationListItem } from './types';
 
 /**
- * Sends a step of an issue, one at a time and never twice. When the reply is lost, the issue's history tells whether
- * the service has taken the step: `operateAction` then ends it.
+ * Sends a step of an issue, and never twice; each step gets its own reply, whatever else is under way. When the reply
+ * is lost, the issue's history tells whether the service has taken the step: `operateAction` then ends it.
  */
 export const submitStep = (id: ServiceId, operateAction: string, send: () => Promise<unknown>) => {
-  const key = `rectification ${id}`;
+  const key = `rectification ${id} ${operateAction}`;
   const isTaken = async () => {
     const issue = await getStrategyStudyListDetail<RectificationListItem>({ id });
     return issue?.process?.at(-1)?.operateAction === operateAction;

@@ -7,6 +7,7 @@ import type { RootParams } from '@/shell/routes/params';
 import { useAuth } from '@/shell/stores/useAuth';
 import { navigation, openScreens } from '../../../../jest/screens';
 import { allowUploads, playServices } from '../../../../jest/services';
+import { submitStep } from '../submitStep';
 import { TaskFeedback } from './TaskFeedback';
 import { TaskFeedbackScreen } from './TaskFeedbackScreen';
 
@@ -143,6 +144,17 @@ describe('the feedback of the task service', () => {
     await press('提交');
     expect(posts(sent, path('reject'))).toEqual([{ id: 7 }]);
     expect(routesOpen()).toEqual(['Main']);
+  });
+
+  test('a rejection is sent even while an approval of the same issue is unanswered', async () => {
+    const sent = playServices(() => ok);
+    let approve = (_: unknown) => {};
+    const approval = submitStep(7, 'AUDITED', () => new Promise((resolve) => (approve = resolve)));
+    await open('1', { id: 7, isReject: true });
+    await press('提交');
+    expect(posts(sent, path('reject'))).toEqual([{ id: 7 }]);
+    approve(true);
+    await approval;
   });
 
   test('a photo that was not stored is none', async () => {
