@@ -180,6 +180,21 @@ test('a refused transfer comes back with its reason; an accepted one shows in th
   expect(sent('/create').map(({ body }) => body)).toEqual([application, application]);
 });
 
+test('a transfer from the newer lists is counted there, too', async () => {
+  useGray.setState({ isGrayUser: true });
+  Object.assign(service.shop, { appStatisticTaskType: 'FOOD_SAFETY_TASK' });
+  const sent = await open();
+  const counted = () => sent('/task/count/sum').filter(({ path }) => path.startsWith('/jx-api/')).length;
+  const before = counted();
+  await press('转办');
+  await settle(400);
+  fireEvent.changeText(reasonField(), '当天请假');
+  await press('确认提交');
+  await settle(500);
+  expect(screen.getByText('创建成功')).toBeOnTheScreen();
+  expect(counted()).toBe(before + 1);
+});
+
 test('who gets a diagnosis is chosen among those who are free then', async () => {
   service.rights = {};
   service.items = [

@@ -11,7 +11,10 @@ import { useReloadLists } from './scheduleRefresh';
 const closing = 500;
 
 /** Applies to hand a task over, for the reason that the sheet has asked for. */
-export function useSendTransfer(popupRef: RefObject<PopupHandle | null>, recount: () => void) {
+export function useSendTransfer(
+  popupRef: RefObject<PopupHandle | null>,
+  recount: (isNewer: boolean) => void,
+) {
   const navigation = useNavigation();
   const { mutateAsync: apply } = useMutationTransferTask();
   const reloadLists = useReloadLists();
@@ -36,7 +39,8 @@ export function useSendTransfer(popupRef: RefObject<PopupHandle | null>, recount
     } finally {
       // Also after a lost reply: only the lists can tell whether the service has taken it.
       reloadLists();
-      recount();
+      recount(false);
+      recount(true);
     }
   };
 }
