@@ -192,6 +192,23 @@ test('a text that is being typed when its row goes is saved', async () => {
   expect(screen.getByDisplayValue('175')).toBeTruthy();
 });
 
+test.each(['TaskMiddle', 'PatrolTaskDetailStrategy'])(
+  'a text that is being typed when %s is left is saved',
+  async (name) => {
+    const { posts } = keepTask([sheet(1, [item(1, {}, { actionType: 'GAP_FILLING' })])]);
+    await open();
+    if (name === 'TaskMiddle') {
+      await press('提交');
+      await press('去完成');
+    }
+    expect(navigation.getCurrentRoute()?.name).toBe(name);
+    fireEvent.changeText(screen.getByPlaceholderText('请填写'), '冰箱4度');
+    act(() => navigation.goBack());
+    await settle(1000);
+    expect(posts()).toMatchObject([['item/save', { id: 1, itemRemark: '冰箱4度' }]]);
+  },
+);
+
 test('a product without a date is submitted once its reason is given, and what is typed meanwhile stays', async () => {
   const product = item(5, {
     itemType: 'VALIDITY',

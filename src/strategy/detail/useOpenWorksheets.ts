@@ -84,16 +84,24 @@ export const useOpenWorksheets = (query: WorksheetQuery) => {
     return () => {
       stopListening();
       stopWatching();
-      if (isOwner())
-        useStrategyWorksheetsStore.setState({
-          owner: undefined,
-          worksheets: [],
-          activeId: undefined,
-          isPreview: false,
-          isTaskDue: false,
-        });
     };
   }, [client, hasReview, isOwner, isPreview, key, me, navigation, taskId]);
+
+  // Not with the layout: rows that go with the screen first hand over what is being typed in them.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other worksheets begin with an empty store.
+  useEffect(
+    () => () => {
+      if (!isOwner()) return;
+      useStrategyWorksheetsStore.setState({
+        owner: undefined,
+        worksheets: [],
+        activeId: undefined,
+        isPreview: false,
+        isTaskDue: false,
+      });
+    },
+    [isOwner, key],
+  );
 
   const takeOver = usePersistFn(() => {
     if (isOwner()) return;

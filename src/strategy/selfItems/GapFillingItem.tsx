@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { TextInput } from 'react-native';
 import { cn } from '@/ui/cn';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
@@ -31,9 +31,10 @@ export function GapFillingItem({ item, disabled, placeholder = '请填写', maxL
     );
     type(undefined);
   };
-  // A long list takes away rows that are far from sight, and no field tells that it was left then.
+  // A long list takes away rows that are far from sight, and a screen that closes all of them: no field tells that it
+  // was left then. The worksheets are still there for as long as the layout is.
   const leaveWithRow = usePersistFn(() => findAnswered(item.id) && leave());
-  useEffect(() => () => void leaveWithRow(), [leaveWithRow]);
+  useLayoutEffect(() => () => void leaveWithRow(), [leaveWithRow]);
   return (
     <TextInput
       className={cn('h-11 rounded-md bg-panel px-3 text-sm text-heading', disabled && 'opacity-60')}
