@@ -23,6 +23,7 @@ test.each([
   [now, '2026-05-19', 288],
   ['2026-05-17 23:59:59', '2026-05-16', 576],
   ['2025-05-20 00:00:00', '2025-05-19', 368 * 96],
+  ['2026-05-24 10:00:00', '2026-05-23', 192],
 ])('the ruler of %s begins on %s', (time, start, ticks) => {
   expect(rulerOf(at(time))).toEqual({ start: at(start), ticks });
 });

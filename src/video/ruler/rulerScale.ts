@@ -9,11 +9,11 @@ const ticksOfDay = 96;
 /** Where the line stands under which the time is read. The phone stands upright when this is first asked for. */
 export const lineOffset = (Dimensions.get('window').width - 50) / 2;
 
-/** The ruler goes from the day before the chosen one to tomorrow. */
+/** The ruler goes from the day before the chosen one to tomorrow, or to the chosen one when that is later. */
 export const rulerOf = (time: number) => {
   const start = dayjs(time).startOf('day').subtract(1, 'day');
   const end = dayjs().startOf('day').add(2, 'day');
-  return { start: start.valueOf(), ticks: end.diff(start, 'day') * ticksOfDay };
+  return { start: start.valueOf(), ticks: Math.max(end.diff(start, 'day'), 2) * ticksOfDay };
 };
 
 export const timeAt = (start: number, offset: number) =>
