@@ -63,7 +63,8 @@ export function Live({ shopId, type, tab }: LiveProps) {
       stopPlayback();
     }
     setIsRecordFile(false);
-    setDevice(camera);
+    // Each reading of the list makes new records of the same cameras.
+    if (camera.channelId !== device?.channelId) setDevice(camera);
   });
 
   const playFrom = (next: typeof time, day?: typeof time) => {

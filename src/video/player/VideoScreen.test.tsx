@@ -73,6 +73,9 @@ test('the first camera plays with its sound, and stays on view however often the
   act(() => network.setConnected(true));
   await pass();
   expect(sent.filter(({ path }) => path.endsWith('getCameraList'))).toHaveLength(2);
+  // A tap on the camera on view only ends its picture.
+  await press('1001的3号');
+  expect(videoStatus.getState().isPlaying).toBe(false);
   expect(started()).toEqual(['1001-1', '1001-3']);
 });
 
