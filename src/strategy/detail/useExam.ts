@@ -1,6 +1,8 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { noop } from 'es-toolkit';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
+import { watchLogin } from '@/shell/loginEnd';
+import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import type { ExamSituation } from '../task/records';
 import { examKeyOf, submitExamConfirm, type TaskView, useQueryGetExamDetail } from '../task/strategyTaskApi';
 
@@ -33,11 +35,21 @@ export const useExam = (view: TaskView, enabled: boolean) => {
     setTyped((now) => (now === typed ? undefined : now));
   };
 
+  const leaveRemark = usePersistFn(() => void saveRemark().catch(noop));
+  const [hasLoginEnded] = useState(watchLogin);
+  // A field that goes with its screen does not tell that it was left.
+  useEffect(
+    () => () => {
+      if (!hasLoginEnded()) leaveRemark();
+    },
+    [hasLoginEnded, leaveRemark],
+  );
+
   return {
     confirm: ticked ?? !!data?.confirm,
     remark,
     setRemark: setTyped,
-    leaveRemark: () => void saveRemark().catch(noop),
+    leaveRemark,
     toggle: () => {
       const confirm = !(ticked ?? !!data?.confirm);
       setTicked(confirm);
