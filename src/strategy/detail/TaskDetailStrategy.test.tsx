@@ -7,6 +7,7 @@ import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
 import type { StrategyDetailParams } from '../routes';
+import { TaskSituationDescription } from '../situation/TaskSituationDescription';
 import type {
   StrategyCheckItem,
   StrategyTaskInfo,
@@ -91,6 +92,7 @@ const open = async (params?: Partial<StrategyDetailParams>) => {
       Main: '列表',
       PatrolTaskDetailStrategy: TaskDetailStrategy,
       TaskMiddle,
+      TaskSituationDescription,
       SecondSupplierSignOut: '签离',
     },
     [{ name: 'Main' }, { name: 'PatrolTaskDetailStrategy', params: { taskId: 7, ...params } }],
@@ -304,6 +306,27 @@ describe('the report of a patrol', () => {
     await press('预览报告');
     expect(posts().at(-2)).toEqual(['exam-situation/confirm', { taskId: 7, confirm: true, remark: '' }]);
     expect(useStrategyWorksheetsStore.getState().isPreview).toBe(true);
+    act(() => navigation.goBack());
+    fireEvent.changeText(screen.getByLabelText('备注说明'), '两人补考');
+    act(() => navigation.goBack());
+    await settle(500);
+    expect(posts().at(-1)?.[1]).toEqual({ taskId: 7, confirm: true, remark: '两人补考' });
+  });
+
+  test('takes an explanation that was begun before another task was opened above it', async () => {
+    // The form's parameters hold a callback.
+    jest.spyOn(console, 'warn').mockImplementationOnce(() => undefined);
+    const { posts } = keepTask(patrol(judged(1)));
+    await open();
+    await press('不合格1');
+    expect(navigation.getCurrentRoute()?.name).toBe('TaskSituationDescription');
+    act(() => navigation.dispatch(StackActions.push('PatrolTaskDetailStrategy', { taskId: 8 })));
+    await settle(500);
+    act(() => navigation.goBack());
+    await settle(500);
+    await press('确定');
+    expect(posts().at(-1)).toMatchObject(['item/save', { id: 1, itemJudge: false }]);
+    expect(findItem(1)?.data?.itemJudge).toBe(false);
   });
 
   test('cannot leave a worksheet without a judgement', async () => {

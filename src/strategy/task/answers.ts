@@ -11,22 +11,24 @@ import { changeItem, findAnswered, findItem } from './useStrategyWorksheetsStore
 type ItemKey = Pick<StrategyCheckItem, 'id' | 'baseTaskId' | 'itemType' | 'reviewTaskId'>;
 
 /** The answers to the check items of a task. */
-export const itemAnswers = createAnswers<ItemKey, CheckItemAnswer>({
+export const itemAnswers = createAnswers<ItemKey & Pick<StrategyCheckItem, 'data'>, CheckItemAnswer>({
   read: ({ id }) => {
     const item = findAnswered(id);
     return item && (item.data ?? {});
   },
+  readDrawn: ({ data }) => data ?? {},
   show: ({ id }, data) => changeItem(id, { data }),
   send: ({ id, baseTaskId, itemType }, answer) =>
     (itemType === 'PATROL' ? handleSavePatrolItem : handleSaveSelfItem)({ ...answer, id, baseTaskId }),
 });
 
 /** The current reviewer's reviews of the items. */
-export const reviewAnswers = createAnswers<ItemKey, ReviewResult>({
+export const reviewAnswers = createAnswers<ItemKey & Pick<StrategyCheckItem, 'reviewResult'>, ReviewResult>({
   read: ({ id }) => {
     const item = findAnswered(id);
     return item && (item.reviewResult ?? {});
   },
+  readDrawn: ({ reviewResult }) => reviewResult ?? {},
   show: ({ id }, reviewResult) => changeItem(id, { reviewResult }),
   send: ({ id, reviewTaskId }, review) =>
     handleSaveReviewItem({ ...review, taskId: reviewTaskId ?? undefined, taskItemId: id }),

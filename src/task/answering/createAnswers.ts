@@ -10,6 +10,11 @@ export type ItemId = number | string;
 export interface AnswerRoad<Item, Answer> {
   /** The answer that the feature's store shows; undefined when the item is not there. */
   read(item: Item): Answer | undefined;
+  /**
+   * The answer that an item was drawn with. A form above its list may give a change back while the feature's store
+   * holds another list; without this such a change fails.
+   */
+  readDrawn?(item: Item): Answer | undefined;
   /** Puts an answer into the feature's store; does nothing when the item is not there. */
   show(item: Item, answer: Answer): void;
   /** Replaces the whole answer on the service. Has to end, at the latest by a time limit. */
@@ -61,6 +66,7 @@ const pause = 100;
  */
 export const createAnswers = <Item extends { id: ItemId }, Answer>({
   read,
+  readDrawn,
   show,
   send,
 }: AnswerRoad<Item, Answer>) => {
@@ -86,11 +92,12 @@ export const createAnswers = <Item extends { id: ItemId }, Answer>({
       if (known.isTaken && answer !== undefined) known.answer = answer;
       return known;
     }
+    const first = answer ?? readDrawn?.(item);
     // Saved from nothing, an unknown answer would lose all but the change.
-    if (answer === undefined) throw new Error('检查项不存在');
+    if (first === undefined) throw new Error('检查项不存在');
     const entry: Entry<Item, Answer> = {
       item,
-      answer,
+      answer: first,
       isTaken: true,
       takenAt: Number.NEGATIVE_INFINITY,
       arriving: new Map(),
