@@ -1,6 +1,6 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { useCallback } from 'react';
-import { Animated, Easing, Pressable, useAnimatedValue, View } from 'react-native';
+import { useCallback, useState } from 'react';
+import { Animated, Easing, Pressable, View } from 'react-native';
 import { hasAnimationDriver } from '@/platform/animation';
 import { useAuth } from '@/shell/stores/useAuth';
 import { LinearGradient } from '@/ui/components/linearGradient/LinearGradient';
@@ -12,7 +12,7 @@ const lineHeight = 17;
 
 /** Moves the titles up to the third and back while the home is in front, anew when there are more or fewer. */
 const useSwing = (count: number) => {
-  const place = useAnimatedValue(0);
+  const [place] = useState(() => new Animated.Value(0));
   useFocusEffect(
     useCallback(() => {
       if (!count) return;
