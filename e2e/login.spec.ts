@@ -13,7 +13,8 @@ const logInByAccount = async (page: Page, account: string) => {
   await page.getByText('确认', { exact: true }).click();
 };
 
-const tabs = (page: Page) => page.getByRole('tab');
+/** The app's own tabs; a screen may have some above them. */
+const tabs = (page: Page) => page.getByRole('tablist').last().getByRole('tab');
 
 for (const { user, account, labels } of [
   { user: 'a shop manager', account: '10001', labels: ['首页', '任务', '学院', '我的'] },

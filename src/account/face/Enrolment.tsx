@@ -100,7 +100,11 @@ export function Enrolment({ face, isLoading, onDone }: EnrolmentProps) {
   const keeping = useDelayedPress(() => run(() => keepOldFace().then(onDone)), 500);
 
   const again = (
-    <Button variant="outline" disabled={isPending || isKeeping} onPress={() => setState('init')}>
+    <Button
+      variant="outline"
+      disabled={isPending || isKeeping || keeping.isWaiting}
+      onPress={() => setState('init')}
+    >
       <Text>重新录入</Text>
     </Button>
   );

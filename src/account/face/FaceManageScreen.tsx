@@ -90,7 +90,8 @@ export function FaceManageScreen() {
   return (
     <View className="flex-1 bg-page">
       <ScrollView contentContainerClassName="gap-3 p-3">
-        {face.data ? <Owner face={face.data} /> : <Loading className="py-8" />}
+        {face.data && <Owner face={face.data} />}
+        {face.isPending && <Loading className="py-8" />}
         <View className="rounded-xl bg-white p-4">
           <Text className="mb-1 font-medium">操作记录</Text>
           <ModifyLog />

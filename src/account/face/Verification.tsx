@@ -69,7 +69,8 @@ export function Verification({ isLoading, onDone }: VerificationProps) {
   };
   const checking = useDelayedPress((certifyId: string) => run(() => check(certifyId)), 2000);
   const start = () => {
-    if (certified?.certifyId && !isRefused) checking.press(certified.certifyId);
+    // After a failed renewal the one at hand is used up.
+    if (certified?.certifyId && !isRefused && !certification.isError) checking.press(certified.certifyId);
     else if (meta.data) certification.refetch();
     else meta.refetch();
   };
