@@ -133,6 +133,27 @@ test('a task never shows under the id of another one, and is loaded again after 
   expect(screen.getByText(`任务 门店${own}`)).toBeOnTheScreen();
 });
 
+test('a finding that is confirmed while the store holds another task is sent, and shows in its own', async () => {
+  const { next, scored } = holdServices();
+  await open();
+  await next('task')(() => taskOf(own));
+  const other = own + 1;
+  act(() => navigation.dispatch(StackActions.push('DisinfectionTaskDetail', { id: other })));
+  await settle(500);
+  await next('task')(() => taskOf(other));
+  await score({ hasApply: true, qualified: false, itemRemark: '潮湿' });
+  await settle(200);
+  expect(scored()).toMatchObject([{ taskId: own, taskWorksheetItemId: 70, itemRemark: '潮湿' }]);
+  expect(screen.getByText('未填 0')).toBeOnTheScreen();
+
+  act(() => navigation.goBack());
+  await settle(500);
+  await next('task')(() => taskOf(own));
+  expect(screen.getByText('潮湿 1')).toBeOnTheScreen();
+  await next('scoring')(counted(1));
+  expect(scores.marks.getState()).toEqual({});
+});
+
 test('a detail that was asked for before a score and comes after it takes nothing back', async () => {
   const { next, scored } = holdServices();
   await open();

@@ -41,6 +41,8 @@ const change = (taskId: ServiceId, by: (sheets: DisinfectionWorksheet[]) => Disi
 /** What users say of check items, on its way to the service. */
 export const scores: Answers<ScoredItem, ItemScoreChange> = createAnswers<ScoredItem, ItemScoreChange>({
   read: ({ taskId, id }) => findItem(sheetsOf(taskId), id),
+  // A score replaces all that was said before, so it needs nothing of an item whose task the store no longer holds.
+  readDrawn: () => ({}),
   show: ({ taskId, id }, score) => change(taskId, (sheets) => withScore(sheets, id, score)),
   send: async ({ id: taskWorksheetItemId, taskId, worksheetId }, score) => {
     const itemImages = (score.itemImages ?? []).map(({ id }) => id);
