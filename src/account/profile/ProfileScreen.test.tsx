@@ -87,6 +87,16 @@ test('a role is taken with its rights, or not at all', async () => {
   see('首页');
 });
 
+test("the kinds of roles stand in the order of the user's list", async () => {
+  await open({}, [company, manager, staff, assistant]);
+  await press('供应商端');
+  expect(screen.getAllByText(/^(品牌端|门店端|供应商)$/).map(({ props }) => props.children)).toEqual([
+    '供应商',
+    '门店端',
+    '品牌端',
+  ]);
+});
+
 test('a logout on a dead connection ends, and can be tried again', async () => {
   const answers: Record<string, unknown> = {};
   await open(answers);

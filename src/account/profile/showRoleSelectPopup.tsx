@@ -1,4 +1,4 @@
-import { groupBy } from 'es-toolkit';
+import { uniq } from 'es-toolkit';
 import { useState } from 'react';
 import { Image, Pressable, ScrollView, View } from 'react-native';
 import type { RoleInfo } from '@/shell/stores/types';
@@ -27,13 +27,8 @@ function RoleSelect({ onChosen, onClosed }: RoleSelectProps) {
   const { currentRole, currentRoleList } = useAuth.getState();
   const [category, setCategory] = useState(currentRole?.roleCategory);
   const [roleId, setRoleId] = useState(currentRole?.roleId);
-  const groups = Object.entries(
-    groupBy(
-      currentRoleList.filter(({ roleCategory }) => roleCategory),
-      (role) => String(role.roleCategory),
-    ),
-  );
-  const roles = groups.find(([key]) => key === category)?.[1] ?? [];
+  const categories = uniq(currentRoleList.flatMap(({ roleCategory }) => roleCategory || []));
+  const roles = currentRoleList.filter(({ roleCategory }) => roleCategory && roleCategory === category);
 
   const choose = (next: string) => {
     if (next === category) return;
@@ -63,7 +58,7 @@ function RoleSelect({ onChosen, onClosed }: RoleSelectProps) {
       <Separator />
       <View className="gap-4 p-4">
         <View className="flex-row gap-3">
-          {groups.map(([key]) => (
+          {categories.map((key) => (
             <Pressable
               key={key}
               accessibilityRole="radio"
