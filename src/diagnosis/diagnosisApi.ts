@@ -17,7 +17,7 @@ export interface ShopDiagnosis {
   shop?: { shopId?: ServiceId; shopName?: string } | null;
   alarmLevel?: AlarmLevel | '' | null;
   score?: number | null;
-  categoryScores?: { category: Category; score?: number | null }[] | null;
+  categoryScores?: { category: Category; score?: number | string | null }[] | null;
 }
 
 /** The shops of one person that have a level. The lists are sent back to see the shops behind a count. */

@@ -22,7 +22,7 @@ const CategoryScores = ({ scores }: { scores: NonNullable<ShopDiagnosis['categor
         .map(({ category, score }) => (
           <View key={category} className="w-1/2 py-2">
             <Text className="text-sm text-caption">{categoryLabels[category]}</Text>
-            <Text className="font-medium">{score ? score.toFixed(2) : 0}</Text>
+            <Text className="font-medium">{Number(score) ? Number(score).toFixed(2) : 0}</Text>
           </View>
         ))}
     </View>

@@ -37,7 +37,8 @@ export function WeeklyReport({ isGrayUser = false }: { isGrayUser?: boolean }) {
   const key = isGrayUser ? 'diagnosticWeeklyReportNew' : 'diagnosticWeeklyReport';
   const useStatistics = isGrayUser ? useNewQueryDiagnosticWeekly : useQueryDiagnosticWeekly;
   const { data } = useStatistics(useFocusedQuery(key));
-  const { begin, end, shopCount, avgScore } = data ?? {};
+  const { begin, end, shopCount } = data ?? {};
+  const avgScore = Number(data?.avgScore) || 0;
   const alarms = data?.alarmCounts ?? data?.alarmCountVOS ?? [];
   return (
     <Pressable

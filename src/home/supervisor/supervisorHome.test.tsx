@@ -111,6 +111,7 @@ test('with the newer features both services have their say', async () => {
     '/qv-api/corp/diagnostic/period/current/statistics': week,
     '/jx-api/corp/diagnostic/period/current/statistics': {
       ...week,
+      avgScore: '85.5',
       alarmCountVOS: [{ alarmLevel: 'RED', count: 9 }],
     },
     '/unread/num': { unreadTotal: 1 },

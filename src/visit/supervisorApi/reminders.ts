@@ -18,7 +18,7 @@ export interface DiagnosticWeekly {
   begin?: string;
   end?: string;
   shopCount?: number;
-  avgScore?: number;
+  avgScore?: number | string | null;
   /** In older replies they are `alarmCountVOS`. */
   alarmCounts?: AlarmCount[] | null;
   alarmCountVOS?: AlarmCount[] | null;
