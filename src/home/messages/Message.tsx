@@ -35,13 +35,12 @@ export function Message() {
 
   const open = async ({ randomId, url, params }: MessageRecord) => {
     if (!randomId) return;
-    // The user has been told of a failure, and reads on all the same. Nothing waits for the answer.
-    markRead({ messageId: randomId }).then(
-      () => {
-        if (!url) reload();
-      },
-      () => {},
-    );
+    const showRead = () => {
+      if (navigation.isFocused()) reload();
+    };
+    // The user has been told of a failure, and reads on all the same: the message may be read though the reply
+    // was lost. Nothing waits for the answer.
+    markRead({ messageId: randomId }).then(showRead, showRead);
     await Promise.race([recount(), delay(longestCount)]);
     if (!url || !navigation.isFocused()) return;
     try {

@@ -32,7 +32,7 @@ const messages = [
 ];
 
 /** The messages of a user, whose count follows what was read after `patience` milliseconds. */
-const playMessages = (patience = 0) => {
+const playMessages = (patience = 0, isReplyLost = false) => {
   const read = new Set<unknown>();
   return playServices(async ({ path, body }) => {
     if (path.endsWith('/list')) {
@@ -46,6 +46,7 @@ const playMessages = (patience = 0) => {
       return { code: 200, data: 3 - read.size };
     }
     read.add((body as { id: string }).id);
+    if (isReplyLost) throw new TypeError('Failed to fetch');
     return { code: 200 };
   });
 };
@@ -77,14 +78,18 @@ test('a message opens nothing over the screen to which the user has gone meanwhi
   expect(navigation.getCurrentRoute()?.name).toBe('Organization');
 });
 
-test('a message that only informs is read where it stands', async () => {
-  playMessages();
-  open(true);
-  await settle();
-  fireEvent.press(screen.getByText('停电通知'));
-  await settle();
-  expect(screen.getByText('您有 2 条未读消息')).toBeOnTheScreen();
-});
+test.each([false, true])(
+  'a message that only informs is read where it stands (reply lost: %s)',
+  async (isReplyLost) => {
+    const sent = playMessages(0, isReplyLost);
+    open(true);
+    await settle();
+    fireEvent.press(screen.getByText('停电通知'));
+    await settle();
+    expect(screen.getByText('您有 2 条未读消息')).toBeOnTheScreen();
+    expect(paths(sent, '/list')).toHaveLength(2);
+  },
+);
 
 test('a count that never comes keeps no message from opening', async () => {
   playMessages(60_000);
