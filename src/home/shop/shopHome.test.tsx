@@ -79,6 +79,23 @@ test('a discarded material is gone, though the list cannot be loaded again', asy
   expect(screen.getByText('酱料')).toBeOnTheScreen();
 });
 
+test('a material that was discarded though the reply was lost is not offered again', async () => {
+  let left = materials('生菜', '酱料');
+  play({
+    '/validity/list': () => left,
+    '/validity/check': () => {
+      left = left.slice(1);
+      throw new TypeError('Failed to fetch');
+    },
+  });
+  await open();
+  await settle(500);
+  fireEvent.press(screen.getByText('生菜'));
+  await settle();
+  expect(screen.queryByText('生菜')).toBeNull();
+  expect(screen.getByText('酱料')).toBeOnTheScreen();
+});
+
 test('three unopened materials show until the user asks for all', async () => {
   play({ '/period/pageList': () => ({ data: materials('甲', '乙', '丙', '丁') }) });
   await open();
@@ -105,6 +122,14 @@ test('a slow check opens the repair app once, and not over another screen', asyn
   tap();
   await settle(1000);
   act(() => navigation.navigate('Organization'));
+  await settle(2000);
+  expect(told).toHaveBeenCalledTimes(1);
+
+  act(() => navigation.goBack());
+  tap();
+  await settle(1000);
+  shop += 1;
+  act(() => useAuth.setState({ currentShopInfo: { shopId: String(shop), shopName: '徐家汇店' } }));
   await settle(2000);
   expect(told).toHaveBeenCalledTimes(1);
   end();

@@ -1,4 +1,5 @@
 import { type QueryKey, useQueryClient } from '@tanstack/react-query';
+import { ServerError, UnauthorizedError } from '@/http/errors';
 import { stepError } from '@/http/stepError';
 import { useAuth } from '@/shell/stores/useAuth';
 import type { ServiceId } from '@/task/types';
@@ -14,6 +15,9 @@ import { useRefetchOnFocus } from '../shared/useRefetchOnFocus';
 
 /** More than a shop has of them. */
 const everyMaterial = { pageNum: 1, pageSize: 999 };
+
+/** Whether the service may have done it all the same, and only its reply was lost. */
+const isInDoubt = (error: unknown) => !(error instanceof ServerError || error instanceof UnauthorizedError);
 
 /** The shop's materials that are about to expire, and what can be noted of them. */
 export const useMaterials = () => {
@@ -46,6 +50,7 @@ export const useMaterials = () => {
       await checkExpiry({ data: id });
     } catch (error) {
       Toast({ message: '丢弃失败', duration: 2000 });
+      if (isInDoubt(error)) await opened.refetch();
       throw stepError('食品过期提醒失败：', error);
     }
     takeOut(openedKey, id);
@@ -57,6 +62,7 @@ export const useMaterials = () => {
     try {
       await setStatus({ id, shopId });
     } catch (error) {
+      if (isInDoubt(error)) await unopened.refetch();
       throw stepError('食品过期提醒失败：', error);
     }
     takeOut(unopenedKey, id);

@@ -14,9 +14,11 @@ export const useRepairEntry = () => {
     // Its files are being replaced.
     if (useAppUpdateStore.getState().infoDownloading) return;
     run(async () => {
-      await checkAccess({ shopId: useAuth.getState().currentShopInfo?.shopId ?? '' });
-      if (!navigation.isFocused()) return;
+      const shopId = useAuth.getState().currentShopInfo?.shopId;
+      await checkAccess({ shopId: shopId ?? '' });
       const { token, currentShopInfo } = useAuth.getState();
+      // Another shop may have no access.
+      if (!navigation.isFocused() || currentShopInfo?.shopId !== shopId) return;
       hostBridge.emit('qv_didozivur', 'route', { token, currentShopInfo, fromPath: 'Home' });
     });
   };
