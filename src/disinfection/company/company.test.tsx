@@ -81,6 +81,27 @@ describe('the assignment', () => {
     expect(navigation.getCurrentRoute()?.name).toBe('Task');
   });
 
+  test('goes to another company that is chosen after the first answer came behind another screen', async () => {
+    let answer = (_: unknown) => {};
+    const assigned = play(() => new Promise((resolve) => (answer = resolve)));
+    await open({ id: 12 });
+    await press('绿盾');
+    await press('提交');
+    await settle(1000);
+    act(() => navigation.navigate('Task' as never));
+    await act(async () => answer(ok()));
+    act(() => navigation.goBack());
+    await press('洁安');
+    await press('提交');
+    await settle(1000);
+    await act(async () => answer(ok()));
+    expect(assigned()).toEqual([
+      { disinfectionCompanyId: '2', taskId: 12 },
+      { disinfectionCompanyId: '1', taskId: 12 },
+    ]);
+    expect(navigation.getCurrentRoute()?.name).toBe('Main');
+  });
+
   test('offers to load the companies again', async () => {
     playServices(() => ({ code: 500 }));
     await open({ id: 12 });

@@ -24,7 +24,10 @@ export function useAssignment(taskId?: ServiceId) {
     const request = () => assignDisinfectionTask({ disinfectionCompanyId: company, taskId });
     const isAssigned = async () =>
       isSameId((await getDisinfectionTaskDetail({ id: taskId }))?.disinfectionCompanyId, company);
-    await once(subject, () => submitOnce(subject, () => sendOnce(subject, request, isAssigned)));
+    // Whoever was elsewhere as the answer came may choose another company afterwards.
+    await once(`${subject} ${company}`, () =>
+      submitOnce(subject, () => sendOnce(subject, request, isAssigned)),
+    );
     showToast({ title: '分配成功', icon: 'success' });
     if (navigation.isFocused()) navigation.goBack();
     refresh();
