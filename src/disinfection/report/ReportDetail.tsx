@@ -79,15 +79,15 @@ function Report({ isActive }: ReportProps) {
     return <LoadFailure reason="报告加载失败" isLoading={loading.isLoading} onReload={loading.reload} />;
   }
   if (loading.isLoading && !isPulled) return <Loading className="flex-1 justify-center" />;
-  if (!task || !detail) return <Empty text="暂无报告" />;
+  if (!task) return <Empty text="暂无报告" />;
   const isStructural = task.disinfectionType !== 'DAILY' && task.disinfectionType !== 'EXIGENCY';
   return (
     <>
       <View className="flex-1 overflow-hidden">
         <ExamineDetail
           isDetail
-          sheetList={detail.worksheetList ?? []}
-          notHasApplyItemCount={detail.notHasApplyItemCount}
+          sheetList={detail?.worksheetList ?? []}
+          notHasApplyItemCount={detail?.notHasApplyItemCount}
           isDaily={task.disinfectionType === 'DAILY'}
           refreshControl={<RefreshControl refreshing={isPulled} onRefresh={pull} />}
           head={
@@ -104,7 +104,7 @@ function Report({ isActive }: ReportProps) {
                 <SignFacts task={task} />
               </FoldingCard>
               {report && <IssueBlock task={task} report={report} />}
-              <ChartInfo worksheetDetail={detail} />
+              {detail && <ChartInfo worksheetDetail={detail} />}
               <SummaryField
                 typed={summary}
                 submitted={report?.reportSummary}

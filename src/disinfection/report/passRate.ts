@@ -2,7 +2,7 @@ import type { DisinfectionWorksheetDetail } from '../types';
 
 /** How much of a whole, in per cent; all of it where there is nothing. */
 export const percentOf = (part: number | undefined, whole: number | undefined) =>
-  whole ? (Number(part ?? 0) / Number(whole)) * 100 : 100;
+  Number(whole) ? (Number(part ?? 0) / Number(whole)) * 100 : 100;
 
 /** How much of a report has passed: counted by check items, or by categories where the system says so. */
 export const passRateOf = (detail: DisinfectionWorksheetDetail, isByCategory: boolean) => {

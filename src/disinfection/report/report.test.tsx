@@ -88,6 +88,22 @@ test('a preview that cannot be loaded shows no scores of another kind, and canno
   expect(screen.queryByText('提交报告')).toBeNull();
 });
 
+test('a finished report is loaded again without a preview, and shows its summary also without scores', async () => {
+  let isDown = true;
+  const sent = playServices(({ path }) => {
+    if (isDown) return { code: 500 };
+    if (path.endsWith('/task/detail')) return { code: 200, data: { id: 7, taskStatus: 'COMPLETE' } };
+    return { code: 200, data: path.endsWith('/reportDetail') ? { reportSummary: '已完成消杀' } : undefined };
+  });
+  await open({ id: 7 });
+  isDown = false;
+  await press('重新加载');
+  await settle();
+  expect(screen.getByText('已完成消杀')).toBeOnTheScreen();
+  expect(screen.queryByText('汇总')).toBeNull();
+  expect(sent.filter(({ path }) => path.endsWith('/preview'))).toEqual([]);
+});
+
 const feedback = {
   operatorName: '王芳',
   operateAction: 'FEED_BACK',

@@ -54,6 +54,7 @@ export function useReport({ id, handling, isActive }: ReportOptions) {
     isSubmittable: !isComplete && task.data?.taskStatus === 'RUNNING' && !!preview.data?.submittable,
     isLoading: queries.some(({ isFetching }) => isFetching),
     hasFailed: queries.some(({ isLoadingError }) => isLoadingError),
-    reload: () => Promise.all(queries.map(({ refetch }) => refetch())),
+    // While the task is unknown, nobody can say whether it has a preview.
+    reload: () => Promise.all(queries.map(({ isEnabled, refetch }) => isEnabled && refetch())),
   };
 }
