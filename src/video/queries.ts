@@ -22,7 +22,7 @@ export interface PrincipalTreeNode {
   headNickname?: string;
   children?: PrincipalTreeNode[];
   shopInfos?: PrincipalTreeNode[];
-  shopId?: string;
+  shopId?: ServiceId;
   shopName?: string;
   hikvisionStoreId?: string;
 }

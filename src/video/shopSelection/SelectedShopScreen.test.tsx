@@ -15,7 +15,7 @@ afterEach(async () => {
   jest.useRealTimers();
 });
 
-const shop = (id: number, shopId: string, shopName: string, hikvisionStoreId?: string) => ({
+const shop = (id: number, shopId: string | number, shopName: string, hikvisionStoreId?: string) => ({
   dataType: 2,
   id,
   shopId,
@@ -35,7 +35,7 @@ const tree = {
       name: '华东',
       headNickname: '李强',
       children: [{ dataType: 1, id: 12, name: '上海', shopInfos: [shop(5, '1005', '静安店', 'e')] }],
-      shopInfos: [shop(12, '1012', '徐汇店', 'x'), shop(13, '1013', '无监控店')],
+      shopInfos: [shop(12, 1012, '徐汇店', 'x'), shop(13, '1013', '无监控店')],
     },
   ],
 };

@@ -12,11 +12,13 @@ export function useViewVideoTips() {
   const navigation = useNavigation();
   const { run } = useRunOnce();
 
-  const open = async ({ hikvisionStoreId, shopId }: VideoShopItem | PrincipalTreeNode) => {
-    if (!hikvisionStoreId || !shopId) {
+  const open = async (shop: VideoShopItem | PrincipalTreeNode) => {
+    if (!shop.hikvisionStoreId || !shop.shopId) {
       showToast({ title: '该门店暂无监控设备可以查看', icon: 'none', position: 'bottom', duration: 2000 });
       return;
     }
+    // The organisations give it as a number.
+    const shopId = String(shop.shopId);
     const { confirmed, confirm } = useTrackerStore.getState();
     if (!confirmed) {
       await showModal({
