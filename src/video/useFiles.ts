@@ -23,6 +23,8 @@ interface Capture {
   shop: CapturedShop;
   /** The stream that is captured. */
   type: EZVideoType;
+  /** A recording runs from now on. */
+  onBegun?: () => void;
   /** A recording that had begun could not be written after all. */
   onRefused?: () => void;
 }
@@ -50,7 +52,7 @@ const createMainDirectory = async (shop: CapturedShop) => {
 };
 
 /** Takes a picture, or begins a recording, into the shop's folder. Tells whether that worked. */
-const createFile = async ({ item, shop, type, onRefused }: Capture) => {
+const createFile = async ({ item, shop, type, onBegun, onRefused }: Capture) => {
   try {
     const path = `${await HikVision.createdFolder(String(shop.id))}${item.filepath}`;
     const isPicture = item.type === 'picture';
@@ -62,7 +64,7 @@ const createFile = async ({ item, shop, type, onRefused }: Capture) => {
       parentName: folderNameOf(shop),
       createdAt: new Date(),
     });
-    recording?.catch((error) => {
+    recording?.then(onBegun, (error) => {
       console.log('录像失败', error);
       mediaDatabase.deleteAsset(id);
       onRefused?.();

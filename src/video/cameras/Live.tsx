@@ -54,11 +54,12 @@ export function Live({ shopId, type, tab }: LiveProps) {
   }, [device, tab, canShowLive, onPlayback, cancel, playVideo]);
 
   const onSelected = usePersistFn((camera: CameraChannel) => {
-    const { isRecording, isPlaying, setIsRecordFile, setDevice } = useVideoStatus.getState();
+    const { isRecording, isPlaying, isTalking, setIsRecordFile, setDevice } = useVideoStatus.getState();
     if (isRecording) endRecord();
+    // Also while the picture is being started anew.
+    if (isTalking) closeTalk();
     if (isPlaying) {
       closeRecord();
-      closeTalk();
       stopVideo();
       stopPlayback();
     }

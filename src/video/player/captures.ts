@@ -37,9 +37,13 @@ export const openRecord = async () => {
     closeRecord();
     notify('录像失败');
   };
+  // The camera may begin only after the end was asked for.
+  const begin = () => {
+    if (!recorder.getState().recording) stopRecording(recording.type);
+  };
   const item = { filepath: `/video_${Date.now()}.mp4`, type: 'video' } as const;
   await createMainDirectory(shop);
-  const isBegun = await createFile({ item, shop, type: recording.type, onRefused: refuse });
+  const isBegun = await createFile({ item, shop, type: recording.type, onBegun: begin, onRefused: refuse });
   if (!isBegun) refuse();
   else if (isOpen()) status().record(true);
   // Ended before it had begun.

@@ -53,6 +53,11 @@ const switchSound = async (isOn: boolean) => {
 export const playSound = () => switchSound(true);
 export const closeSound = () => switchSound(false);
 
+export const closeTalk = () => {
+  status().talk(false);
+  HikVision.stopVoiceTalk().catch(log);
+};
+
 /** Has the SDK end what it shows; `then` runs before any later start. */
 const end = (type: EZVideoType, then?: () => void) => {
   const ended = type === EZVideoType.VIDEO ? HikVision.stopPlay() : HikVision.stopPlayback();
@@ -108,12 +113,14 @@ export const playVideo = async (device: CameraChannel) => {
   if (!started) return;
   if ('error' in started) {
     streams.setState({ current: undefined });
+    if (status().isTalking) closeTalk();
     status().setErrorCode(errorText(started.error));
     return;
   }
-  const { play, changeVideoQuality, setDefaultParams, setErrorCode } = status();
+  const { isTalking, play, changeVideoQuality, setDefaultParams, setErrorCode } = status();
   play();
-  playSound();
+  // A talk goes on while the quality changes, and the shop stays silent until it ends.
+  if (!isTalking) playSound();
   const result = started.answer;
   if (result) {
     if (phone.os === 'android') {

@@ -1,16 +1,11 @@
 import { HikVision } from '@/platform/cameraSdk';
 import { notify } from './notify';
-import { closeSound, playSound } from './streams';
+import { closeSound, closeTalk, playSound } from './streams';
 import { _useVideoStatus as videoStatus } from './useVideoStatus';
 
 const status = videoStatus.getState;
 
 const log = (error: unknown) => console.log('对讲操作失败', error);
-
-export const closeTalk = () => {
-  status().talk(false);
-  HikVision.stopVoiceTalk().catch(log);
-};
 
 const goOnWithout = (notice: string) => {
   status().talk(false);

@@ -145,6 +145,20 @@ test('talking silences the shop until it ends', async () => {
   expect(notices()).toContain('对讲已关闭');
 });
 
+test('a talk goes on in silence while the quality changes, and ends when the picture does not come back', async () => {
+  await watch();
+  player.openTalk();
+  await pass(100);
+  player.changeQuality(2, '高清');
+  await pass(100);
+  expect(status()).toMatchObject({ isPlaying: true, isTalking: true, isSounding: false });
+  sdk.failures = { startPlay: '102003' };
+  player.changeQuality(1, '均衡');
+  await pass(100);
+  expect(status()).toMatchObject({ isPlaying: false, isTalking: false });
+  expect(sdk.isTalking).toBe(false);
+});
+
 test('a talk that was closed while it was being opened leaves no microphone on', async () => {
   await watch();
   sdk.delays = { startVoiceTalk: 2000 };
@@ -181,6 +195,16 @@ test.each([
   expect(notices()).toEqual([notice]);
   expect(status().isRecording).toBe(false);
   expect(mediaDatabase.assets()).toEqual([]);
+});
+
+test('a recording that the camera begins after its end was asked for is ended then', async () => {
+  await watch();
+  sdk.delays = { startLocalRecordWithPath: 1000 };
+  player.openRecord();
+  await pass(100);
+  player.closeRecord(true);
+  await pass(2000);
+  expect(sdk.isRecording()).toBe(false);
 });
 
 test('a recording whose picture goes before it has begun is not begun', async () => {

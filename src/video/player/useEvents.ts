@@ -5,6 +5,7 @@ import { capture, closeRecord, getLocalFileList, openRecord } from './captures';
 import { notify } from './notify';
 import {
   closeSound,
+  closeTalk,
   playLocalRecord,
   playSound,
   playVideo,
@@ -14,7 +15,7 @@ import {
   stopVideo,
   watchStream,
 } from './streams';
-import { closeTalk, openTalk } from './talk';
+import { openTalk } from './talk';
 import { TabType, _useVideoStatus as videoStatus } from './useVideoStatus';
 
 const status = videoStatus.getState;
