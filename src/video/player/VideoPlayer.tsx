@@ -2,11 +2,11 @@ import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import dayjs from 'dayjs';
 import { useCallback, useLayoutEffect } from 'react';
 import { Pressable, View } from 'react-native';
-import { orientation } from '@/platform/orientation';
 import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
 import { Text } from '@/ui/components/text/Text';
 import { useInsets } from '@/ui/hooks/useInsets';
 import { TimeRuler } from '../ruler/TimeRuler';
+import { turnFullScreen } from './controls/playing';
 import { Timer } from './controls/Timer';
 import { FullScreenToolBar, StackToolBar, ToolBar } from './controls/toolBars';
 import { playerMessage } from './playerMessage';
@@ -19,11 +19,7 @@ import { useEvents } from './useEvents';
 import { TabType, _useVideoStatus as useVideoStatus } from './useVideoStatus';
 import { VideoSupport } from './VideoSupport';
 
-const leaveFullScreen = () => {
-  const { isFullScreen, fullScreen } = useVideoStatus.getState();
-  if (isFullScreen) fullScreen();
-  orientation.lockPortrait();
-};
+const leaveFullScreen = () => turnFullScreen(false);
 
 /** Covers the picture with what keeps it from being shown. */
 const Notice = ({ text }: { text?: string }) => (

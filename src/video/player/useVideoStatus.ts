@@ -128,7 +128,8 @@ export const _useVideoStatus = create<VideoStatus>()((set) => ({
   sound: (isSounding) => set({ isSounding }),
   talk: (isTalking) => set({ isTalking }),
   record: (isRecording) => set({ isRecording }),
-  fullScreen: () => set(({ isFullScreen }) => ({ isFullScreen: !isFullScreen })),
+  // The panel of the qualities would come back as a sheet.
+  fullScreen: () => set(({ isFullScreen }) => ({ isFullScreen: !isFullScreen, showQuality: false })),
   changeVideoQuality: (level, videoQualityName) => set({ level, videoQualityName }),
   changeRale: (rate) => set({ rate }),
   setDefaultParams: (result) =>

@@ -97,17 +97,19 @@ export function Quality() {
   );
 }
 
+/** Has the picture fill the screen or not, and turns the phone with it; a second tap in one moment changes nothing. */
+export const turnFullScreen = (isWanted: boolean) => {
+  const { isFullScreen, fullScreen } = useVideoStatus.getState();
+  if (isFullScreen !== isWanted) fullScreen();
+  if (isWanted) orientation.lockLandscape();
+  else orientation.lockPortrait();
+};
+
 export function FullScreen() {
   const isFullScreen = useVideoStatus((status) => status.isFullScreen);
-  const fullScreen = useVideoStatus((status) => status.fullScreen);
-  const press = () => {
-    fullScreen();
-    if (isFullScreen) orientation.lockPortrait();
-    else orientation.lockLandscape();
-  };
   const Drawing = isFullScreen ? NonFullScreen : Fullscreen;
   return (
-    <Control label={isFullScreen ? '退出全屏' : '全屏'} callback={press}>
+    <Control label={isFullScreen ? '退出全屏' : '全屏'} callback={() => turnFullScreen(!isFullScreen)}>
       <Icon>
         <Drawing />
       </Icon>
@@ -116,13 +118,8 @@ export function FullScreen() {
 }
 
 export function Back() {
-  const fullScreen = useVideoStatus((status) => status.fullScreen);
-  const press = () => {
-    fullScreen();
-    orientation.lockPortrait();
-  };
   return (
-    <Control label="返回" callback={press}>
+    <Control label="返回" callback={() => turnFullScreen(false)}>
       <Icon>
         <Left color="#fff" />
       </Icon>
