@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { findNodeHandle, NativeModules, requireNativeComponent, View, type ViewProps } from 'react-native';
+import { appState } from '../appState';
 import { phone } from '../phone';
 import type { CameraSdk, EZVideoType, VideoSurfaceProps } from './types';
 
@@ -44,12 +45,22 @@ interface NativeProps extends ViewProps {
 
 const AndroidSurface = requireNativeComponent<NativeProps>('VideoSurfaceView');
 
-function IphoneSurface({ style, onSurfaceViewCreated }: VideoSurfaceProps) {
+/** An iPhone keeps the view in the background, where its streams would go on unseen: it counts as gone meanwhile. */
+function IphoneSurface({ style, onSurfaceViewCreated, onSurfaceViewDestroyed }: VideoSurfaceProps) {
   const view = useRef<View>(null);
-  const tell = useRef(onSurfaceViewCreated);
+  const listeners = useRef({ onSurfaceViewCreated, onSurfaceViewDestroyed });
   useEffect(() => {
     const tag = findNodeHandle(view.current);
-    if (tag) tell.current(tag);
+    if (!tag) return;
+    listeners.current.onSurfaceViewCreated(tag);
+    let stands = true;
+    return appState.onChange((state) => {
+      // "inactive" is also a question of the system over the picture, such as the one for the microphone.
+      if (state === 'inactive' || stands === (state === 'active')) return;
+      stands = !stands;
+      if (stands) listeners.current.onSurfaceViewCreated(tag);
+      else listeners.current.onSurfaceViewDestroyed();
+    });
   }, []);
   return <View ref={view} collapsable={false} style={style} />;
 }

@@ -224,7 +224,7 @@ export const HikVision: CameraSdk = {
   removeFile: step('removeFile', (path) => files.remove(path)),
 };
 
-/** Where the streams are shown. Android takes it away while the app is in the background. */
+/** Where the streams are shown. It is taken away while the app is in the background. */
 export function VideoSurfaceView({ style, onSurfaceViewCreated, onSurfaceViewDestroyed }: VideoSurfaceProps) {
   const canvas = useRef<HTMLCanvasElement>(null);
   const listeners = useRef({ onSurfaceViewCreated, onSurfaceViewDestroyed });
@@ -234,12 +234,13 @@ export function VideoSurfaceView({ style, onSurfaceViewCreated, onSurfaceViewDes
   useEffect(() => {
     surface = canvas.current;
     const timer = surface ? setInterval(draw, 100) : undefined;
-    listeners.current.onSurfaceViewCreated(phone.os === 'ios' ? 1 : undefined);
+    const tag = phone.os === 'ios' ? 1 : undefined;
+    listeners.current.onSurfaceViewCreated(tag);
     let stands = true;
     const forget = appState.onChange((state) => {
-      if (phone.os === 'ios' || stands === (state !== 'background')) return;
+      if (state === 'inactive' || stands === (state === 'active')) return;
       stands = !stands;
-      if (stands) listeners.current.onSurfaceViewCreated();
+      if (stands) listeners.current.onSurfaceViewCreated(tag);
       else listeners.current.onSurfaceViewDestroyed();
     });
     return () => {

@@ -4,6 +4,7 @@ import { host as phoneState } from '@/platform/appState/index.web';
 import { host as sdk } from '@/platform/cameraSdk/index.web';
 import { EZVideoType } from '@/platform/cameraSdk/types';
 import { host as network } from '@/platform/network/index.web';
+import { phone } from '@/platform/phone';
 import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
@@ -60,6 +61,7 @@ const watchShop = async (shopId: string) => {
 beforeEach(() => {
   jest.useFakeTimers({ now: new Date('2026-05-20T10:00:00+08:00') });
   sdk.reset();
+  phone.os = 'android';
   videoStatus.setState({ ...videoStatus.getInitialState(), time: dayjs() }, true);
   useSystemConfigStore.setState({ config: { VIDEO_MESSAGE_AFTER_SALE: '请联系售后' } });
 });
@@ -94,18 +96,30 @@ test('another shop takes the place of the one on view, and its failure shows not
   expect(started()).toEqual(['1001-1', '1002-1', '1002-1']);
 });
 
-test('in the background nothing is shown, heard or recorded, and the picture comes back', async () => {
+test.each(['android', 'ios'] as const)(
+  'in the background of %s nothing is shown, heard or recorded, and the picture comes back',
+  async (os) => {
+    phone.os = os;
+    await open();
+    await press('录像');
+    await press('对讲');
+    expect(videoStatus.getState()).toMatchObject({ isRecording: true, isTalking: true });
+    act(() => phoneState.set('background'));
+    await pass();
+    expect([sdk.isShowing(), sdk.isSounding, sdk.isTalking, sdk.isRecording()]).toEqual(Array(4).fill(false));
+    act(() => phoneState.set('active'));
+    await pass();
+    expect(started()).toEqual(['1001-1', '1001-1']);
+    expect(videoStatus.getState()).toMatchObject({ isPlaying: true, isRecording: false, isTalking: false });
+  },
+);
+
+test('the qualities that were open in full screen are closed with it', async () => {
   await open();
-  await press('录像');
-  await press('对讲');
-  expect(videoStatus.getState()).toMatchObject({ isRecording: true, isTalking: true });
-  act(() => phoneState.set('background'));
-  await pass();
-  expect([sdk.isShowing(), sdk.isSounding, sdk.isTalking, sdk.isRecording()]).toEqual(Array(4).fill(false));
-  act(() => phoneState.set('active'));
-  await pass();
-  expect(started()).toEqual(['1001-1', '1001-1']);
-  expect(videoStatus.getState()).toMatchObject({ isPlaying: true, isRecording: false, isTalking: false });
+  await press('全屏');
+  await press('画质');
+  await press('返回');
+  expect(videoStatus.getState()).toMatchObject({ isFullScreen: false, showQuality: false });
 });
 
 test('a pause closes the microphone', async () => {
