@@ -36,6 +36,8 @@ export const disinfectionKeys = {
   issues: 'companyIssueList',
   companies: 'DisinfectionFirmList',
   worksheetDetail: 'disinfectionWorksheetDetail',
+  reportDetail: 'disinfectionReportDetail',
+  reports: 'DisinfectionReport',
 };
 
 export const getDisinfectionTaskDetail = (params: { id: ServiceId }) =>

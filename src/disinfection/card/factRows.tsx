@@ -26,7 +26,8 @@ export const factRows = (
     const row = { label: `${label}：`, value: text(task), valueColor: color?.(task) };
     if (key === 'signTime') return { ...row, icon: task.taskOverdue && <OverdueBadge /> };
     if (key === 'managerUserName') return { ...row, ...managerCall(task) };
-    if (key === 'disinfectionCompanyName' && company)
+    // A task that no company has yet must not have an unseen link across its card.
+    if (key === 'disinfectionCompanyName' && company && row.value)
       return { ...row, valueColor: company.color, onPress: company.open };
     return row;
   });

@@ -3,6 +3,7 @@ import dayjs from 'dayjs';
 import { Pressable, View } from 'react-native';
 import { formatDateToUTC } from '@/shell/formatDateToUTC';
 import { useAuth } from '@/shell/stores/useAuth';
+import { actionSheet } from '@/ui/components/actionSheet/actionSheet';
 import { Checkbox } from '@/ui/components/checkbox/Checkbox';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Text } from '@/ui/components/text/Text';
@@ -46,6 +47,12 @@ export function IssueFilterBar({ filter, onChange, onOpenSheet }: IssueFilterBar
     });
   };
 
+  const chooseStatus = async () => {
+    const { value } = await actionSheet({ title: '整改状态', selectedValue: status, menuItems: statusMenu });
+    // A menu that is closed without a choice lifts the one made before, as that of the types does.
+    onChange({ status: value as IssueStatus | undefined });
+  };
+
   const hasStatus = pageType !== 'wait';
   return (
     <View className="bg-white px-3 py-2">
@@ -68,12 +75,9 @@ export function IssueFilterBar({ filter, onChange, onOpenSheet }: IssueFilterBar
           <TypeSelected
             className="px-1.5"
             textClassName="text-xs"
-            title="整改状态"
-            menuItems={statusMenu}
-            initValue={status}
-            allowClear
-            clearToInitial={false}
-            onChange={(value) => onChange({ status: value as IssueStatus | undefined })}
+            title={status ? statusEnum[status] : '整改状态'}
+            isClear={!!status}
+            onPress={() => run(chooseStatus)}
             onClear={() => onChange({ status: undefined })}
           />
         )}

@@ -120,6 +120,10 @@ test('issues across reports are those of the last month that wait for an audit, 
   });
   await press('看我提交的');
   expect(sent.at(-1)?.body).toMatchObject({ disinfectionUserId: '6' });
+  await press('待审核');
+  fireEvent.press(screen.getByLabelText('关闭'));
+  await settle(500);
+  expect(sent.at(-1)?.body).not.toHaveProperty('status');
   await press('筛选');
   fireEvent.changeText(screen.getByLabelText('问题项名称'), ' 蟑螂 ');
   await press('确定');

@@ -69,7 +69,9 @@ export const useIssueAudit = ({ id, shopId }: DisinfectionIssue, type?: 'report'
       throw error;
     }
     showToast({ title: `${name}成功`, icon: 'none', duration: 2000 });
-    client.invalidateQueries({ queryKey: [listKey] });
+    // The reports say how many issues wait for an audit.
+    for (const stale of [listKey, disinfectionKeys.reports, disinfectionKeys.reportDetail])
+      client.invalidateQueries({ queryKey: [stale] });
     close?.();
   };
 

@@ -40,7 +40,7 @@ export function useReport({ id, handling, isActive }: ReportOptions) {
     gcTime: 0,
   });
   const report = useQuery({
-    queryKey: ['disinfectionReportDetail', id],
+    queryKey: [disinfectionKeys.reportDetail, id],
     queryFn: () => orNull(getDisinfectionReportDetail({ id })),
     enabled: isActive && isComplete,
   });

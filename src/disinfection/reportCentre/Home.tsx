@@ -7,18 +7,19 @@ import { useReportStore } from '@/home/shopStores';
 import { WrapAuthorization } from '@/shell/guard/WrapAuthorization';
 import { Empty } from '@/ui/components/empty/Empty';
 import { Icon } from '@/ui/components/icon/Icon';
+import { showDateTimePicker } from '@/ui/components/rangeCalendar/showDateTimePicker';
 import { Text } from '@/ui/components/text/Text';
 import { TypeSelected } from '@/ui/components/typeSelected/TypeSelected';
 import { useInsets } from '@/ui/hooks/useInsets';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { useDisinfectionReportList } from '@/visit/supervisorApi/plans';
+import { disinfectionKeys } from '../disinfectionApi';
 import type { DisinfectionType } from '../disinfectionEnums';
 import { reportTypeList } from '../disinfectionFilterOptions';
-import { pickDays } from '../pickDays';
 import { useDisinfectionFilter } from '../stores/useDisinfectionFilter';
 import type { DisinfectionReportItem } from '../types';
 import { DisinfectionTaskCard } from './DisinfectionTaskCard';
-import { lastWeek, type ReportFilters, reportQueryOf } from './reportFilters';
+import { daysUntilNow, lastWeek, type ReportFilters, reportQueryOf } from './reportFilters';
 
 const keyOf = ({ sheetId, id }: DisinfectionReportItem, index: number) => `${sheetId ?? id} ${index}`;
 
@@ -38,8 +39,8 @@ function FilterBar({ filters, onChange }: FilterBarProps) {
       onChange({ worksheetId, positive: useDisinfectionFilter.getState().reportPositive }),
   });
   const chooseDays = async () => {
-    const days = await pickDays({ start, end, mostDays: Number.POSITIVE_INFINITY });
-    if (days) onChange({ days });
+    const { confirm, startDate, endDate } = await showDateTimePicker({ title: '请选择时间' });
+    if (confirm) onChange({ days: daysUntilNow(startDate, endDate) });
   };
   return (
     <View className="flex-row items-center gap-1.5 bg-white px-3 py-2">
@@ -97,7 +98,7 @@ function ReportCentre() {
   );
   const asked = reportQueryOf(filters, shopId);
   const { data, ...query } = useDisinfectionReportList<DisinfectionReportItem>(
-    ['DisinfectionReport', shopId, asked],
+    [disinfectionKeys.reports, shopId, asked],
     asked,
   );
   const pages = useMemo(() => data && { pages: data.pages.map((page) => page.data ?? []) }, [data]);

@@ -15,6 +15,13 @@ export interface ReportFilters {
 /** The last seven days with today. */
 export const lastWeek = () => ({ start: dayjs().subtract(6, 'day'), end: dayjs() });
 
+/** The days that the calendar gave; a bound that was not chosen is today. */
+export const daysUntilNow = (first?: dayjs.ConfigType, last?: dayjs.ConfigType) => {
+  const start = dayjs(first ?? undefined);
+  const end = dayjs(last ?? undefined);
+  return { start, end: end.isBefore(start) ? start : end };
+};
+
 /** The filters as the service takes them. */
 export const reportQueryOf = (
   { days = lastWeek(), disinfectionType, worksheetId, positive }: ReportFilters,
