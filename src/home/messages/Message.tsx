@@ -4,6 +4,7 @@ import { delay } from 'es-toolkit';
 import { useCallback } from 'react';
 import { Pressable, View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
+import { UnauthorizedError } from '@/http/errors';
 import { Text } from '@/ui/components/text/Text';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
@@ -40,7 +41,9 @@ export function Message() {
     };
     // The user has been told of a failure, and reads on all the same: the message may be read though the reply
     // was lost. Nothing waits for the answer.
-    markRead({ messageId: randomId }).then(showRead, showRead);
+    markRead({ messageId: randomId }).then(showRead, (error) => {
+      if (!(error instanceof UnauthorizedError)) showRead();
+    });
     await Promise.race([recount(), delay(longestCount)]);
     if (!url || !navigation.isFocused()) return;
     try {
