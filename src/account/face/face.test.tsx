@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { ComponentType } from 'react';
 import { camera } from '@/platform/camera';
 import { faceCheck } from '@/platform/faceCheck';
 import { turnedAway } from '@/platform/faceCheck/types';
@@ -9,6 +10,7 @@ import { navigation, openScreens } from '../../../jest/screens';
 import { allowUploads, playServices } from '../../../jest/services';
 import { EmployeeFaceDetail } from './approval/EmployeeFaceDetail';
 import { FaceScreen } from './FaceScreen';
+import { useFaceTaskCount } from './faceApi';
 
 type Answer = unknown | (() => unknown);
 
@@ -36,10 +38,16 @@ const see = (text: string) => expect(screen.getByText(text)).toBeOnTheScreen();
 const missing = (text: string) => expect(screen.queryByText(text)).toBeNull();
 const shown = () => navigation.getCurrentRoute();
 
+const WaitingFaces = () => {
+  useFaceTaskCount();
+  return null;
+};
+
 /** Opens the face screen, from the gate of a visit unless told otherwise. `answers` may change meanwhile. */
 const open = async (
   answers: Record<string, Answer>,
   params: object = { path: 'SupervisorSignIn', param: 'sealed' },
+  FaceManage: ComponentType | string = '人脸管理',
 ) => {
   const sent = playServices(({ path }) => {
     const answer = answers[path] ?? { code: 500, msg: `没有 ${path}` };
@@ -47,7 +55,7 @@ const open = async (
   });
   openScreens(
     {
-      FaceManage: '人脸管理',
+      FaceManage,
       SupervisorSignIn: '签到',
       Face: FaceScreen,
       FaceApprovalDetail: EmployeeFaceDetail,
@@ -195,4 +203,26 @@ test('a superior decides once, and may think again', async () => {
     { taskId: 5, status: 'COMPLETED' },
     { taskId: 5, status: 'REJECT', approveRemark: '看不清', approveResult: 'NOT_SELF' },
   ]);
+});
+
+test('a decision leads back though nothing can be reloaded, and one that failed keeps its reason', async () => {
+  const answers: Record<string, Answer> = {
+    [paths.getFaceUserInfo]: enrolled,
+    [paths.approveTaskDetail]: give({ id: 5, status: 'APPROVING' }),
+    [paths.approveTask]: { code: 500, msg: '繁忙' },
+    [paths.getApproveTaskCount]: () => new Promise(() => {}),
+  };
+  const sent = await open(answers, undefined, WaitingFaces);
+  act(() => navigation.navigate('FaceApprovalDetail', { taskId: 5 }));
+  await pass(100);
+  await press('审核驳回');
+  await press('图片模糊');
+  fireEvent.changeText(screen.getByPlaceholderText(/最多150字/), '看不清');
+  await press('保存并提交', 1000);
+  answers[paths.approveTask] = give(true);
+  await press('审核驳回');
+  await press('保存并提交', 1000);
+  const rejection = { taskId: 5, status: 'REJECT', approveRemark: '看不清', approveResult: 'DIM' };
+  expect(sent(paths.approveTask)).toEqual([rejection, rejection]);
+  expect(shown()?.name).toBe('Face');
 });

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import dayjs from 'dayjs';
-import type { PropsWithChildren } from 'react';
+import { type PropsWithChildren, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import { ScreenFooter } from '@/components/ScreenFooter';
@@ -22,7 +22,7 @@ import {
   useTaskFaceDetail,
 } from '../faceApi';
 import { faceRejectReasons } from '../faceStatus';
-import { showReject } from './showReject';
+import { type FaceRejection, showReject } from './showReject';
 import { UploadPreview } from './UploadPreview';
 
 const Banner = ({ status }: { status?: FaceApproveStatus }) => {
@@ -75,18 +75,25 @@ export function EmployeeFaceDetail() {
   const { isBusy, run } = useRunOnce();
 
   const decide = async (decision: Omit<FaceDecision, 'taskId'>) => {
-    await approve({ taskId, ...decision }).catch((error) => {
+    try {
+      await approve({ taskId, ...decision });
+    } catch (error) {
       // Somebody else may have decided, or only the reply was lost.
       detail.refetch();
       throw stepError('员工修改人员审批：', error);
-    });
-    await invalidateQueries(approveTaskListKey);
-    await invalidateQueries(faceTaskCountKey);
+    } finally {
+      // Nobody waits for these: on a dead line they would hold the user here.
+      invalidateQueries(approveTaskListKey);
+      invalidateQueries(faceTaskCountKey);
+    }
     if (navigation.isFocused()) navigation.goBack();
+    else detail.refetch();
   };
+  const lastRejection = useRef<FaceRejection>(undefined);
   const reject = async () => {
-    const rejection = await showReject();
+    const rejection = await showReject(lastRejection.current);
     if (!rejection) return;
+    lastRejection.current = rejection;
     const { approveResult, text: approveRemark } = rejection;
     await decide({ status: 'REJECT', approveRemark, approveResult }).catch((error) => {
       throw stepError('员工修改人员审批拒绝：', error);

@@ -21,16 +21,17 @@ export interface FaceRejection {
 const reasons = Object.entries(faceRejectReasons).map(([value, label]) => ({ value, label }));
 
 interface RejectSheetProps {
+  before?: FaceRejection;
   onSaved: (rejection: FaceRejection) => void;
   /** Told when the sheet has slid out. */
   onClosed: () => void;
 }
 
-function RejectSheet({ onSaved, onClosed }: RejectSheetProps) {
+function RejectSheet({ before, onSaved, onClosed }: RejectSheetProps) {
   const { visible, end } = useShowing();
-  const [text, setText] = useState('');
+  const [text, setText] = useState(before?.text ?? '');
   // Stands for a choice until the user makes one.
-  const [approveResult, setResult] = useState<FaceRejectReason | undefined>('NOT_SELF');
+  const [approveResult, setResult] = useState(before ? before.approveResult : 'NOT_SELF');
   const close = () => end();
   return (
     <PopupComponent
@@ -49,6 +50,7 @@ function RejectSheet({ onSaved, onClosed }: RejectSheetProps) {
       <View className="gap-4 px-4 pb-4">
         <CheckboxGroup
           options={reasons}
+          defaultValue={before?.approveResult}
           onChange={(value) => setResult(value as FaceRejectReason | undefined)}
         />
         <Textarea
@@ -72,9 +74,9 @@ function RejectSheet({ onSaved, onClosed }: RejectSheetProps) {
   );
 }
 
-/** Asks why a face is refused; null when the user turns away. */
-export const showReject = () =>
+/** Asks why a face is refused, starting from what could not be sent `before`; null when the user turns away. */
+export const showReject = (before?: FaceRejection) =>
   openOverlay<FaceRejection | null>(portalLayer, {
-    draw: ({ resolve, remove }) => <RejectSheet onSaved={resolve} onClosed={remove} />,
+    draw: ({ resolve, remove }) => <RejectSheet before={before} onSaved={resolve} onClosed={remove} />,
     onDismiss: ({ resolve }) => resolve(null),
   });
