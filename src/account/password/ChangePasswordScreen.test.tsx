@@ -55,6 +55,18 @@ test('a change is sent once, as digests, and ends the login', async () => {
   expect(useAuth.getState().loginStatus).toBe('logout');
 });
 
+test('after a logout that failed the next press only logs out', async () => {
+  let isDown = true;
+  const sent = open(({ path }) => ({ code: path === deviceApiPaths.deviceUnbind && isDown ? 500 : 200 }));
+  type('old', 'abc123!');
+  await confirm();
+  expect(useAuth.getState().loginStatus).toBe('login');
+  isDown = false;
+  await confirm();
+  expect(sent.filter(({ path }) => path === userApiPaths.changePassword)).toHaveLength(1);
+  expect(useAuth.getState().loginStatus).toBe('logout');
+});
+
 test('a refused change keeps what was typed', async () => {
   open(() => ({ code: 500, msg: '原密码错误' }));
   type('old', 'abc123!');

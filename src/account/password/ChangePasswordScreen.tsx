@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { type Control, type UseControllerProps, useForm } from 'react-hook-form';
 import { Pressable, View } from 'react-native';
 import { FormInput } from '@/shell/login/FormInput';
@@ -58,13 +58,18 @@ export function ChangePasswordScreen() {
   const logout = useLogout();
   const { isBusy, run } = useRunOnce();
 
+  /** In force already when only the logout has failed: the old one would be refused now. */
+  const changedTo = useRef<string>(undefined);
   const change = handleSubmit(async ({ oldPassword, newPassword }) => {
-    await changePassword({ oldPassword: sha256(oldPassword), newPassword: sha256(newPassword) }).catch(
-      (cause) => {
-        throw new Error('修改密码失败', { cause });
-      },
-    );
-    showToast({ title: '修改密码成功' });
+    if (changedTo.current !== newPassword) {
+      await changePassword({ oldPassword: sha256(oldPassword), newPassword: sha256(newPassword) }).catch(
+        (cause) => {
+          throw new Error('修改密码失败', { cause });
+        },
+      );
+      changedTo.current = newPassword;
+      showToast({ title: '修改密码成功' });
+    }
     await logout();
     showToast({ title: '退出登录', icon: 'none', duration: 2000, mask: true });
   });
