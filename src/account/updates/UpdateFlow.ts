@@ -19,6 +19,8 @@ const say = (title: string) => showToast({ title, icon: 'none', position: 'botto
 const repeatTime = 1000;
 /** The repair app's entries wait no longer for its update, which goes on without them. */
 const repairWait = 60_000;
+/** A download that takes longer goes on behind the app when the user wishes. */
+const sheetWait = 60_000;
 
 /** Looks for updates of both apps, offers them and installs them. */
 export class UpdateFlow {
@@ -142,7 +144,8 @@ export class UpdateFlow {
 
   async #installMainUpdate() {
     tell({ force: true });
-    const loading = this.#loadMainUpdate();
+    const release = setTimeout(() => tell({ force: false }), sheetWait);
+    const loading = this.#loadMainUpdate().finally(() => clearTimeout(release));
     const install = async ({ confirm }: { confirm: boolean }) => {
       // The last byte may have come before the package is there.
       if (await loading) await hotUpdate.install(deploymentKey('main'), confirm ? 'now' : 'restart');

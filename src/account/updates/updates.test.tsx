@@ -145,6 +145,17 @@ test('an optional update installs when asked to, also before it is all there, an
   await leave();
 });
 
+test('a download that never ends does not hold the user for good', async () => {
+  jest.spyOn(hotUpdate, 'download').mockReturnValue(new Promise(() => {}));
+  await start({ store: hotOffer });
+  await press('立即体验');
+  missing('后台执行');
+  await pass(60_000);
+  await press('后台执行');
+  await pass(1000);
+  missing('正在下载更新...');
+});
+
 test.each([
   [
     'a mandatory update comes without a word',
