@@ -70,7 +70,11 @@ export function ProblemFeedbackScreen() {
       showToast({ title: '提交反馈失败，请稍后再试～', icon: 'none', position: 'bottom', duration: 2000 });
       throw stepError('问题反馈提交失败 ', error);
     });
-    if (!navigation.isFocused()) return;
+    if (!navigation.isFocused()) {
+      // Found filled in later, it would be sent again.
+      setForm(empty);
+      return;
+    }
     const { confirm } = await showModal({ title: '提示', content: '您已提交反馈成功，是否返回？' });
     if (!confirm) setForm(empty);
     else if (navigation.isFocused()) navigation.goBack();
