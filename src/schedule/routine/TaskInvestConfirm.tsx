@@ -8,6 +8,7 @@ import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { SheetButtons } from './SheetButtons';
 import { openSheet, type RoutineSheetProps } from './sheet';
+import { updateInDoubt } from './useTaskNormal';
 
 interface TaskInvestConfirmProps extends RoutineSheetProps {
   /** The plan, its `actualCost` in whole yuan. */
@@ -87,7 +88,7 @@ export function TaskInvestConfirm({
       showToast({ title, icon: 'none', position: 'top' });
       return;
     }
-    await save({ id: task.taskUserId, actualCost: cost });
+    await save({ id: task.taskUserId, actualCost: cost }).catch(updateInDoubt(onUpdate));
     showToast({ title: '投流更新更新成功', icon: 'none', position: 'top' });
     onUpdate?.();
     onConfirm?.();

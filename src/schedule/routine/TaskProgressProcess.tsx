@@ -41,6 +41,8 @@ export function TaskProgressProcess({
     queryKey: 'queryTaskProgress',
     params: { taskUserId },
     enabled: !scheduleValue,
+    // Asked again after a lost reply, it would hold the very report that is to be sent once more.
+    staleTime: Number.POSITIVE_INFINITY,
   });
 
   const base = scheduleValue || reported.data || 0;
@@ -53,9 +55,9 @@ export function TaskProgressProcess({
     if (file) setFiles((before) => [...before, file]);
   };
 
-  const send = async (value: number) => {
-    const isTaken = async () =>
-      (task.scheduleValue ?? 0) < value && (await getTaskProgress(taskUserId)) >= value;
+  /** A report that does not raise the progress leaves no trace by which it could be told to have arrived. */
+  const send = async (value: number, before: number) => {
+    const isTaken = async () => before < value && (await getTaskProgress(taskUserId)) >= value;
     const report = { taskUserId, progress: value, remark, fileList: files };
     await sendOnce(`routine progress ${taskUserId}`, () => handleUpdateTaskProgress(report), isTaken);
   };
@@ -68,7 +70,7 @@ export function TaskProgressProcess({
     if (value <= known && known !== 100) return refuse('请增加任务进度值');
     const needsFile = isRequired(updateAttachRequired) || (known === 100 && isRequired(finishAttachRequired));
     if (needsFile && !files.length) return refuse('请上传附件');
-    await send(value);
+    await send(value, isFinish ? (task.scheduleValue ?? 0) : known);
     onConfirm?.();
     onUpdate?.();
     showToast({ title: `${isFinish ? '完成任务' : '更新进度'}成功`, icon: 'success' });

@@ -1,5 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { onlineManager } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { ApiProvider } from '@/shell/ApiProvider';
 import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
@@ -120,6 +121,43 @@ describe('a report of progress', () => {
     expect(handleUpdate).toHaveBeenCalledTimes(1);
   });
 
+  test('that did not raise the progress is not taken for sent when it was lost', async () => {
+    playServices(({ path }) => {
+      if (path.endsWith('/5')) return { code: 200, data: 100 };
+      throw new TypeError('offline');
+    });
+    const handleUpdate = await show({ scheduleValue: 0 });
+    await press('更新进度');
+    await press('提交');
+    expect(screen.queryByText('更新进度成功')).toBeNull();
+    expect(handleUpdate).not.toHaveBeenCalled();
+    await leaveSheet();
+  });
+
+  test('that arrived without a reply is known as sent when the connection is back', async () => {
+    let progress = 60;
+    let isOffline = false;
+    const sent = playServices(({ path }) => {
+      if (!path.endsWith('/5')) {
+        progress = 70;
+        isOffline = true;
+      }
+      if (isOffline) throw new TypeError('offline');
+      return { code: 200, data: progress };
+    });
+    await show({});
+    await press('更新进度');
+    slide(70);
+    await press('提交');
+    isOffline = false;
+    act(() => onlineManager.setOnline(false));
+    act(() => onlineManager.setOnline(true));
+    await settle();
+    await press('提交');
+    expect(screen.getByText('更新进度成功')).toBeTruthy();
+    expect(bodiesTo(sent, 'processTask')).toHaveLength(1);
+  });
+
   test('needs a file to finish when either report needs one', async () => {
     const sent = playServices(() => ({ code: 200 }));
     await show({ updateAttachRequired: 1, finishAttachRequired: 0 });
@@ -168,6 +206,19 @@ describe('a promotion', () => {
     await press('接受');
     expect(screen.getByText('未查询到投流计划数据信息')).toBeTruthy();
     expect(screen.queryByText('参与投流确认')).toBeNull();
+  });
+
+  test('whose budget may have arrived without a reply loads the list again', async () => {
+    playServices(({ method }) => {
+      if (method === 'GET') return { code: 200, data: { actualCost: 1000 } };
+      throw new TypeError('offline');
+    });
+    const handleUpdate = await show(promotion);
+    await press('接受');
+    await press('确认');
+    expect(handleUpdate).toHaveBeenCalledTimes(1);
+    expect(screen.getByText('参与投流确认')).toBeTruthy();
+    await leaveSheet();
   });
 
   test('takes whole yuan that reach the minimum of the month', async () => {
