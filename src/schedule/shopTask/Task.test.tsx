@@ -13,6 +13,7 @@ import { decrypt } from '@/shell/crypt';
 import type { RootParams } from '@/shell/routes/params';
 import { useAuth } from '@/shell/stores/useAuth';
 import { useGray } from '@/shell/stores/useGray';
+import { Portal } from '@/ui/components/portal/Portal';
 import { playServices } from '../../../jest/services';
 import { Task } from './Task';
 
@@ -30,6 +31,7 @@ const navigation = createNavigationContainerRef<RootParams>();
 const open = async () => {
   render(
     <ApiProvider>
+      <Portal.Host />
       <NavigationContainer ref={navigation}>
         <Stack.Navigator>
           <Stack.Screen name="Main" component={Task} />
@@ -276,6 +278,24 @@ test('a routine task is accepted once, and shows so at once', async () => {
   expect(sent.filter(({ path }) => path.endsWith('receiveTask')).map(({ body }) => body)).toEqual([
     { taskUserId: 5, taskStatus: 1, remark: '' },
   ]);
+});
+
+test('who has to learn can be asked again while the first answer is awaited', async () => {
+  const issue = { id: 1, issueId: 2, studyStatus: 'WAITING_COMPLETE' };
+  playServices(({ path }) => {
+    if (path.endsWith('rectification/list')) return { code: 200, data: [issue] };
+    return path.endsWith('user-study-list') ? new Promise(() => {}) : { code: 200 };
+  });
+  await open();
+  fireEvent.press(screen.getByText('待办整改(0)'));
+  await settle();
+  for (let time = 0; time < 2; time += 1) {
+    fireEvent.press(screen.getByText('未学习'));
+    await settle(1000);
+    fireEvent.press(screen.getByLabelText('关闭'));
+    await settle(1000);
+    expect(screen.queryByText('门店员工学习情况')).toBeNull();
+  }
 });
 
 test('the page takes a right of its own', async () => {

@@ -6,7 +6,6 @@ import { getNewProjectList, getNewStudyList, getProjectList, getStudyList } from
 import type { ServiceId } from '@/task/types';
 import { Loading } from '@/ui/components/loading/Loading';
 import { Text } from '@/ui/components/text/Text';
-import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { StudyPopup } from './StudyPopup';
 import { useOpenStudy } from './useOpenStudy';
 
@@ -35,12 +34,10 @@ function useStudyList<Row>(key: string, issue: Issue, load: () => Promise<Row[] 
     queryFn: async () => (await load()) ?? [],
     enabled: false,
   });
-  const { run } = useRunOnce();
-  const open = () =>
-    run(() => {
-      setOpen(true);
-      return refetch();
-    });
+  const open = () => {
+    setOpen(true);
+    refetch();
+  };
   return { rows: isFetching ? undefined : (data ?? []), isOpen, setOpen, open };
 }
 
