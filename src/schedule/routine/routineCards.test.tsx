@@ -89,6 +89,17 @@ describe('a report of progress', () => {
     ]);
   });
 
+  test('starts at each opening from what the service knows by then', async () => {
+    let known = 60;
+    playServices(() => ({ code: 200, data: known }));
+    await show({ taskUserId: 15 });
+    for (known of [60, 80]) {
+      await press('更新进度');
+      expect(screen.getByText(`${known}%`)).toBeTruthy();
+      await leaveSheet();
+    }
+  });
+
   test('is not sent by a quick press before that progress is known', async () => {
     const sent = playServices(({ path }) =>
       path.endsWith('/5') ? late(5000, { code: 200, data: 60 }) : { code: 200 },

@@ -298,6 +298,26 @@ test('who has to learn can be asked again while the first answer is awaited', as
   }
 });
 
+test('who has to learn can be loaded again after a failure', async () => {
+  const issue = { id: 11, issueId: 12, studyStatus: 'WAITING_COMPLETE' };
+  const staff: { rows?: object[] } = {};
+  playServices(({ path }) => {
+    if (path.endsWith('rectification/list')) return { code: 200, data: [issue] };
+    if (!path.endsWith('user-study-list')) return { code: 200 };
+    return staff.rows ? { code: 200, data: staff.rows } : { code: 500, message: '服务繁忙' };
+  });
+  await open();
+  fireEvent.press(screen.getByText('待办整改(0)'));
+  await settle();
+  fireEvent.press(screen.getByText('未学习'));
+  await settle(1000);
+  expect(screen.queryByText('暂无数据')).toBeNull();
+  staff.rows = [{ nickname: '小王' }];
+  fireEvent.press(screen.getByText('重新加载'));
+  await settle(1000);
+  expect(screen.getByText('小王')).toBeTruthy();
+});
+
 test('the page takes a right of its own', async () => {
   useAuth.setState({ currentPrivilege: [] });
   await open();

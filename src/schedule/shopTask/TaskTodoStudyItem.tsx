@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { memo, useState } from 'react';
 import { Image, Pressable, View } from 'react-native';
+import { LoadFailure } from '@/components/LoadFailure';
 import { orNull } from '@/http/orNull';
 import { IssueTags } from '@/schedule/rectification/card/IssueTags';
 import { StaffStudyStatusCN } from '@/schedule/rectification/issueTables';
@@ -108,7 +109,12 @@ export const TaskTodoStudyItem = memo(function TaskTodoStudyItem({ data, isGrayU
   const { studyProjectName, studyStatus = '', patrolIssuesReportId: issueId } = data;
   const [isOpen, setOpen] = useState(false);
   const { isBusy, openStudy } = useOpenStudy(isGrayUser);
-  const { data: issue, isFetching } = useQuery({
+  const {
+    data: issue,
+    isFetching,
+    isError,
+    refetch,
+  } = useQuery({
     queryKey: ['studyList', issueId, isGrayUser],
     queryFn: () => {
       const load = isGrayUser ? getStrategyStudyListDetail : getStudyListDetail;
@@ -163,6 +169,8 @@ export const TaskTodoStudyItem = memo(function TaskTodoStudyItem({ data, isGrayU
           <Issue issue={issue} onPress={preview} />
         ) : isFetching ? (
           <Loading className="py-8" />
+        ) : isError ? (
+          <LoadFailure reason="学习信息加载失败" onReload={refetch} />
         ) : (
           <Text className="py-8 text-center text-sm text-hint">暂无数据</Text>
         )}

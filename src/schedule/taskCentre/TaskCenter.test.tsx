@@ -53,8 +53,8 @@ const answer = ({ path, body }: SentRequest) => {
   return { code: 200, data: path === listPath ? rows : { data: pageNo === 1 ? rows : [] } };
 };
 
-const open = async () => {
-  const sent = playServices(answer);
+const open = async (reply: (request: SentRequest) => unknown = answer) => {
+  const sent = playServices(reply);
   openScreens({ ShopTaskCenter: TaskCenter, HistorySelfTask, TaskDetail: '任务详情' }, [
     { name: 'ShopTaskCenter' },
   ]);
@@ -119,6 +119,19 @@ test('tasks do not stand under filters that could not be asked with', async () =
   lists.rows = rows;
   await press('重新加载');
   expect(screen.getByText('开店自检')).toBeOnTheScreen();
+});
+
+test('a filter chosen during the first load is asked with', async () => {
+  lists.rows = ({ status }: { shopId: string; status?: string }) => (status ? [] : [selfCheck]);
+  await open(async (request) => {
+    const { status } = (request.body ?? {}) as { status?: string };
+    if (request.path === listPath && !status) await new Promise((resolve) => setTimeout(resolve, 5000));
+    return answer(request);
+  });
+  await choose('状态', '已关闭', '确认');
+  await settle(5000);
+  expect(screen.queryByText('开店自检')).toBeNull();
+  expect(screen.getByText('暂无任务')).toBeOnTheScreen();
 });
 
 test('the tasks of another shop show after a filter has failed for the last one', async () => {

@@ -1,3 +1,4 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { useLayoutEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useOnePage } from '@/components/onePage';
@@ -27,9 +28,11 @@ const noTasks: SelfTaskCenterDetail[] = [];
 export function TaskSelfCheckList({ isShown }: { isShown: boolean }) {
   useCurrentShop();
   const { shopId, taskType, taskStatus } = useTaskCenterFilter();
+  const client = useQueryClient();
+  const queryKey = [dutyTaskListKey, shopId];
   const { data, refetch, ...state } = useQueryDutyTaskList({
     params: { cyclicalPatterns: taskType, status: taskStatus, shopId },
-    queryKey: [dutyTaskListKey, shopId],
+    queryKey,
     enabled: !!shopId,
   });
   // The rows of other filters must not stand under the new ones: not while these load, and not when they cannot.
@@ -39,6 +42,8 @@ export function TaskSelfCheckList({ isShown }: { isShown: boolean }) {
     latest.current += 1;
     const own = latest.current;
     setFiltering('busy');
+    // A first load that is still under way would answer for the filters of before.
+    await client.cancelQueries({ queryKey });
     const { isError } = await refetch();
     if (own === latest.current) setFiltering(isError ? 'failed' : undefined);
   };

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { Pressable, View } from 'react-native';
+import { LoadFailure } from '@/components/LoadFailure';
 import { StaffStudyStatusCN } from '@/schedule/rectification/issueTables';
 import { getNewProjectList, getNewStudyList, getProjectList, getStudyList } from '@/task/taskApi/studies';
 import type { ServiceId } from '@/task/types';
@@ -29,7 +30,7 @@ interface Issue {
 /** A list that loads anew each time that it is opened. */
 function useStudyList<Row>(key: string, issue: Issue, load: () => Promise<Row[] | undefined>) {
   const [isOpen, setOpen] = useState(false);
-  const { data, isFetching, refetch } = useQuery({
+  const { data, isFetching, isError, refetch } = useQuery({
     queryKey: [key, issue.issueId, issue.id],
     queryFn: async () => (await load()) ?? [],
     enabled: false,
@@ -38,17 +39,22 @@ function useStudyList<Row>(key: string, issue: Issue, load: () => Promise<Row[] 
     setOpen(true);
     refetch();
   };
-  return { rows: isFetching ? undefined : (data ?? []), isOpen, setOpen, open };
+  return { list: { rows: isFetching ? undefined : (data ?? []), isError, refetch }, isOpen, setOpen, open };
 }
 
 const Rows = <Row,>({
   rows,
+  isError,
+  refetch,
   children,
 }: {
   rows?: Row[];
+  isError: boolean;
+  refetch: () => void;
   children: (row: Row, place: number) => React.ReactNode;
 }) => {
   if (!rows) return <Loading className="py-8" />;
+  if (isError) return <LoadFailure reason="学习信息加载失败" onReload={refetch} />;
   if (!rows.length) return <Text className="py-8 text-center text-sm text-hint">暂无数据</Text>;
   return rows.map(children);
 };
@@ -71,7 +77,7 @@ export function StudyMark({ issue, isGrayUser, isDone }: IssueStudyProps & { isD
         </Text>
       </Pressable>
       <StudyPopup title="门店员工学习情况" visible={staff.isOpen} onVisibleChange={staff.setOpen}>
-        <Rows rows={staff.rows}>
+        <Rows {...staff.list}>
           {({ nickname, studyProjectName, status }, place) => (
             <View key={place} className="min-h-11 flex-row items-center gap-2 border-b border-rule py-2">
               <Text className="w-20 text-sm">{nickname}</Text>
@@ -93,7 +99,7 @@ export function useStudyProjects({ issue, isGrayUser }: IssueStudyProps) {
   const { isBusy, openStudy } = useOpenStudy(isGrayUser);
   const popup = (
     <StudyPopup title="学习项目" visible={projects.isOpen} onVisibleChange={projects.setOpen}>
-      <Rows rows={projects.rows}>
+      <Rows {...projects.list}>
         {({ id, studyProjectName }) => (
           <View key={id} className="min-h-11 flex-row items-center gap-2 border-b border-rule py-2">
             <Text className="flex-1 text-sm">{studyProjectName}</Text>

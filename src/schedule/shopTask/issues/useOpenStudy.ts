@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useRefreshIssues } from '@/schedule/rectification/useRefreshIssues';
 import { studyTodayListKey, useQueryuserStudy } from '@/task/taskApi/studies';
 import type { ServiceId } from '@/task/types';
+import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useClient } from '@/ui/hooks/useClient';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 
@@ -18,7 +19,8 @@ export function useOpenStudy(isGrayUser: boolean) {
     run(async () => {
       const { data: customUrl } = await begin({ id, isGrayUser });
       onBegun?.();
-      if (!customUrl || !navigation.isFocused()) return;
+      if (!navigation.isFocused()) return;
+      if (!customUrl) return showToast({ title: '暂无数据', icon: 'none' });
       navigation.navigate('WebView', { customUrl });
       const unsubscribe = navigation.addListener('focus', () => {
         unsubscribe();
