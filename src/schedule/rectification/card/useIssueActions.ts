@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { watchLogin } from '@/shell/loginEnd';
 import { isPast } from '@/task/clock';
 import {
   useCloseLoopTask,
@@ -58,11 +59,13 @@ export function useIssueActions(issue: RectificationListItem) {
     let remark = await showConfirmSuspensionPopup();
     while (remark) {
       const sent = remark;
+      const isOver = watchLogin();
       try {
         await submitStep(id, 'CANCELED', () => stop({ taskId: id, remark: sent }));
         await finish('中止整改成功');
         return;
       } catch {
+        if (isOver()) return;
         // The user has heard why, and goes on with what they have typed.
         remark = await showConfirmSuspensionPopup(sent);
       }

@@ -16,6 +16,7 @@ import { Textarea } from '@/ui/components/textarea/Textarea';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import type { FeedbackFormValues } from '../routes';
+import { earlierTaken } from '../submitStep';
 import { useRefreshIssues } from '../useRefreshIssues';
 import { FeedbackMedia } from './FeedbackMedia';
 import { HandlerRow } from './HandlerRow';
@@ -23,7 +24,13 @@ import { useFeedbackMedia } from './useFeedbackMedia';
 import { useIsAnswered } from './useIsAnswered';
 
 /** What the user may see next; the form stays until it has come. */
-const staleKeys = ['rectTodayList', 'queryTodoReactCount', 'issueListByReport', 'disinfectionTaskDetail'];
+const staleKeys = [
+  'rectTodayList',
+  'queryTodoReactCount',
+  'issueListByReport',
+  'disinfectionTaskDetail',
+  'disinfectionReportDetail',
+];
 
 const missing = ({ content, pics }: FeedbackFormValues, mustUpload?: boolean) => {
   if (!content && !pics?.length) return '请至少填写详细说明或照片之一';
@@ -85,14 +92,19 @@ export function TaskFeedback() {
       showToast({ title, icon: 'none' });
       return;
     }
+    let isSent = false;
     try {
       const key = `feedback ${type} ${id}`;
-      await submitOnce(key, () => sendOnce(key, send, isAnswered));
+      const sendThis = () => {
+        isSent = true;
+        return send();
+      };
+      await submitOnce(key, () => sendOnce(key, sendThis, isAnswered));
     } catch (error) {
       showToast({ title: '提交反馈失败，请稍后再试～', icon: 'none', duration: 2000, position: 'bottom' });
       throw stepError('问题反馈提交失败', error);
     }
-    showToast({ title: '提交反馈成功', icon: 'none', duration: 2000 });
+    showToast({ title: isSent ? '提交反馈成功' : earlierTaken, icon: 'none', duration: 2000 });
     await refreshIssues(staleKeys);
     const news = disposeResult(true, { type: 'refresh' });
     webviewRefPlugin.getWebViewRef().current?.postMessage(JSON.stringify(news));

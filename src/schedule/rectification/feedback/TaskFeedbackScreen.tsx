@@ -15,7 +15,7 @@ import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { KeyboardShim } from '@/ui/components/popup/KeyboardShim';
 import { Toast } from '@/ui/components/toast/Toast';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
-import { submitStep } from '../submitStep';
+import { earlierTaken, submitStep } from '../submitStep';
 import { useRefreshIssues } from '../useRefreshIssues';
 import { HandlerRow } from './HandlerRow';
 
@@ -60,9 +60,13 @@ export function TaskFeedbackScreen() {
       return;
     }
     const body = { id, remark, images: images && storedIds(images) };
-    if (isBrandStaff) await submitStep(id, 'REJECTED', () => reject(body));
-    else await submitStep(id, 'FEED_BACK', () => answer(body));
-    Toast.success(isBrandStaff ? '驳回成功' : '提交成功');
+    let isSent = false;
+    await submitStep(id, isBrandStaff ? 'REJECTED' : 'FEED_BACK', () => {
+      isSent = true;
+      return isBrandStaff ? reject(body) : answer(body);
+    });
+    if (isSent) Toast.success(isBrandStaff ? '驳回成功' : '提交成功');
+    else Toast({ type: 'text', message: earlierTaken });
     refreshIssues();
     if (navigation.isFocused()) navigation.goBack();
   });

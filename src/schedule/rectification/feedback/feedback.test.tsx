@@ -7,7 +7,7 @@ import type { RootParams } from '@/shell/routes/params';
 import { useAuth } from '@/shell/stores/useAuth';
 import { navigation, openScreens } from '../../../../jest/screens';
 import { allowUploads, playServices } from '../../../../jest/services';
-import { submitStep } from '../submitStep';
+import { earlierTaken, submitStep } from '../submitStep';
 import { TaskFeedback } from './TaskFeedback';
 import { TaskFeedbackScreen } from './TaskFeedbackScreen';
 
@@ -155,6 +155,23 @@ describe('the feedback of the task service', () => {
     expect(posts(sent, path('reject'))).toEqual([{ id: 7 }]);
     approve(true);
     await approval;
+  });
+
+  test('what is written while an earlier answer is under way is not said to be sent', async () => {
+    const sent = playServices(() => ok);
+    let answer = (_: unknown) => {};
+    const earlier = submitStep(7, 'FEED_BACK', () => new Promise((resolve) => (answer = resolve)));
+    await open('2', { id: 7 });
+    write('换了说法');
+    await press('提交');
+    await act(async () => {
+      answer(true);
+      await earlier;
+    });
+    await wait();
+    expect(posts(sent, path('submit'))).toEqual([]);
+    expect(screen.getByText(earlierTaken)).toBeOnTheScreen();
+    expect(screen.queryByText('提交成功')).toBeNull();
   });
 
   test('a photo that was not stored is none', async () => {

@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import type { RootParams } from '@/shell/routes/params';
 import { useAuth } from '@/shell/stores/useAuth';
-import { openScreens } from '../../../../jest/screens';
+import { navigation, openScreens } from '../../../../jest/screens';
 import { playServices, type SentRequest } from '../../../../jest/services';
 import type { RectificationListItem } from '../types';
 import { lastMonth, toIssueQuery } from './issueQuery';
@@ -38,7 +38,7 @@ const open = async (
     if (request.path === list) return { code: 200, data: { data: rows, total: rows.length } };
     return request.path.endsWith('getShopList') ? { code: 200, data: [] } : answer(request);
   });
-  openScreens({ RectificationTask: RectificationTaskScreen }, [
+  openScreens({ RectificationTask: RectificationTaskScreen, Main: '首页' }, [
     { name: 'RectificationTask' as keyof RootParams, params: { taskSubType: 'VIDEO' } },
   ]);
   await wait(100);
@@ -113,6 +113,22 @@ test('an answer can no longer be taken back after the deadline', async () => {
   expect(bodies(sent, '/jx-api/shop/issue/revocationRectification')).toEqual([]);
 });
 
+test('why a loop is stopped is not asked again once the login has ended', async () => {
+  let answer = (_: object) => {};
+  await open(
+    '1',
+    [issue(1, { efficientLoopTaskFlag: true })],
+    () => new Promise<object>((resolve) => (answer = resolve)),
+  );
+  await press('中止整改');
+  fireEvent.changeText(screen.getByPlaceholderText('请输入中止说明'), '门店已装修');
+  await press('确定');
+  act(() => useAuth.setState({ token: 'next' }));
+  answer({ code: 500, msg: '忙' });
+  await wait(600);
+  expect(screen.queryByPlaceholderText('请输入中止说明')).toBeNull();
+});
+
 test('why a loop is stopped stays written when the service refuses', async () => {
   const sent = await open('1', [issue(1, { efficientLoopTaskFlag: true })], () => ({ code: 500, msg: '忙' }));
   await press('中止整改');
@@ -122,6 +138,20 @@ test('why a loop is stopped stays written when the service refuses', async () =>
   await press('确定');
   expect(bodies(sent, '/jx-api/common/loop/issue/task/close')).toEqual([{ taskId: 1, remark: '门店已装修' }]);
   expect(screen.getByPlaceholderText('请输入中止说明').props.value).toBe('门店已装修');
+});
+
+test('studies that come late do not open over another screen', async () => {
+  let answer = (_: object) => {};
+  await open(
+    '1',
+    [issue(1, { studyStatus: 'WAITING_COMPLETE' })],
+    () => new Promise<object>((resolve) => (answer = resolve)),
+  );
+  await press('学习项');
+  act(() => navigation.navigate('Main' as never));
+  answer({ code: 200, data: [{ nickname: '甲', status: 'COMPLETED' }] });
+  await wait(600);
+  expect(screen.queryByText('甲', { includeHiddenElements: true })).toBeNull();
 });
 
 test('the studies of the issue that was pressed last are shown', async () => {
