@@ -43,8 +43,6 @@ export function TaskProgressProcess({
     enabled: !scheduleValue,
     // Asked again after a lost reply, it would hold the very report that is to be sent once more.
     staleTime: Number.POSITIVE_INFINITY,
-    // The next opening starts from what the service knows by then.
-    gcTime: 0,
   });
 
   const base = scheduleValue || reported.data || 0;
