@@ -180,6 +180,23 @@ test('a detail that was asked for before a score and comes after it takes nothin
   ]);
 });
 
+test('a detail that comes after one asked for later takes no score back', async () => {
+  const { next } = holdServices();
+  await open();
+  await next('task')(() => taskOf(own));
+  act(() => void loadDisinfectionTask(own));
+  await settle(10);
+  await score({ hasApply: true, qualified: false, itemRemark: '潮湿' });
+  await settle(200);
+  await next('scoring')(counted(1));
+  act(() => void loadDisinfectionTask(own));
+  await settle(10);
+  const [older, newer] = [next('task'), next('task')];
+  await newer(() => taskOf(own, [{ itemRemark: '潮湿', hasFillItem: true }]));
+  await older(() => taskOf(own));
+  expect(screen.getByText('潮湿 1')).toBeOnTheScreen();
+});
+
 test('scores of one item go out one after another, and a refused one stays until it is sent again', async () => {
   const { next, scored } = holdServices();
   await open();

@@ -90,6 +90,32 @@ test('a rejection that fails keeps what was written', async () => {
   expect(navigation.getCurrentRoute()?.name).toBe('ReportRectification');
 });
 
+test('a rejection is sent, and refused, when an earlier approval arrived without a reply', async () => {
+  let isDown = false;
+  let status: DisinfectionIssue['status'] = 'WAIT_AUDIT';
+  const sent = playServices(({ path }) => {
+    if (path.includes('pass')) {
+      status = 'REFORMED';
+      isDown = true;
+    }
+    if (isDown) throw new TypeError('网络错误');
+    return path.endsWith('/listByReport') ? { code: 200, data: [issue(5, { status })] } : { code: 500 };
+  });
+  await openReport(14);
+  fireEvent.press(screen.getAllByText('在线审核')[0] as never);
+  await settle(500);
+  await press('审核通过');
+  await settle(10_000);
+  isDown = false;
+  fireEvent.press(screen.getAllByText('在线审核')[0] as never);
+  await settle(500);
+  await press('驳回');
+  fireEvent.changeText(screen.getByPlaceholderText('输入详细的情况说明，最多140字'), '照片看不清');
+  await press('提交');
+  expect(audits(sent).at(-1)?.body).toMatchObject({ operateAction: 'REJECT_ONLINE' });
+  expect(screen.getByText('审核驳回失败，请稍后再试～')).toBeOnTheScreen();
+});
+
 test('nobody audits a daily disinfection; its report opens with what is to be put right', async () => {
   playReport([issue(4, { status: 'WAIT_REFORM', disinfectionType: 'DAILY' })]);
   await openReport(13, 'DAILY');

@@ -55,7 +55,8 @@ export const useIssueAudit = ({ id, shopId }: DisinfectionIssue, type?: 'report'
     const isPass = operateAction.startsWith('PASS');
     const name = isPass ? '审核通过' : '审核驳回';
     const audit = { operateAction, id, remark: content, images: pics.map((file) => file.id) };
-    const key = `disinfection audit ${id}`;
+    // Each decision gets its own reply: one in doubt must not answer for another.
+    const key = `disinfection audit ${id} ${operateAction}`;
     try {
       await submitOnce(key, () =>
         sendOnce(
@@ -70,7 +71,8 @@ export const useIssueAudit = ({ id, shopId }: DisinfectionIssue, type?: 'report'
     }
     showToast({ title: `${name}成功`, icon: 'none', duration: 2000 });
     // The reports say how many issues wait for an audit.
-    for (const stale of [listKey, disinfectionKeys.reports, disinfectionKeys.reportDetail])
+    const { issues, issuesOfReport, reports, reportDetail } = disinfectionKeys;
+    for (const stale of [issues, issuesOfReport, reports, reportDetail])
       client.invalidateQueries({ queryKey: [stale] });
     close?.();
   };

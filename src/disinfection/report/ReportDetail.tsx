@@ -78,7 +78,7 @@ function Report({ isActive }: ReportProps) {
   if (loading.hasFailed) {
     return <LoadFailure reason="报告加载失败" isLoading={loading.isLoading} onReload={loading.reload} />;
   }
-  if (loading.isLoading && !isPulled) return <Loading className="flex-1 justify-center" />;
+  if (loading.isFirstLoad) return <Loading className="flex-1 justify-center" />;
   if (!task) return <Empty text="暂无报告" />;
   const isStructural = task.disinfectionType !== 'DAILY' && task.disinfectionType !== 'EXIGENCY';
   return (
@@ -116,7 +116,7 @@ function Report({ isActive }: ReportProps) {
       </View>
       {loading.isSubmittable && (
         <ScreenFooter>
-          <SubmitButton className="flex-1" title="提交报告" onPress={submit} />
+          <SubmitButton className="flex-1" title="提交报告" disabled={loading.isLoading} onPress={submit} />
         </ScreenFooter>
       )}
     </>

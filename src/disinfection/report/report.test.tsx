@@ -1,3 +1,4 @@
+import { onlineManager } from '@tanstack/react-query';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useAuth } from '@/shell/stores/useAuth';
 import { closeAllOverlays } from '@/ui/components/overlay/rootOverlay';
@@ -75,6 +76,17 @@ test('the report goes on to its signature with all that was typed', async () => 
     name: 'Signature',
     params: { taskId: 7, summaryContent: '已完成消杀 ' },
   });
+});
+
+test('a summary stays under the hand while the report is loaded again, and is not submitted meanwhile', async () => {
+  play();
+  await open({ id: 7 });
+  fireEvent.changeText(screen.getByLabelText('总结'), '已完成');
+  playServices(() => new Promise(() => {}));
+  for (const isOnline of [false, true]) act(() => onlineManager.setOnline(isOnline));
+  await settle();
+  expect(screen.getByDisplayValue('已完成')).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: '提交报告' })).toBeDisabled();
 });
 
 test('a preview that cannot be loaded shows no scores of another kind, and cannot be submitted', async () => {

@@ -52,6 +52,8 @@ export function useReport({ id, handling, isActive }: ReportOptions) {
     detail: scores.data,
     report: isComplete ? report.data : undefined,
     isSubmittable: !isComplete && task.data?.taskStatus === 'RUNNING' && !!preview.data?.submittable,
+    /** Whether there is nothing to show yet. */
+    isFirstLoad: queries.some(({ isLoading }) => isLoading),
     isLoading: queries.some(({ isFetching }) => isFetching),
     hasFailed: queries.some(({ isLoadingError }) => isLoadingError),
     // While the task is unknown, nobody can say whether it has a preview.

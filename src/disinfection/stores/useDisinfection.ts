@@ -11,6 +11,8 @@ interface DisinfectionState {
   openId?: ServiceId;
   /** The task that was loaded last; screens ask `useOpenTask`, which knows whether it is theirs. */
   disinfectionData: DisinfectionTask | null;
+  /** When the load that brought it was sent, as `performance.now()` says. */
+  loadedSince: number;
   disinfectionSheets: DisinfectionWorksheet[];
   setDisinfectionData(task: DisinfectionTask | null): void;
   setDisinfectionSheets(sheets: DisinfectionWorksheet[]): void;
@@ -55,6 +57,7 @@ export const scores: Answers<ScoredItem, ItemScoreChange> = createAnswers<Scored
 export const useDisinfection = create<DisinfectionState>()((set) => ({
   openId: undefined,
   disinfectionData: null,
+  loadedSince: Number.NEGATIVE_INFINITY,
   disinfectionSheets: [],
   setDisinfectionData: (disinfectionData) => set({ disinfectionData }),
   setDisinfectionSheets: (disinfectionSheets) => set({ disinfectionSheets }),
@@ -63,12 +66,15 @@ export const useDisinfection = create<DisinfectionState>()((set) => ({
 }));
 emptyAtLoginEnd(useDisinfection);
 
-/** Loads a task into the store, unless another one is on screen by the time it comes. */
+/** Loads a task into the store, unless another one is on screen by the time it comes, or a later load has come first. */
 export const loadDisinfectionTask = async (id: ServiceId) => {
   const since = performance.now();
   const task = (await getDisinfectionTaskDetail({ id })) ?? null;
-  const { openId, setDisinfectionData, setDisinfectionSheets } = useDisinfection.getState();
-  if (task && isSameId(openId, id)) {
+  const { openId, disinfectionData, loadedSince, setDisinfectionData, setDisinfectionSheets } =
+    useDisinfection.getState();
+  const isOutdated = isSameId(disinfectionData?.id, id) && since < loadedSince;
+  if (task && isSameId(openId, id) && !isOutdated) {
+    useDisinfection.setState({ loadedSince: since });
     setDisinfectionData(task);
     setDisinfectionSheets(task.worksheetList ?? []);
     scores.loaded(since);
