@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Pressable, View } from 'react-native';
+import { CountPill } from '@/components/CountPill';
 import { timeText } from '@/task/clock';
 import { cn } from '@/ui/cn';
 import { AlertDialog } from '@/ui/components/alertDialog/AlertDialog';
@@ -97,9 +98,7 @@ export function FoodExpired() {
         <Text className="font-semibold">食品过期提醒</Text>
         <View className="flex-row items-center gap-1">
           <Text className="text-sm text-label">即将过期</Text>
-          <View className="min-w-5 items-center rounded-full bg-danger px-1.5">
-            <Text className="text-xs leading-5 text-white">{opened.length + unopened.length}</Text>
-          </View>
+          <CountPill>{opened.length + unopened.length}</CountPill>
         </View>
       </View>
       {opened.length > 0 && <KindTitle title="已开封物料" explanation="指的是从仓库拿出后拆封的物料" />}

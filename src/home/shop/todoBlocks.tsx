@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { Pressable, View } from 'react-native';
+import { CountPill } from '@/components/CountPill';
 import { useAuth } from '@/shell/stores/useAuth';
 import { rectTaskCountKey, useQueryTodayRectTaskCount } from '@/task/taskApi/rectifications';
 import { selfTaskCountKey, useQueryTodaySelfTaskCount } from '@/task/taskApi/taskLists';
@@ -31,9 +32,7 @@ export function TodayTodo() {
     >
       <BlockTitle icon="shop" title="待办任务">
         <View className="flex-row items-center gap-1">
-          <View className="min-w-5 items-center rounded-full bg-danger px-1.5">
-            <Text className="text-xs leading-5 text-white">{count}</Text>
-          </View>
+          <CountPill>{count}</CountPill>
           <Icon name="arrowRight" className="size-3.5 fill-note" />
         </View>
       </BlockTitle>

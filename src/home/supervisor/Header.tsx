@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { Pressable, View } from 'react-native';
+import { CountPill } from '@/components/CountPill';
 import { useAuth } from '@/shell/stores/useAuth';
 import { useGray } from '@/shell/stores/useGray';
 import { timeText } from '@/task/clock';
@@ -41,9 +42,7 @@ function Unread({ isGrayUser }: { isGrayUser: boolean }) {
             onPress={openCentre}
           >
             <Text className="text-sm text-label">还有</Text>
-            <View className="min-w-5 items-center rounded-full bg-danger px-1.5">
-              <Text className="text-xs leading-5 text-white">{count}</Text>
-            </View>
+            <CountPill>{count}</CountPill>
             <Text className="text-sm text-label">条未读消息</Text>
             <Pointer />
           </Pressable>

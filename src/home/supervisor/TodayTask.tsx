@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { Pressable, View } from 'react-native';
+import { CountPill } from '@/components/CountPill';
 import { Permission } from '@/shell/roles/Permission';
 import { supervisorPermission } from '@/shell/routes/permissions/permissionEnums';
 import { useAuth } from '@/shell/stores/useAuth';
@@ -52,9 +53,7 @@ export function TodayTask() {
           >
             {sum > 0 && (
               <>
-                <View className="min-w-5 items-center rounded-full bg-danger px-1.5">
-                  <Text className="text-xs leading-5 text-white">{countText(sum)}</Text>
-                </View>
+                <CountPill>{countText(sum)}</CountPill>
                 <Icon name="arrowRight" className="size-3.5 fill-note" />
               </>
             )}

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
 import { Pressable, View } from 'react-native';
+import { CountPill } from '@/components/CountPill';
 import { useRevocationAction } from '@/shell/useRevocationAction';
 import { timeText } from '@/task/clock';
 import { taskTagNameMap } from '@/task/vocabulary/taskCenterEnums';
@@ -76,11 +77,7 @@ export const SelfCheck = memo(function SelfCheck({ hasReviewReport, ...task }: S
           onPress={open}
         >
           <Text className="text-sm text-muted-foreground">{isRunning(task) ? '未完成' : '查看'}</Text>
-          {isRunning(task) && (
-            <View className="min-w-5 items-center rounded-full bg-danger px-1.5">
-              <Text className="text-xs leading-5 text-white">{task.noFinishWorksheetCount ?? 0}</Text>
-            </View>
-          )}
+          {isRunning(task) && <CountPill>{task.noFinishWorksheetCount ?? 0}</CountPill>}
           <Icon name="chevron-small-right" />
         </Pressable>
       </View>

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import dayjs from 'dayjs';
 import { memo } from 'react';
 import { Pressable, View } from 'react-native';
+import { CountPill } from '@/components/CountPill';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Text } from '@/ui/components/text/Text';
 import { getDateStatusNode } from './deadline';
@@ -32,11 +33,7 @@ export const TaskRoutineCardItem = memo(function TaskRoutineCardItem({
             截止{date}，{label}
             {unit}
           </Text>
-          {time !== 0 && (
-            <View className="min-w-5 items-center rounded-full bg-danger px-1.5">
-              <Text className="text-xs leading-5 text-white">{time}</Text>
-            </View>
-          )}
+          {time !== 0 && <CountPill>{time}</CountPill>}
           <Icon name="chevron-small-right" />
         </View>
       </View>

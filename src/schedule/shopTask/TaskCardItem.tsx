@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
 import { Pressable, View } from 'react-native';
+import { CountPill } from '@/components/CountPill';
 import { isTag, KindTag } from '@/schedule/routine/KindTag';
 import { useAuth } from '@/shell/stores/useAuth';
 import type { ServiceId } from '@/task/types';
@@ -26,11 +27,7 @@ const CycleCard = ({ kind, task, isLate, worksheets, open }: CardProps) => (
         <KindTag kind={kind} name="日任务" className="rounded" />
         <View className="flex-row items-center gap-1">
           <Text className="text-sm text-muted-foreground">未完成</Text>
-          <View className="min-w-5 items-center rounded-full bg-danger px-1.5">
-            <Text className="text-xs leading-5 text-white">
-              {(task.worksheetCount ?? 0) - (task.finishWorksheetCount ?? 0)}
-            </Text>
-          </View>
+          <CountPill>{(task.worksheetCount ?? 0) - (task.finishWorksheetCount ?? 0)}</CountPill>
           <Icon name="chevron-small-right" />
         </View>
       </View>
