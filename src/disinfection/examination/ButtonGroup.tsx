@@ -23,7 +23,7 @@ interface ButtonGroupProps extends ScoringProps {
   updateItem: (change: ItemScoreChange) => void;
 }
 
-/** What the form of a finding begins with. */
+/** What was found at an item so far. */
 const findingOf = (item: DisinfectionCheckItem): SituationDescriptionValues => ({
   otherReason: item.otherReason,
   selectedNonconformityReasons: item.selectedNonconformityReasons,
@@ -59,6 +59,12 @@ export function ButtonGroup({ itemData: item, updateItem, ...task }: ButtonGroup
     });
   };
 
+  /** The service drops what an answer leaves out: what was found has to go along with every judgement. */
+  const judge = (score: ItemScoreChange) => {
+    const finding = findingOf(item);
+    updateItem({ ...finding, curSelectImgs: finding.itemImages, ...score });
+  };
+
   const pickScore = async () => {
     const menuItems = range(1, mostPicked(item) + 1).map((score) => ({ name: String(score) }));
     const { value } = await actionSheet({ title: '选择分数', selectedValue: picked, menuItems });
@@ -76,11 +82,10 @@ export function ButtonGroup({ itemData: item, updateItem, ...task }: ButtonGroup
     showMore(false);
     const score = { itemScore: scoreMax, qualified: true };
     if (item.qualifiedMustUpload) describe(true, score, true);
-    // Sent again it would take the photos of its finding away.
-    else if (!hasApply || !qualified) updateItem({ ...score, hasApply: true });
+    else if (!hasApply || !qualified) judge({ ...score, hasApply: true });
   };
   const setInapplicable = () =>
-    updateItem({ hasApply: false, qualified: null, ...(isScored && { itemScore: null }) });
+    judge({ hasApply: false, qualified: null, ...(isScored && { itemScore: null }) });
 
   const isFailed = hasApply === true && (isScored ? isMarkedDown(item) : qualified === false);
   return (
