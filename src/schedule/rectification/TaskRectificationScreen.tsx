@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import dayjs from 'dayjs';
 import { Pressable, ScrollView, View } from 'react-native';
+import { useRefetchOnFocus } from '@/home/shared/useRefetchOnFocus';
 import { formatDateToUTC } from '@/shell/formatDateToUTC';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { useAuth } from '@/shell/stores/useAuth';
@@ -49,6 +50,8 @@ export function TaskRectificationScreen() {
     params: lastMonth(),
     enabled,
   });
+  // Its lists are web pages, which do not tell what has changed on them.
+  useRefetchOnFocus(old, enabled);
   if (old.isLoading || newer.isLoading) return <Loading className="flex-1 justify-center" />;
 
   const oldCounts = old.data?.data.data;

@@ -1,0 +1,31 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { useAuth } from '@/shell/stores/useAuth';
+import { navigation, openScreens } from '../../../jest/screens';
+import { playServices } from '../../../jest/services';
+import { settle } from '../../../jest/signing';
+import { TaskRectificationScreen } from './TaskRectificationScreen';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('what was answered on the web page of a kind is no longer counted on return', async () => {
+  useAuth.setState({ currentShopInfo: { shopId: '1001', shopName: '南京东路店' } });
+  let open = 7;
+  const sent = playServices(({ path }) => ({
+    code: 200,
+    data: path.startsWith('/qv-api/') ? { patrolTask: open } : {},
+  }));
+  openScreens({ TaskRectification: TaskRectificationScreen, WebView: '网页' }, [
+    { name: 'TaskRectification' },
+  ]);
+  await settle();
+  expect(screen.getByText('7')).toBeOnTheScreen();
+  expect(sent).toHaveLength(2);
+
+  fireEvent.press(screen.getByText('到店巡检整改任务'));
+  await settle();
+  open = 6;
+  act(() => navigation.goBack());
+  await settle();
+  expect(screen.getByText('6')).toBeOnTheScreen();
+});
