@@ -180,6 +180,25 @@ describe('a report of progress', () => {
   });
 });
 
+test.each([
+  ['accepted', {}, ['接受']],
+  ['declined as a promotion', { tripartiteTaskType: 'FLOW' }, ['拒绝', '确定']],
+])('a task %s without a reply takes no press until its list has come', async (_, more, presses) => {
+  playServices(() => {
+    throw new TypeError('offline');
+  });
+  const handleUpdate = await show({ taskStatus: 0, ...more });
+  handleUpdate.mockImplementation(() => late(2000, undefined));
+  const isBusy = () => screen.queryByRole('button', { name: '接受', busy: true }) !== null;
+  for (const text of presses) await press(text);
+  expect(isBusy()).toBe(true);
+  await settle(1500);
+  expect(isBusy()).toBe(true);
+  await settle(1000);
+  expect(isBusy()).toBe(false);
+  expect(handleUpdate).toHaveBeenCalledTimes(1);
+});
+
 test('a refused rejection keeps the reason that was typed', async () => {
   playServices(() => ({ code: 500, message: '服务繁忙' }));
   const handleUpdate = await show({ taskStatus: 0 });

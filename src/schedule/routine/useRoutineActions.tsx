@@ -83,8 +83,8 @@ export function useRoutineActions(task: RoutineTaskItem, handleUpdate?: () => un
     } finally {
       // What was loaded before the answer may still show the task as it was.
       if (isUpdated) await update();
+      await updating;
     }
-    await updating;
   };
 
   const reject = () =>

@@ -25,9 +25,12 @@ interface ProgressReport {
   onConfirm?: () => void;
 }
 
-/** For a request that fails: without a reply only the list can tell whether the service has taken the change. */
-export const updateInDoubt = (update?: () => unknown) => (error: unknown) => {
-  if (!(error instanceof ServerError)) update?.();
+/**
+ * For a request that fails: without a reply only the list can tell whether the service has taken the change. Ends with
+ * that load, so that nothing is pressed meanwhile that the change has ended.
+ */
+export const updateInDoubt = (update?: () => unknown) => async (error: unknown) => {
+  if (!(error instanceof ServerError)) await update?.();
   throw error;
 };
 
