@@ -148,20 +148,23 @@ export const paging = {
 };
 
 type IssuePage = Page<DisinfectionIssue>;
+type IssueParams = { pageType?: IssuePageType } & Record<string, unknown>;
+
+export const getIssuePage = async (params: IssueParams, pageNo = 1) => {
+  const path = issuePaths[params.pageType ?? ''] ?? paths.companyIssueList;
+  return (await http.post<IssuePage>(path, { ...params, pageNo }, { timeout })) ?? {};
+};
 
 export const useQueryIssueList = ({
   params,
   ...options
-}: { params: { pageType?: IssuePageType } & Record<string, unknown> } & Partial<
+}: { params: IssueParams } & Partial<
   UseInfiniteQueryOptions<IssuePage, Error, InfiniteData<IssuePage>, QueryKey, number>
 >) =>
   useInfiniteQuery({
     ...options,
     queryKey: [disinfectionKeys.issues, params],
-    queryFn: async ({ pageParam }) => {
-      const path = issuePaths[params.pageType ?? ''] ?? paths.companyIssueList;
-      return (await http.post<IssuePage>(path, { ...params, pageNo: pageParam }, { timeout })) ?? {};
-    },
+    queryFn: ({ pageParam }) => getIssuePage(params, pageParam),
     ...paging,
   });
 

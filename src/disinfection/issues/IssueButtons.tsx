@@ -9,11 +9,10 @@ import { useIssueAudit } from './useIssueAudit';
 
 interface IssueButtonsProps {
   issue: DisinfectionIssue;
-  type?: 'report';
 }
 
-function AuditButtons({ issue, type }: IssueButtonsProps) {
-  const { isBusy, ...audit } = useIssueAudit(issue, type);
+function AuditButtons({ issue }: IssueButtonsProps) {
+  const { isBusy, ...audit } = useIssueAudit(issue);
   const buttons =
     issue.disinfectionType === 'EXIGENCY'
       ? [
@@ -41,7 +40,7 @@ function AuditButtons({ issue, type }: IssueButtonsProps) {
   );
 }
 
-function RectifyButton({ issue }: { issue: DisinfectionIssue }) {
+function RectifyButton({ issue }: IssueButtonsProps) {
   const navigation = useNavigation();
   const isEmergency = issue.disinfectionType === 'EXIGENCY';
   const rectify = () =>
@@ -61,12 +60,12 @@ function RectifyButton({ issue }: { issue: DisinfectionIssue }) {
 }
 
 /** Whoever has raised an issue audits the shop's feedback; the shop's staff put it right. */
-export function IssueButtons({ issue, type }: IssueButtonsProps) {
+export function IssueButtons({ issue }: IssueButtonsProps) {
   const userId = useAuth(({ user }) => user?.shUserId);
   const isShopStaff = useAuth(({ currentRole }) => currentRole?.roleCategory === '2');
   const { status, disinfectionType, createBy } = issue;
   if (status === 'WAIT_AUDIT' && createBy !== undefined && isSameId(createBy, userId))
-    return <AuditButtons issue={issue} type={type} />;
+    return <AuditButtons issue={issue} />;
   const isForShop = disinfectionType === 'DAILY' || disinfectionType === 'EXIGENCY';
   return isForShop && isShopStaff && status === 'WAIT_REFORM' ? <RectifyButton issue={issue} /> : null;
 }

@@ -18,9 +18,7 @@ const tabs: { title: string; status?: IssueStatus }[] = [
 ];
 
 const keyOf = ({ id }: DisinfectionIssue) => String(id);
-const renderIssue: ListRenderItem<DisinfectionIssue> = ({ item }) => (
-  <TaskTodoRectCardItem data={item} type="report" />
-);
+const renderIssue: ListRenderItem<DisinfectionIssue> = ({ item }) => <TaskTodoRectCardItem data={item} />;
 
 /** What a report has found wanting, by how far the shop has put it right. */
 export function ReportRectification() {

@@ -40,17 +40,12 @@ const Finding = ({ issue }: { issue: DisinfectionIssue }) => {
   );
 };
 
-interface TaskTodoRectCardItemProps {
-  data: DisinfectionIssue;
-  /** "report" in the list of a single report. */
-  type?: 'report';
-}
-
 /** An issue of a disinfection, with what the user may do about it. */
 export const TaskTodoRectCardItem = memo(function TaskTodoRectCardItem({
   data,
-  type,
-}: TaskTodoRectCardItemProps) {
+}: {
+  data: DisinfectionIssue;
+}) {
   const { shopId, shopName, taskPlanName, worksheetName, worksheetCategoryName } = data;
   return (
     <View className="mx-3 mb-3 gap-2 rounded-xl bg-white p-3">
@@ -68,7 +63,7 @@ export const TaskTodoRectCardItem = memo(function TaskTodoRectCardItem({
       {!!data.copyRecipientNames?.length && (
         <Text className="text-xs text-hint">{`抄送人：${data.copyRecipientNames.join(',')}`}</Text>
       )}
-      <IssueButtons issue={data} type={type} />
+      <IssueButtons issue={data} />
     </View>
   );
 });

@@ -3,6 +3,7 @@ import { TaskFeedback } from '@/schedule/rectification/feedback/TaskFeedback';
 import { useAuth } from '@/shell/stores/useAuth';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices, type SentRequest } from '../../../jest/services';
+import type { RectificationAudit } from '../disinfectionApi';
 import { useRectification } from '../stores/useRectification';
 import type { DisinfectionIssue } from '../types';
 import { ReportRectification } from './ReportRectification';
@@ -36,8 +37,11 @@ const issue = (id: number, more: Partial<DisinfectionIssue> = {}): DisinfectionI
 const playReport = (issues: DisinfectionIssue[], { isLost = false } = {}) =>
   playServices(({ path, body }) => {
     if (path.endsWith('/listByReport')) return { code: 200, data: issues };
-    const audited = issues.find(({ id }) => id === (body as { id: number }).id);
+    if (path.endsWith('-page')) return { code: 200, data: { data: issues } };
+    const { id, operateAction } = body as RectificationAudit;
+    const audited = issues.find((each) => each.id === id);
     if (audited?.status !== 'WAIT_AUDIT') return { code: 500, message: '已审核' };
+    audited.processes = [{ operateAction }];
     audited.status = path.includes('pass') ? 'REFORMED' : 'WAIT_REFORM';
     if (isLost) throw new TypeError('网络错误');
     return { code: 200 };
@@ -90,31 +94,38 @@ test('a rejection that fails keeps what was written', async () => {
   expect(navigation.getCurrentRoute()?.name).toBe('ReportRectification');
 });
 
-test('a rejection is sent, and refused, when an earlier approval arrived without a reply', async () => {
-  let isDown = false;
-  let status: DisinfectionIssue['status'] = 'WAIT_AUDIT';
-  const sent = playServices(({ path }) => {
-    if (path.includes('pass')) {
-      status = 'REFORMED';
-      isDown = true;
-    }
-    if (isDown) throw new TypeError('网络错误');
-    return path.endsWith('/listByReport') ? { code: 200, data: [issue(5, { status })] } : { code: 500 };
-  });
-  await openReport(14);
-  fireEvent.press(screen.getAllByText('在线审核')[0] as never);
-  await settle(500);
-  await press('审核通过');
-  await settle(10_000);
-  isDown = false;
-  fireEvent.press(screen.getAllByText('在线审核')[0] as never);
-  await settle(500);
-  await press('驳回');
-  fireEvent.changeText(screen.getByPlaceholderText('输入详细的情况说明，最多140字'), '照片看不清');
-  await press('提交');
-  expect(audits(sent).at(-1)?.body).toMatchObject({ operateAction: 'REJECT_ONLINE' });
-  expect(screen.getByText('审核驳回失败，请稍后再试～')).toBeOnTheScreen();
-});
+test.each([
+  ['is refused', 'refuse'],
+  ['gets no reply either', 'lose'],
+])(
+  'a rejection that %s has failed when an earlier approval arrived without a reply',
+  async (_case, reply) => {
+    let isDown = false;
+    const held = issue(5);
+    const sent = playServices(({ path }) => {
+      if (path.includes('pass')) {
+        Object.assign(held, { status: 'REFORMED', processes: [{ operateAction: 'PASS_ONLINE' }] });
+        isDown = true;
+      }
+      if (isDown || (path.includes('reject') && reply === 'lose')) throw new TypeError('网络错误');
+      if (path.endsWith('-page')) return { code: 200, data: { data: [held] } };
+      return path.endsWith('/listByReport') ? { code: 200, data: [held] } : { code: 500 };
+    });
+    await openReport(14);
+    fireEvent.press(screen.getAllByText('在线审核')[0] as never);
+    await settle(500);
+    await press('审核通过');
+    await settle(10_000);
+    isDown = false;
+    fireEvent.press(screen.getAllByText('在线审核')[0] as never);
+    await settle(500);
+    await press('驳回');
+    fireEvent.changeText(screen.getByPlaceholderText('输入详细的情况说明，最多140字'), '照片看不清');
+    await press('提交');
+    expect(audits(sent).at(-1)?.body).toMatchObject({ operateAction: 'REJECT_ONLINE' });
+    expect(screen.getByText('审核驳回失败，请稍后再试～')).toBeOnTheScreen();
+  },
+);
 
 test('nobody audits a daily disinfection; its report opens with what is to be put right', async () => {
   playReport([issue(4, { status: 'WAIT_REFORM', disinfectionType: 'DAILY' })]);

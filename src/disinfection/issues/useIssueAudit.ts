@@ -1,27 +1,41 @@
 import { useNavigation } from '@react-navigation/native';
-import { type QueryClient, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
+import dayjs from 'dayjs';
 import type { FeedbackFormValues, FeedbackParams } from '@/schedule/rectification/routes';
+import { earlierTaken } from '@/schedule/rectification/submitStep';
+import { formatDateToUTC } from '@/shell/formatDateToUTC';
+import { useRoleKinds } from '@/shell/roles/permissionHooks';
 import { sendOnce, submitOnce } from '@/task/answering/submits';
-import type { ServiceId } from '@/task/types';
 import { showModal } from '@/ui/components/modal/showModal';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
-import { disinfectionKeys, usePassRectification, useRejectRectification } from '../disinfectionApi';
+import {
+  disinfectionKeys,
+  getIssuePage,
+  type IssuePageType,
+  usePassRectification,
+  useRejectRectification,
+} from '../disinfectionApi';
 import { isSameId } from '../scoredSheets';
 import type { DisinfectionIssue, IssueAction } from '../types';
+import { initialFilter } from './issueFilter';
 
-/** Every issue in what a list has loaded, whether it comes in pages or at once. */
-const issuesIn = (data: unknown): DisinfectionIssue[] => {
-  if (Array.isArray(data)) return data;
-  const { pages } = (data ?? {}) as { pages?: { data?: DisinfectionIssue[] | null }[] };
-  return pages?.flatMap((page) => page.data ?? []) ?? [];
-};
-
-/** Whether the lists, loaded again, no longer have the issue wait for an audit. */
-const isAudited = async (client: QueryClient, key: string, id: ServiceId) => {
-  await client.refetchQueries({ queryKey: [key] }, { throwOnError: true });
-  const issues = client.getQueriesData({ queryKey: [key] }).flatMap(([, data]) => issuesIn(data));
-  return !issues.some((issue) => isSameId(issue.id, id) && issue.status === 'WAIT_AUDIT');
+/**
+ * Loads an issue as it stands now, with its history. The lists of what waits for an audit no longer hold one that was
+ * audited.
+ */
+const loadIssue = async (
+  { id, shopId, worksheetItemName, createTime }: DisinfectionIssue,
+  pageType: IssuePageType,
+) => {
+  const { data } = await getIssuePage({
+    ...initialFilter(pageType),
+    status: undefined,
+    startDate: formatDateToUTC(dayjs(createTime).startOf('day')),
+    shopIds: shopId ? [shopId] : [],
+    keyWord: worksheetItemName,
+  });
+  return data?.find((issue) => isSameId(issue.id, id));
 };
 
 interface Audit {
@@ -34,14 +48,30 @@ type Form = Pick<FeedbackParams, 'tips' | 'documentTitle'>;
 const withinSevenDays = '注：请于提交整改反馈后7天内，到达门店完成整改审核';
 const withinTwelveHours = '注：请于提交整改反馈后12小时内，到达门店完成整改审核';
 
-/** The decisions on a shop's feedback to an issue. `type` "report" belongs to the list of a single report. */
-export const useIssueAudit = ({ id, shopId }: DisinfectionIssue, type?: 'report') => {
+/** The decisions on a shop's feedback to an issue. */
+export const useIssueAudit = (issue: DisinfectionIssue) => {
+  const { id, shopId } = issue;
   const navigation = useNavigation();
   const client = useQueryClient();
   const { mutateAsync: pass } = usePassRectification();
   const { mutateAsync: reject } = useRejectRectification();
+  const { isBrandStaff } = useRoleKinds();
   const { isBusy, run } = useRunOnce();
-  const listKey = type === 'report' ? disinfectionKeys.issuesOfReport : disinfectionKeys.issues;
+
+  const refresh = () => {
+    // The reports say how many issues wait for an audit.
+    const { issues, issuesOfReport, reports, reportDetail } = disinfectionKeys;
+    for (const stale of [issues, issuesOfReport, reports, reportDetail])
+      client.invalidateQueries({ queryKey: [stale] });
+  };
+
+  const isTaken = async (operateAction: IssueAction) => {
+    const { processes } = (await loadIssue(issue, isBrandStaff ? 'allIssueCorpPage' : 'allIssue')) ?? {};
+    if (processes?.at(-1)?.operateAction === operateAction) return true;
+    // Another decision may have settled the issue.
+    refresh();
+    return false;
+  };
 
   const send = async (
     { operateAction, mustUpload }: Audit,
@@ -57,23 +87,19 @@ export const useIssueAudit = ({ id, shopId }: DisinfectionIssue, type?: 'report'
     const audit = { operateAction, id, remark: content, images: pics.map((file) => file.id) };
     // Each decision gets its own reply: one in doubt must not answer for another.
     const key = `disinfection audit ${id} ${operateAction}`;
+    let isSent = false;
+    const sendThis = () => {
+      isSent = true;
+      return (isPass ? pass : reject)(audit);
+    };
     try {
-      await submitOnce(key, () =>
-        sendOnce(
-          key,
-          () => (isPass ? pass : reject)(audit),
-          () => isAudited(client, listKey, id),
-        ),
-      );
+      await submitOnce(key, () => sendOnce(key, sendThis, () => isTaken(operateAction)));
     } catch (error) {
       showToast({ title: `${name}失败，请稍后再试～`, icon: 'none', duration: 2000, position: 'bottom' });
       throw error;
     }
-    showToast({ title: `${name}成功`, icon: 'none', duration: 2000 });
-    // The reports say how many issues wait for an audit.
-    const { issues, issuesOfReport, reports, reportDetail } = disinfectionKeys;
-    for (const stale of [issues, issuesOfReport, reports, reportDetail])
-      client.invalidateQueries({ queryKey: [stale] });
+    showToast({ title: isSent ? `${name}成功` : earlierTaken, icon: 'none', duration: 2000 });
+    refresh();
     close?.();
   };
 
