@@ -122,6 +122,16 @@ test('the qualities that were open in full screen are closed with it', async () 
   expect(videoStatus.getState()).toMatchObject({ isFullScreen: false, showQuality: false });
 });
 
+test('a second quick tap neither ends a recording that has just begun nor begins another one', async () => {
+  await open();
+  await press('录像');
+  await press('结束录像', 2000);
+  expect(sdk.isRecording()).toBe(true);
+  await press('结束录像');
+  await press('录像', 2000);
+  expect(sdk.isRecording()).toBe(false);
+});
+
 test('a pause closes the microphone', async () => {
   await open();
   await press('对讲');

@@ -1,5 +1,6 @@
 import { permissions } from '@/platform/permissions';
 import { useAndroidPermission } from '@/shell/hooks/useAndroidPermission';
+import useDebounce from '@/ui/hooks/useDebounce';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import * as icons from '@/ui/icons/icons';
 import { useTrackerSession } from '../../tracker/useTrackerSession';
@@ -17,13 +18,16 @@ const useInk = () => {
   return { isPlaying, isFullScreen, color: isPlaying ? lively : faint };
 };
 
+/** For what a second tap would undo: one that follows at once belongs to the first. */
+const useSwitch = (press: () => unknown) => useDebounce(press, 1000, { leading: true, trailing: false });
+
 export function Record() {
   const { openRecord, closeRecord } = useEvents();
   const { startRecord, endRecord } = useTrackerSession();
   const { isPlaying, isFullScreen, color } = useInk();
   const isRecording = useVideoStatus((status) => status.isRecording);
 
-  const press = () => {
+  const press = useSwitch(() => {
     if (isRecording) {
       closeRecord(true);
       endRecord();
@@ -31,7 +35,7 @@ export function Record() {
       openRecord();
       startRecord(useVideoStatus.getState().tab === TabType.LIVE ? Date.now() : undefined);
     }
-  };
+  });
 
   return (
     <Control label={isRecording ? '结束录像' : '录像'} disabled={!isPlaying} callback={press}>
@@ -70,7 +74,7 @@ export function Talk() {
   const { isPlaying, isFullScreen, color } = useInk();
   const isTalking = useVideoStatus((status) => status.isTalking);
 
-  const press = () =>
+  const press = useSwitch(() =>
     run(async () => {
       showToast();
       const isAllowed = await permissions.request({
@@ -80,7 +84,8 @@ export function Talk() {
       if (!isAllowed) notify('对讲开启失败，权限已被拒绝，请前往APP应用设置中打开此权限');
       // The picture may have gone while the user was being asked.
       else if (useVideoStatus.getState().isPlaying) openTalk();
-    });
+    }),
+  );
 
   return (
     <Control label={isTalking ? '结束对讲' : '对讲'} disabled={!isPlaying} callback={press}>
