@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { camera } from '@/platform/camera';
 import type { CameraAnswer, CameraAsset } from '@/platform/camera/types';
 import { storage } from '@/platform/keyValueStore/storage';
@@ -126,10 +126,14 @@ test.each([
   });
 });
 
-test('a video that cannot be stored is an answer, not an error', async () => {
-  playServices(() => ({ code: 500, msg: '繁忙' }));
+test('a video that cannot be stored is kept until the user gives it up, and then an answer, not an error', async () => {
+  const sent = playServices(() => ({ code: 500, msg: '繁忙' }));
   launchCamera.mockResolvedValueOnce({ assets: [asset({ type: 'video/mp4' })] });
-  expect(await act(() => module.openCameraVideo())).toEqual(refused('获取OSS Token失败'));
+  const answer = module.openCameraVideo();
+  fireEvent.press(await screen.findByText('重试'));
+  await waitFor(() => expect(sent).toHaveLength(2));
+  fireEvent.press(await screen.findByText('取消'));
+  expect(await act(() => answer)).toEqual(refused('获取OSS Token失败'));
 });
 
 test('a page reaches the public operations only', async () => {

@@ -13,6 +13,7 @@ import { http } from '../http/HTTPClient';
 import { useAuth } from '../stores/useAuth';
 import type { StsToken } from '../stores/useOssToken';
 import { useSolidCheckInfo } from '../stores/useSolidCheckInfo';
+import { untilDone } from '../untilDone';
 import { needsWritePermission, requestWritePermission } from './requestWritePermission';
 import { initStorage, storeObject } from './storeObject';
 import type { UploadedFile } from './types';
@@ -146,7 +147,8 @@ export class ImagePickerModule implements BridgeModule {
         asset.width > widestVideo
           ? await mediaCompressor.compressVideo(asset.uri, { maxSize: 1280, progressDivider: 20 })
           : asset.uri;
-      const data = await this._uploadVideo({ filename: randomText(21), uri, contentType: asset.type });
+      const file = { filename: randomText(21), uri, contentType: asset.type };
+      const data = await untilDone(() => this._uploadVideo(file), '视频没有保存，是否重试？');
       const video = { data, originName: asset.fileName, mime: asset.type, ...this.stsToken };
       return disposeResult(true, { video });
     } catch (error) {
