@@ -1,6 +1,5 @@
-import { Pressable, View } from 'react-native';
-import { cn } from '@/ui/cn';
-import { Check } from '@/ui/icons/signs';
+import { Pressable } from 'react-native';
+import { TickBox } from './TickBox';
 
 interface TickCircleProps {
   checked: boolean;
@@ -16,13 +15,6 @@ export const TickCircle = ({ checked, onPress }: TickCircleProps) => (
     className="absolute top-0 right-0 pt-1.5 pr-1.5 pb-4 pl-4 active:opacity-60"
     onPress={onPress}
   >
-    <View
-      className={cn(
-        'size-5 items-center justify-center rounded-full border-2 border-line bg-black/35',
-        checked && 'border-primary bg-primary',
-      )}
-    >
-      {checked && <Check width={14} height={14} color="#FFF" />}
-    </View>
+    <TickBox checked={checked} className="border-2 border-line bg-black/35" />
   </Pressable>
 );

@@ -1,7 +1,7 @@
-import { Pressable, View } from 'react-native';
+import { Pressable } from 'react-native';
+import { TickBox } from '@/components/TickBox';
 import { cn } from '@/ui/cn';
 import { Text } from '@/ui/components/text/Text';
-import { Check } from '@/ui/icons/signs';
 
 interface SituationTickProps {
   situation: string;
@@ -20,14 +20,7 @@ export const SituationTick = ({ situation, checked, onPress }: SituationTickProp
     className={cn('flex-row items-center gap-2', onPress && 'min-h-11 active:opacity-60')}
     onPress={onPress}
   >
-    <View
-      className={cn(
-        'size-5 items-center justify-center rounded-full border border-border',
-        checked && 'border-primary bg-primary',
-      )}
-    >
-      {checked && <Check width={14} height={14} color="#FFF" />}
-    </View>
+    <TickBox checked={checked} className="border-border" />
     <Text className={cn('text-sm text-heading', onPress && 'flex-1')}>{situation}</Text>
   </Pressable>
 );

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { findNodeHandle, NativeModules, requireNativeComponent, View, type ViewProps } from 'react-native';
-import { appState } from '../appState';
 import { phone } from '../phone';
+import { announceSurface } from './announceSurface';
 import type { CameraSdk, EZVideoType, VideoSurfaceProps } from './types';
 
 const { HikVision: sdk } = NativeModules;
@@ -46,41 +46,24 @@ interface NativeProps extends ViewProps {
 const AndroidSurface = requireNativeComponent<NativeProps>('VideoSurfaceView');
 
 /** An iPhone keeps the view in the background, where its streams would go on unseen: it counts as gone meanwhile. */
-function IphoneSurface({ style, onSurfaceViewCreated, onSurfaceViewDestroyed }: VideoSurfaceProps) {
+function IphoneSurface(props: VideoSurfaceProps) {
   const view = useRef<View>(null);
-  const listeners = useRef({ onSurfaceViewCreated, onSurfaceViewDestroyed });
+  const listeners = useRef(props);
   useEffect(() => {
     const tag = findNodeHandle(view.current);
-    if (!tag) return;
-    listeners.current.onSurfaceViewCreated(tag);
-    let stands = true;
-    return appState.onChange((state) => {
-      // "inactive" is also a question of the system over the picture, such as the one for the microphone.
-      if (state === 'inactive' || stands === (state === 'active')) return;
-      stands = !stands;
-      if (stands) listeners.current.onSurfaceViewCreated(tag);
-      else listeners.current.onSurfaceViewDestroyed();
-    });
+    return tag ? announceSurface(listeners.current, tag) : undefined;
   }, []);
-  return <View ref={view} collapsable={false} style={style} />;
+  return <View ref={view} collapsable={false} style={props.style} />;
 }
 
 /** Where the streams are shown. */
-export const VideoSurfaceView = ({
-  style,
-  onSurfaceViewCreated,
-  onSurfaceViewDestroyed,
-}: VideoSurfaceProps) =>
+export const VideoSurfaceView = (props: VideoSurfaceProps) =>
   phone.os === 'ios' ? (
-    <IphoneSurface
-      style={style}
-      onSurfaceViewCreated={onSurfaceViewCreated}
-      onSurfaceViewDestroyed={onSurfaceViewDestroyed}
-    />
+    <IphoneSurface {...props} />
   ) : (
     <AndroidSurface
-      style={style}
-      onSurfaceViewCreated={() => onSurfaceViewCreated()}
-      onSurfaceViewDestroyed={() => onSurfaceViewDestroyed()}
+      style={props.style}
+      onSurfaceViewCreated={() => props.onSurfaceViewCreated()}
+      onSurfaceViewDestroyed={() => props.onSurfaceViewDestroyed()}
     />
   );

@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { appState } from '../appState';
 import { files, host as phoneFiles } from '../files/index.web';
 import { phone } from '../phone';
+import { announceSurface } from './announceSurface';
 import { drawScene } from './picture';
 import {
   type CameraAddress,
@@ -225,24 +225,13 @@ export const HikVision: CameraSdk = {
 };
 
 /** Where the streams are shown. It is taken away while the app is in the background. */
-export function VideoSurfaceView({ style, onSurfaceViewCreated, onSurfaceViewDestroyed }: VideoSurfaceProps) {
+export function VideoSurfaceView(props: VideoSurfaceProps) {
   const canvas = useRef<HTMLCanvasElement>(null);
-  const listeners = useRef({ onSurfaceViewCreated, onSurfaceViewDestroyed });
-  useEffect(() => {
-    listeners.current = { onSurfaceViewCreated, onSurfaceViewDestroyed };
-  });
+  const listeners = useRef(props);
   useEffect(() => {
     surface = canvas.current;
     const timer = surface ? setInterval(draw, 100) : undefined;
-    const tag = phone.os === 'ios' ? 1 : undefined;
-    listeners.current.onSurfaceViewCreated(tag);
-    let stands = true;
-    const forget = appState.onChange((state) => {
-      if (state === 'inactive' || stands === (state === 'active')) return;
-      stands = !stands;
-      if (stands) listeners.current.onSurfaceViewCreated(tag);
-      else listeners.current.onSurfaceViewDestroyed();
-    });
+    const forget = announceSurface(listeners.current, phone.os === 'ios' ? 1 : undefined);
     return () => {
       forget();
       clearInterval(timer);
@@ -250,7 +239,7 @@ export function VideoSurfaceView({ style, onSurfaceViewCreated, onSurfaceViewDes
     };
   }, []);
   return (
-    <View style={style}>
+    <View style={props.style}>
       <canvas ref={canvas} width={640} height={360} style={StyleSheet.flatten(styles.picture)} />
     </View>
   );

@@ -14,65 +14,47 @@ export enum IconType {
 
 interface CameraProps {
   item: CameraChannel;
+  isCard: boolean;
   onSelected: (camera: CameraChannel) => void;
 }
 
-/** A card shows -1 as offline, a row 0. */
-const Status = ({ item, offline }: { item: CameraChannel; offline: number }) => {
+const Camera = memo(function Camera({ item, isCard, onSelected }: CameraProps) {
+  const isChosen = useVideoStatus(({ device }) => device?.channelId === item.channelId);
   const status = Number(item.channelStatus);
-  return (
-    <View
-      className={cn('size-1.5 rounded-full', status === 1 && 'bg-green', status === offline && 'bg-disabled')}
-    />
-  );
-};
-
-const useIsChosen = ({ channelId }: CameraChannel) =>
-  useVideoStatus(({ device }) => device?.channelId === channelId);
-
-const CameraCard = memo(function CameraCard({ item, onSelected }: CameraProps) {
-  const isChosen = useIsChosen(item);
-  return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityState={{ selected: isChosen }}
-      className="w-1/3 gap-1 p-1 active:opacity-80"
-      onPress={() => onSelected(item)}
-    >
-      <View className="h-16 overflow-hidden rounded-lg bg-secondary">
-        <CachedImage source={{ uri: item.channelPicUrl }} className="size-full" />
-        {!isChosen && (
-          <View className="absolute inset-0 items-center justify-center bg-black/60">
-            <Play />
-          </View>
-        )}
-      </View>
-      <View className="flex-row items-center gap-1">
-        <Status item={item} offline={-1} />
-        <Text numberOfLines={1} className="flex-1 text-xs text-body">
-          {item.channelName}
-        </Text>
-      </View>
-    </Pressable>
-  );
-});
-
-const CameraRow = memo(function CameraRow({ item, onSelected }: CameraProps) {
-  const isChosen = useIsChosen(item);
+  const offline = isCard ? -1 : 0;
   return (
     <Pressable
       accessibilityRole="button"
       accessibilityState={{ selected: isChosen }}
       className={cn(
-        'h-[46px] flex-row items-center gap-2 rounded-lg border px-3 active:opacity-80',
-        isChosen ? 'border-primary bg-primary/10' : 'border-line bg-white',
+        'active:opacity-80',
+        isCard ? 'w-1/3 gap-1 p-1' : 'h-[46px] justify-center rounded-lg border px-3',
+        !isCard && (isChosen ? 'border-primary bg-primary/10' : 'border-line bg-white'),
       )}
       onPress={() => onSelected(item)}
     >
-      <Status item={item} offline={0} />
-      <Text numberOfLines={1} className="flex-1 text-sm text-body">
-        {item.channelName}
-      </Text>
+      {isCard && (
+        <View className="h-16 overflow-hidden rounded-lg bg-secondary">
+          <CachedImage source={{ uri: item.channelPicUrl }} className="size-full" />
+          {!isChosen && (
+            <View className="absolute inset-0 items-center justify-center bg-black/60">
+              <Play />
+            </View>
+          )}
+        </View>
+      )}
+      <View className={cn('flex-row items-center', isCard ? 'gap-1' : 'gap-2')}>
+        <View
+          className={cn(
+            'size-1.5 rounded-full',
+            status === 1 && 'bg-green',
+            status === offline && 'bg-disabled',
+          )}
+        />
+        <Text numberOfLines={1} className={cn('flex-1 text-body', isCard ? 'text-xs' : 'text-sm')}>
+          {item.channelName}
+        </Text>
+      </View>
     </Pressable>
   );
 });
@@ -85,11 +67,10 @@ interface CameraListProps {
 
 export const CameraList = memo(function CameraList({ cameras, type, onSelected }: CameraListProps) {
   const isCards = type === IconType.CARD;
-  const Camera = isCards ? CameraCard : CameraRow;
   return (
     <View className={isCards ? 'flex-row flex-wrap p-2' : 'gap-2.5 p-3'}>
       {cameras.map((camera) => (
-        <Camera key={camera.channelId} item={camera} onSelected={onSelected} />
+        <Camera key={camera.channelId} item={camera} isCard={isCards} onSelected={onSelected} />
       ))}
     </View>
   );

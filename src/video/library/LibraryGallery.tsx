@@ -28,8 +28,6 @@ export function LibraryGallery() {
     queryKey: ['photos', folderName],
     queryFn: () => getAssets(folderName),
     gcTime: 0,
-    // The phone itself answers.
-    networkMode: 'always',
   });
 
   useLayoutEffect(() => {

@@ -18,8 +18,6 @@ export function LibraryShopList() {
     queryKey: ['folders', search],
     queryFn: () => getFolders(search),
     placeholderData: keepPreviousData,
-    // The phone itself answers.
-    networkMode: 'always',
   });
   return (
     <View className="flex-1 bg-white">

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { Pressable, ScrollView, useWindowDimensions, View } from 'react-native';
+import { FlatList, Pressable, useWindowDimensions, View } from 'react-native';
 import type { Asset } from '@/platform/mediaDatabase/types';
 import { Text } from '@/ui/components/text/Text';
 import { useInsets } from '@/ui/hooks/useInsets';
@@ -48,11 +48,13 @@ export function Gallery({ open, onCanceled }: GalleryProps) {
           <Pressable accessible={false} className="h-full w-20" onPress={onCanceled} />
         </View>
         {open && (
-          <ScrollView className="flex-1" contentContainerClassName="pb-4">
-            {data?.map(({ time, images }) => (
-              <ImageItem key={time} date={time} images={images} onModal={show} />
-            ))}
-          </ScrollView>
+          <FlatList
+            className="flex-1"
+            contentContainerClassName="pb-4"
+            data={data}
+            keyExtractor={({ time }) => time}
+            renderItem={({ item }) => <ImageItem date={item.time} images={item.images} onModal={show} />}
+          />
         )}
       </View>
     </View>

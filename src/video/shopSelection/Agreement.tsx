@@ -2,10 +2,9 @@ import { useState } from 'react';
 import { Image, Pressable, ScrollView, useWindowDimensions, View } from 'react-native';
 import agreementTop from '@/assets/images/agreement-top.png';
 import { ScreenFooter } from '@/components/ScreenFooter';
-import { cn } from '@/ui/cn';
+import { TickBox } from '@/components/TickBox';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { Text } from '@/ui/components/text/Text';
-import { Check } from '@/ui/icons/signs';
 
 const text =
   '本操作所展示的一切内容，均为Brennick品牌公司及Brennick品牌餐饮门店的保密信息（包括但不限于视频画面、经营数据、门店资料等）。操作人员负有保密义务，应当时刻警惕信息泄露，并确保使用时周边环境安全。操作人员如违反保密义务，将被依法追究法律责任。';
@@ -25,14 +24,7 @@ export function Agreement({ onConfirm }: { onConfirm: () => void }) {
           className="min-h-12 flex-row items-center gap-2 px-5 active:opacity-60"
           onPress={() => setTicked(!isTicked)}
         >
-          <View
-            className={cn(
-              'size-[18px] items-center justify-center rounded border border-disabled',
-              isTicked && 'border-primary bg-primary',
-            )}
-          >
-            {isTicked && <Check width={14} height={14} color="#FFF" />}
-          </View>
+          <TickBox checked={isTicked} className="size-[18px] rounded border-disabled" />
           <Text className="shrink text-sm">本人阅读并同意以上内容</Text>
         </Pressable>
       </ScrollView>

@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { Pressable } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { cn } from '@/ui/cn';
 import { Text } from '@/ui/components/text/Text';
@@ -10,10 +10,21 @@ export const ActiveMark = () => (
   </Svg>
 );
 
+interface CellProps {
+  isActive: boolean;
+  title: string;
+  onPress: () => void;
+  className?: string;
+}
+
 /** One row of a choice. */
-export const Cell = ({ isActive, title }: { isActive: boolean; title: string }) => (
-  <View className={cn('h-14 flex-row items-center justify-between px-6', isActive && 'bg-primary/10')}>
+export const Cell = ({ isActive, title, onPress, className }: CellProps) => (
+  <Pressable
+    accessibilityRole="button"
+    className={cn('h-14 flex-row items-center justify-between px-6', isActive && 'bg-primary/10', className)}
+    onPress={onPress}
+  >
     <Text className={cn('font-medium', isActive ? 'text-primary' : 'text-black')}>{title}</Text>
     {isActive && <ActiveMark />}
-  </View>
+  </Pressable>
 );

@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react';
-import { Pressable } from 'react-native';
 import { phone } from '@/platform/phone';
 import { _useVideoStatus as useVideoStatus } from '../useVideoStatus';
 import { Cell } from './Cell';
@@ -41,14 +40,13 @@ export function Rate({ open, onCanceled, onCompleted }: RateProps) {
   return (
     <Modal open={open} title="倍速播放" onCanceled={onCanceled} onCompleted={complete}>
       {rates.map((row) => (
-        <Pressable
+        <Cell
           key={row.rate}
-          accessibilityRole="button"
+          isActive={row === picked}
+          title={`${row.rate}倍`}
           className="active:opacity-60"
           onPress={() => setPicked(row)}
-        >
-          <Cell isActive={row === picked} title={`${row.rate}倍`} />
-        </Pressable>
+        />
       ))}
     </Modal>
   );

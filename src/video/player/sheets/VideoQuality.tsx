@@ -68,17 +68,13 @@ export function VideoQuality({ open, onVideoLevelChange, onCanceled }: VideoQual
   return (
     <Modal open={open} title="视频画质选择" onCanceled={onCanceled} onCompleted={complete}>
       {levels.map((quality) => (
-        <Pressable
+        <Cell
           key={quality.videoLevel}
-          accessibilityRole="button"
+          isActive={quality.videoLevel === (picked ? picked.videoLevel : level)}
+          title={quality.videoQualityName}
           className="active:opacity-50"
           onPress={() => setPicked(quality)}
-        >
-          <Cell
-            isActive={quality.videoLevel === (picked ? picked.videoLevel : level)}
-            title={quality.videoQualityName}
-          />
-        </Pressable>
+        />
       ))}
     </Modal>
   );
