@@ -3,7 +3,7 @@ import { orNull } from '@/http/orNull';
 import { http } from '@/shell/http/HTTPClient';
 import type { ShopInfoItem } from '@/shell/stores/types';
 import type { ServiceId } from '@/task/types';
-import type { KeyedOptions, MutationOptions, ParamsOptions } from './options';
+import { type KeyedOptions, type MutationOptions, type ParamsOptions, timeout } from './options';
 import { taskApiPaths } from './taskApiPaths';
 
 export { useShopTree } from '@/shell/loaders/queries';
@@ -93,7 +93,9 @@ export interface TaskInvestRate {
 
 /** Takes the user's assignment of the task. */
 export const queryTaskInvestRate = (taskUserId: ServiceId) =>
-  http.get<TaskInvestRate>(`${taskApiPaths.queryInvestRate}?id=${encodeURIComponent(taskUserId)}`);
+  http.get<TaskInvestRate>(`${taskApiPaths.queryInvestRate}?id=${encodeURIComponent(taskUserId)}`, {
+    timeout,
+  });
 
 export const useQueryTaskInvestRate = ({
   params,
@@ -113,8 +115,9 @@ export const useUpdateTaskInvestRate = (
   useMutation({
     ...options,
     mutationFn: async (plan) => {
-      const { code, msg, data } = (await http.post(taskApiPaths.updateInvestRate, plan, { rawRes: true }))
-        .data;
+      const { code, msg, data } = (
+        await http.post(taskApiPaths.updateInvestRate, plan, { rawRes: true, timeout })
+      ).data;
       return { code, msg, data };
     },
   });
