@@ -5,7 +5,6 @@ import { type TaskInvestRate, useUpdateTaskInvestRate } from '@/task/taskApi/tas
 import { AppIcon } from '@/ui/components/appIcon/AppIcon';
 import { Text } from '@/ui/components/text/Text';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
-import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { SheetButtons } from './SheetButtons';
 import { openSheet, type RoutineSheetProps } from './sheet';
 import { updateInDoubt } from './useTaskNormal';
@@ -69,7 +68,6 @@ export function TaskInvestConfirm({
   const { estimatedCost, roi, accountBalance = 0 } = investRate;
   const planned = investRate.actualCost ?? 0;
   const [text, setText] = useState(String(planned));
-  const { isBusy, run } = useRunOnce();
   const { mutateAsync: save } = useUpdateTaskInvestRate();
   const minimum = getMonthCost(task.taskDeadline);
   const cost = Number(text);
@@ -129,12 +127,7 @@ export function TaskInvestConfirm({
       <Text className="pt-4 text-sm text-muted-foreground">
         确认后，次月品牌将会为您进行门店的自动商业投流
       </Text>
-      <SheetButtons
-        confirmText="确认"
-        isBusy={isBusy}
-        onCancel={() => onCancel?.()}
-        onConfirm={() => run(confirm)}
-      />
+      <SheetButtons confirmText="确认" confirm={confirm} onCancel={onCancel} />
     </View>
   );
 }

@@ -3,7 +3,6 @@ import { View } from 'react-native';
 import { NormalTaskStatusEnum } from '@/task/vocabulary/taskCenterEnums';
 import { Textarea } from '@/ui/components/textarea/Textarea';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
-import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { SheetButtons } from './SheetButtons';
 import type { RoutineSheetProps } from './sheet';
 import { updateInDoubt, useTaskNormal } from './useTaskNormal';
@@ -11,7 +10,6 @@ import { updateInDoubt, useTaskNormal } from './useTaskNormal';
 /** Asks why the user rejects a task, and stays with the text until the service has taken it. */
 export function TaskProgressReject({ task, onUpdate, onConfirm, onCancel }: RoutineSheetProps) {
   const [remark, setRemark] = useState('');
-  const { isBusy, run } = useRunOnce();
   const { handleReceiveNormalTask } = useTaskNormal();
 
   const reject = async () => {
@@ -38,12 +36,7 @@ export function TaskProgressReject({ task, onUpdate, onConfirm, onCancel }: Rout
         value={remark}
         onChangeText={setRemark}
       />
-      <SheetButtons
-        confirmText="确认拒绝"
-        isBusy={isBusy}
-        onCancel={() => onCancel?.()}
-        onConfirm={() => run(reject)}
-      />
+      <SheetButtons confirmText="确认拒绝" confirm={reject} onCancel={onCancel} />
     </View>
   );
 }

@@ -1,4 +1,5 @@
 import { issueActionCN } from '@/schedule/rectification/issueTables';
+import type { RectificationProcessRecord } from '@/schedule/rectification/types';
 import type { UploadedFile } from '@/shell/media/types';
 import { timeText } from '@/task/clock';
 import type { ServiceId } from '@/task/types';
@@ -15,20 +16,13 @@ type Text = string | null;
 /** A photo or a video; the services name its kind in different members. */
 export type IssueFile = Partial<UploadedFile> & { type?: Text };
 
-export interface RectHistoryEntry {
-  /** Of the main service. */
+/** The main service names the same members its own way. */
+export interface RectHistoryEntry extends RectificationProcessRecord {
   submitedUserName?: Text;
   typeStr?: Text;
   sumbimitedTime?: Text;
   text?: Text;
   issueResources?: IssueFile[] | null;
-
-  /** Of the task service. */
-  operatorName?: Text;
-  operateAction?: Text;
-  createTime?: Text;
-  remark?: Text;
-  imageResources?: IssueFile[] | null;
 }
 
 interface CommonIssue {

@@ -1,22 +1,17 @@
+import { issueActionCN } from '@/schedule/rectification/issueTables';
+import type { RectificationProcessRecord } from '@/schedule/rectification/types';
 import type { ServiceId } from '@/task/types';
 import { filesOf, type IssueFile } from './rectIssue';
 
 type Text = string | null;
 
-interface StudyHistoryEntry {
-  /** Of the main service. */
+/** The main service names the same members its own way. */
+interface StudyHistoryEntry extends RectificationProcessRecord {
   type?: number | null;
   submitedName?: Text;
   submitTime?: Text;
   issueRemark?: Text;
   issueImages?: IssueFile[] | null;
-
-  /** Of the task service. */
-  operateAction?: Text;
-  operatorName?: Text;
-  createTime?: Text;
-  remark?: Text;
-  imageResources?: IssueFile[] | null;
 }
 
 /** The issue for which somebody has to learn. */
@@ -45,21 +40,13 @@ const olderActions = {
   SUMBIT: '提交问题',
 };
 
-const newerActions: Record<string, string> = {
-  CREATED: '提交问题',
-  FEED_BACK: '提交反馈',
-  REJECTED: '驳回',
-  AUDITED: '审核通过',
-  CANCELED: '已作废',
-};
-
 const readEntry = (entry: StudyHistoryEntry) => {
   const type = olderTypes[entry.type ?? -1];
   const files = filesOf(entry.issueImages?.length ? entry.issueImages : entry.imageResources);
   const hasContent = (!!entry.issueRemark && type !== 'SUMBIT') || !!entry.remark || files.length > 0;
   return {
     actor: entry.submitedName || entry.operatorName,
-    action: type ? olderActions[type] : newerActions[entry.operateAction ?? ''],
+    action: type ? olderActions[type] : issueActionCN[entry.operateAction ?? ''],
     time: entry.submitTime || entry.createTime,
     text: hasContent ? entry.issueRemark || entry.remark : undefined,
     files,
