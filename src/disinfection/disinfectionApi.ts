@@ -8,6 +8,7 @@ import {
 } from '@tanstack/react-query';
 import { http } from '@/shell/http/HTTPClient';
 import { type MutationOptions, type QueryOptions, timeout } from '@/task/taskApi/options';
+import { usePost } from '@/task/taskApi/usePost';
 import type { ServiceId } from '@/task/types';
 import * as paths from './disinfectionIssuePaths';
 import type {
@@ -220,16 +221,13 @@ export const useDisinfectionCompanyList = ({
     ...options,
   });
 
-const useExigencyReport = (path: string, options?: MutationOptions<unknown, ExigencyReportedBody>) =>
-  useMutation({ ...options, mutationFn: (body) => http.post(path, body, { timeout }) });
-
 /** For brand staff, who name the shop and the company. */
 export const useCorpExigencyReported = (options?: MutationOptions<unknown, ExigencyReportedBody>) =>
-  useExigencyReport('/qv-api/corp/disinfection/task/exigency-reported', options);
+  usePost('/qv-api/corp/disinfection/task/exigency-reported', options);
 
 /** For everybody else. */
 export const useShopExigencyReported = (options?: MutationOptions<unknown, ExigencyReportedBody>) =>
-  useExigencyReport('/qv-api/shop/disinfection/task/exigency-reported', options);
+  usePost('/qv-api/shop/disinfection/task/exigency-reported', options);
 
 export const useRejectEmergencyDisinfection = (
   options?: MutationOptions<unknown, { taskId: ServiceId; reasonInfo: { reason: string; remark: string } }>,

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { Text } from '@/ui/components/text/Text';
+import { twoDigits } from '@/ui/twoDigits';
 import { useCountDown } from './useCountDown';
 
 interface CountDownProps {
@@ -7,8 +8,6 @@ interface CountDownProps {
   targetDate?: string | null;
   onEnd?: () => void;
 }
-
-const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 const Unit = ({ boxes, name }: { boxes: readonly string[]; name: string }) => (
   <>

@@ -1,6 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-
-const twoDigits = (value: number) => String(value).padStart(2, '0');
+import { twoDigits } from '@/ui/twoDigits';
 
 /** Counts whole seconds down by the clock, so that a pause of the app does not slow it. */
 export function useCountdown(seconds: number) {

@@ -1,9 +1,10 @@
-import { useMutation, useQuery } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { http } from '@/shell/http/HTTPClient';
 import type { UploadedFile } from '@/shell/media/types';
 import type { ServiceId } from '@/task/types';
 import type { CodeOf } from '../vocabulary/taskConfigEnums';
-import { type ParamsOptions, type QueryOptions, timeout } from './options';
+import type { ParamsOptions, QueryOptions } from './options';
+import { usePost } from './usePost';
 
 /** The task service's codes, and its requests around a rectification. */
 
@@ -83,9 +84,6 @@ interface RectificationAnswer extends ById {
   images?: string[];
   [field: string]: unknown;
 }
-
-const usePost = <Body>(path: string) =>
-  useMutation({ mutationFn: (body: Body) => http.post<unknown>(path, body, { timeout }) });
 
 export const useSubmitRectification = () =>
   usePost<RectificationAnswer>('/jx-api/common/issue/submitRectification');

@@ -30,17 +30,18 @@ interface RoutineTaskProgress {
   remark: string;
 }
 
-const usePost = <Body>(path: string, options?: MutationOptions<unknown, Body>) =>
+/** Hands back the whole reply. */
+const usePostForReply = <Body>(path: string, options?: MutationOptions<unknown, Body>) =>
   useMutation({ ...options, mutationFn: (body) => http.post(path, body, { rawRes: true, timeout }) });
 
 export const useReceiveNormalTask = (options?: MutationOptions<unknown, RoutineTaskAnswer>) =>
-  usePost(taskApiPaths.receiveNormalReactTask, options);
+  usePostForReply(taskApiPaths.receiveNormalReactTask, options);
 
 export const useProcessNormalTask = (options?: MutationOptions<unknown, RoutineTaskProgress>) =>
-  usePost(taskApiPaths.updateNormalTaskProgress, options);
+  usePostForReply(taskApiPaths.updateNormalTaskProgress, options);
 
 export const useSuperiorCancelPlan = (options?: MutationOptions<unknown, { id: ServiceId }>) =>
-  usePost(taskApiPaths.supervisorCancelPlan, options);
+  usePostForReply(taskApiPaths.supervisorCancelPlan, options);
 
 /** How many routine tasks are in progress, by the user's part in them. */
 export const useQueryTaskCenterNormalTaskCount = ({

@@ -2,6 +2,7 @@ import { useMutation, useQuery } from '@tanstack/react-query';
 import { orNull } from '@/http/orNull';
 import { http } from '@/shell/http/HTTPClient';
 import { type KeyedOptions, type MutationOptions, timeout } from '@/task/taskApi/options';
+import { usePost } from '@/task/taskApi/usePost';
 import type { ServiceId } from '@/task/types';
 import { strategyTaskPaths } from '@/task/vocabulary/strategyTaskPaths';
 import type { SignPoint, SignShopInfo } from '../checkoutKit/checkoutState';
@@ -58,9 +59,6 @@ export interface DisinfectionSubmission {
   signatureImage: string;
   signOutImage: string;
 }
-
-const usePost = <Body>(path: string, options?: MutationOptions<unknown, Body>) =>
-  useMutation({ ...options, mutationFn: (body) => http.post(path, body, { timeout }) });
 
 const usePut = <Body>(path: string, options?: MutationOptions<unknown, Body>) =>
   useMutation({ ...options, mutationFn: (body) => http.put(path, body, { timeout }) });

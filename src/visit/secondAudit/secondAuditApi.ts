@@ -1,7 +1,8 @@
-import { useMutation, useQuery } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { orNull } from '@/http/orNull';
 import { http } from '@/shell/http/HTTPClient';
 import { type KeyedOptions, type MutationOptions, timeout } from '@/task/taskApi/options';
+import { usePost } from '@/task/taskApi/usePost';
 import type { ServiceId } from '@/task/types';
 import { strategyTaskPaths } from '@/task/vocabulary/strategyTaskPaths';
 import type { SignPoint, SignShopInfo } from '../checkoutKit/checkoutState';
@@ -46,9 +47,6 @@ interface AuditReport {
   summary?: string;
   notFilledItemHandleType?: string;
 }
-
-const usePost = <Body>(path: string, options?: MutationOptions<unknown, Body>) =>
-  useMutation({ ...options, mutationFn: (body) => http.post(path, body, { timeout }) });
 
 export const useSecondAuditTaskSignIn = (options?: MutationOptions<unknown, AuditSignRecord>) =>
   usePost('/jx-api/supplier/task/patrol/sign-in', options);

@@ -1,3 +1,5 @@
+import { twoDigits } from '@/ui/twoDigits';
+
 /** The units of a date, in the order of the wheel's columns. */
 export const COLUMN_SERIALIZE_TYPES = ['Y', 'M', 'D', 'h', 'm', 's'] as const;
 
@@ -131,8 +133,6 @@ export function applySelection(value: Date, units: DateUnit[], selection: number
   });
   return date;
 }
-
-const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 /** A date as text, with the units that the mode shows. */
 export function formatDate(mode: string, date: Date) {

@@ -1,10 +1,9 @@
 import { useCallback, useRef, useState } from 'react';
-
-const twoDigits = (count: number) => String(Math.floor(count)).padStart(2, '0');
+import { twoDigits } from '@/ui/twoDigits';
 
 /** Seconds as "01:02:03". */
 export const clockText = (count: number) =>
-  [count / 3600, (count % 3600) / 60, count % 60].map(twoDigits).join(':');
+  [count / 3600, (count % 3600) / 60, count % 60].map(Math.floor).map(twoDigits).join(':');
 
 /** Counts the seconds from `onTimer` on, until `clearTimer`. */
 export const useTimer = () => {
