@@ -27,3 +27,7 @@ export class ForbiddenError extends Error {
     super(message);
   }
 }
+
+/** Whether the service may have done what it was asked for all the same, and only its reply was lost. */
+export const isInDoubt = (error: unknown) =>
+  !(error instanceof ServerError || error instanceof UnauthorizedError);

@@ -4,7 +4,8 @@ import { delay } from 'es-toolkit';
 import { useCallback } from 'react';
 import { Pressable, View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
-import { UnauthorizedError } from '@/http/errors';
+import { isInDoubt } from '@/http/errors';
+import { stepError } from '@/http/stepError';
 import { Text } from '@/ui/components/text/Text';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
@@ -42,7 +43,7 @@ export function Message() {
     // The user has been told of a failure, and reads on all the same: the message may be read though the reply
     // was lost. Nothing waits for the answer.
     markRead({ messageId: randomId }).then(showRead, (error) => {
-      if (!(error instanceof UnauthorizedError)) showRead();
+      if (isInDoubt(error)) showRead();
     });
     await Promise.race([recount(), delay(longestCount)]);
     if (!url || !navigation.isFocused()) return;
@@ -50,7 +51,7 @@ export function Message() {
       const target = messageTarget(url, params);
       navigation.navigate(target.route, target.params);
     } catch (error) {
-      throw new Error(`消息打开失败: ${error instanceof Error ? error.message : error}`);
+      throw stepError('消息打开失败: ', error);
     }
   };
   const press = usePersistFn((message: MessageRecord) => run(() => open(message)));

@@ -159,6 +159,32 @@ test('the older list opens at once and notes only what was unread', async () => 
   }
 });
 
+test.each([false, true])(
+  'an announcement that was read though the reply was lost is shown as read (newer list: %s)',
+  async (isGrayUser) => {
+    // A shop of its own, so that nothing is found which another test has loaded.
+    useAuth.setState({ currentShopInfo: { shopId: isGrayUser ? '1002' : '1003' } });
+    let read = false;
+    playServices(({ path }) => {
+      if (path.endsWith('/user/query'))
+        return { code: 200, data: { data: [{ id: 1, title: '停水', read }] } };
+      if (!path.endsWith('/record')) return { code: 200 };
+      read = true;
+      throw new TypeError('Failed to fetch');
+    });
+    open(isGrayUser);
+    await settle();
+    if (isGrayUser) {
+      fireEvent.press(screen.getByText('公告'));
+      await settle();
+    }
+    expect(screen.getByText('未读')).toBeOnTheScreen();
+    fireEvent.press(screen.getByText('停水'));
+    await settle(300);
+    expect(screen.queryByText('未读', { includeHiddenElements: true })).toBeNull();
+  },
+);
+
 test('a list that cannot be loaded says so', async () => {
   playServices(() => ({ code: 500, message: '服务繁忙' }));
   open(true);

@@ -6,7 +6,7 @@ import { useGray } from '@/shell/stores/useGray';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Text } from '@/ui/components/text/Text';
 import { useAbilityReport } from '../shared/useAbilityReport';
-import { useUnreadCount } from '../shared/useNotices';
+import { useUnreadCount } from '../shared/useUnreadCount';
 
 /** The shop for which the user acts, and the way to the messages. */
 export function Header() {

@@ -10,9 +10,10 @@ import { Notification } from '@/ui/components/notification/Notification';
 import { Text } from '@/ui/components/text/Text';
 import { type HomeNotice, useNotice } from '../api/announcements';
 import { useUpdateUnreadMsgCount } from '../messages/messageApi';
+import { useOpenNotice } from '../messages/useOpenNotice';
 import { useAbilityReport } from '../shared/useAbilityReport';
-import { useOpenNotice, useUnreadCount } from '../shared/useNotices';
 import { useRefetchOnFocus } from '../shared/useRefetchOnFocus';
+import { useUnreadCount } from '../shared/useUnreadCount';
 
 const Pointer = () => <Icon name="arrowRight" className="size-3 fill-note" />;
 

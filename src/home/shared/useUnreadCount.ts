@@ -1,0 +1,12 @@
+import { useUnReadNum } from '../api/announcements';
+import { useMessageTotal } from '../messages/messageApi';
+import { useRefetchOnFocus } from './useRefetchOnFocus';
+
+/** How much the user has not read: announcements and, with the newer features, messages. */
+export const useUnreadCount = (isGray: boolean) => {
+  const announcements = useUnReadNum();
+  const messages = useMessageTotal();
+  useRefetchOnFocus(announcements);
+  useRefetchOnFocus(messages);
+  return (announcements.data?.unreadTotal ?? 0) + (isGray ? (messages.data ?? 0) : 0);
+};
