@@ -39,7 +39,7 @@ export function TodayTask() {
     return count && permission && ownLines.includes(title) ? { title, queryType, count } : [];
   });
   const openTasks = (queryType: string) => navigation.navigate('Task', { queryType });
-  const openPage = (url: string) => navigation.navigate('WebView', { url });
+  const page = (url: string) => () => navigation.navigate('WebView', { url });
 
   return (
     <View className="gap-3">
@@ -86,11 +86,7 @@ export function TodayTask() {
         </View>
       </View>
       {coaching > 0 && (
-        <ShortcutButton
-          label="食安稽核到店辅导任务"
-          count={coaching}
-          onPress={() => openPage(coachingTasksPage)}
-        />
+        <ShortcutButton label="食安稽核到店辅导任务" count={coaching} onPress={page(coachingTasksPage)} />
       )}
       {rectifications > 0 && (
         <ShortcutButton
@@ -103,15 +99,11 @@ export function TodayTask() {
         <ShortcutButton
           label="待审核招聘需求"
           count={recruiting}
-          onPress={() => openPage('recruit/demand?tabKey=Pending')}
+          onPress={page('recruit/demand?tabKey=Pending')}
         />
       </Permission>
       <Permission permission={HomePermissionEnum.申诉待处理任务}>
-        <ShortcutButton
-          label="申诉待处理任务"
-          count={appeals}
-          onPress={() => openPage('complaint/waitForDeal')}
-        />
+        <ShortcutButton label="申诉待处理任务" count={appeals} onPress={page('complaint/waitForDeal')} />
       </Permission>
     </View>
   );
