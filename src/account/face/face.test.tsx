@@ -10,7 +10,7 @@ import { navigation, openScreens } from '../../../jest/screens';
 import { allowUploads, playServices } from '../../../jest/services';
 import { EmployeeFaceDetail } from './approval/EmployeeFaceDetail';
 import { FaceScreen } from './FaceScreen';
-import { useFaceTaskCount } from './faceApi';
+import { useGetApproveTaskCount } from './faceApi';
 
 type Answer = unknown | (() => unknown);
 
@@ -39,7 +39,7 @@ const missing = (text: string) => expect(screen.queryByText(text)).toBeNull();
 const shown = () => navigation.getCurrentRoute();
 
 const WaitingFaces = () => {
-  useFaceTaskCount();
+  useGetApproveTaskCount();
   return null;
 };
 

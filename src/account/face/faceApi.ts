@@ -98,12 +98,11 @@ export const useFaceUserInfo = ({
     ...options,
   });
 
-export const useFaceTaskCount = (options?: QueryOptions<number>) =>
+export const useGetApproveTaskCount = () =>
   useQuery({
     queryKey: faceTaskCountKey,
     queryFn: async () =>
       (await http.get<number>(faceApiPaths.getApproveTaskCount, { rawRes: true })).data.data ?? 0,
-    ...options,
   });
 
 /** Hands in a new face. "APPROVED" says that it differs from the earlier one and that a superior was asked. */

@@ -2,7 +2,6 @@
 export const homeApiPaths = {
   notice: '/qv-api/announcement/banner/query',
   unReadNum: '/qv-api/announcement/unread/num',
-  faceTaskCount: '/qv-api/corp/ali/faceBody/getApproveTaskCount',
   selfTaskController: '/qv-api/self-task/selfTaskWaitDispDto',
   expirationList: '/qv-api/shop/self-task/validity/list',
   expiredDetection: '/qv-api/shop/self-task/validity/check',

@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
+import { useGetApproveTaskCount } from '@/account/face/faceApi';
 import { NotFoundScreen } from '@/shell/guard/NotFoundScreen';
 import { useAuth } from '@/shell/stores/useAuth';
 import { useGray } from '@/shell/stores/useGray';
 import { FocusStatusBar } from '@/ui/components/statusBar/FocusStatusBar';
-import { useGetApproveTaskCount } from '../api/brandApi';
 import { HomeColumn } from '../shared/HomeColumn';
 import { ShortcutButton } from '../shared/ShortcutButton';
 import { useRefetchOnFocus } from '../shared/useRefetchOnFocus';
