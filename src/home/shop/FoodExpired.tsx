@@ -1,42 +1,14 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { CountPill } from '@/components/CountPill';
 import { timeText } from '@/task/clock';
+import type { ServiceId } from '@/task/types';
 import { cn } from '@/ui/cn';
 import { AlertDialog } from '@/ui/components/alertDialog/AlertDialog';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Text } from '@/ui/components/text/Text';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { useMaterials } from './useMaterials';
-
-interface KindTitleProps {
-  title: string;
-  /** What the kind is, told on request. */
-  explanation: string;
-  children?: ReactNode;
-}
-
-const KindTitle = ({ title, explanation, children }: KindTitleProps) => (
-  <View className="flex-row flex-wrap items-center">
-    <Text className="text-sm text-label">{title}</Text>
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={`${title}说明`}
-      className="size-9 items-center justify-center active:opacity-60"
-      onPress={() =>
-        AlertDialog.Dialog({
-          title: '物料说明',
-          description: explanation,
-          showCancel: false,
-          confirmBtnTitle: '我知道了',
-        })
-      }
-    >
-      <Icon name="help" className="size-4 fill-note" />
-    </Pressable>
-    {children}
-  </View>
-);
 
 interface MaterialProps {
   name?: string | null;
@@ -84,13 +56,52 @@ const useJustMoved = (rows: { id: unknown }[]) => {
   return () => Date.now() - movedAt.current < doubleTap;
 };
 
+interface MaterialsProps extends Pick<MaterialProps, 'action' | 'hasJustMoved'> {
+  title: string;
+  /** What the kind is, told on request. */
+  explanation: string;
+  hint?: string;
+  materials: (Pick<MaterialProps, 'name' | 'expiry'> & { id: ServiceId })[];
+  onPress: (id: ServiceId) => Promise<void>;
+}
+
+/** The materials of one kind; nothing when there are none. */
+const Materials = ({ title, explanation, hint, materials, onPress, ...material }: MaterialsProps) =>
+  materials.length > 0 && (
+    <>
+      <View className="flex-row flex-wrap items-center">
+        <Text className="text-sm text-label">{title}</Text>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={`${title}说明`}
+          className="size-9 items-center justify-center active:opacity-60"
+          onPress={() =>
+            AlertDialog.Dialog({
+              title: '物料说明',
+              description: explanation,
+              showCancel: false,
+              confirmBtnTitle: '我知道了',
+            })
+          }
+        >
+          <Icon name="help" className="size-4 fill-note" />
+        </Pressable>
+        {hint && <Text className="text-xs text-hint">{hint}</Text>}
+      </View>
+      {materials.map(({ id, name, expiry }) => (
+        <Material key={id} {...material} name={name} expiry={expiry} onPress={() => onPress(id)} />
+      ))}
+    </>
+  );
+
 const fewRows = 3;
 
 /** The shop's materials that are about to expire. A press notes that one is gone. */
 export function FoodExpired() {
   const { opened, unopened, discard, noteUsedUp } = useMaterials();
   const [isCollapsed, setCollapsed] = useState(true);
-  const hasJustMoved = useJustMoved([...opened, ...unopened]);
+  const shownUnopened = isCollapsed ? unopened.slice(0, fewRows) : unopened;
+  const hasJustMoved = useJustMoved([...opened, ...shownUnopened]);
   if (!opened.length && !unopened.length) return null;
   return (
     <View className="gap-2">
@@ -101,32 +112,27 @@ export function FoodExpired() {
           <CountPill>{opened.length + unopened.length}</CountPill>
         </View>
       </View>
-      {opened.length > 0 && <KindTitle title="已开封物料" explanation="指的是从仓库拿出后拆封的物料" />}
-      {opened.map(({ id, name, expirationTime }) => (
-        <Material
-          key={id}
-          name={name}
-          expiry={expirationTime}
-          action="已丢弃"
-          hasJustMoved={hasJustMoved}
-          onPress={() => discard(id)}
-        />
-      ))}
-      {unopened.length > 0 && (
-        <KindTitle title="原始包装未开封物料" explanation="指的是收到货物开始盘点台账时的物料">
-          <Text className="text-xs text-hint">（报废请至Velmo小程序操作）</Text>
-        </KindTitle>
-      )}
-      {unopened.slice(0, isCollapsed ? fewRows : undefined).map(({ id, productName, expirationDate }) => (
-        <Material
-          key={id}
-          name={productName}
-          expiry={expirationDate}
-          action="已耗完"
-          hasJustMoved={hasJustMoved}
-          onPress={() => noteUsedUp(id)}
-        />
-      ))}
+      <Materials
+        title="已开封物料"
+        explanation="指的是从仓库拿出后拆封的物料"
+        materials={opened.map(({ id, name, expirationTime }) => ({ id, name, expiry: expirationTime }))}
+        action="已丢弃"
+        hasJustMoved={hasJustMoved}
+        onPress={discard}
+      />
+      <Materials
+        title="原始包装未开封物料"
+        explanation="指的是收到货物开始盘点台账时的物料"
+        hint="（报废请至Velmo小程序操作）"
+        materials={shownUnopened.map(({ id, productName, expirationDate }) => ({
+          id,
+          name: productName,
+          expiry: expirationDate,
+        }))}
+        action="已耗完"
+        hasJustMoved={hasJustMoved}
+        onPress={noteUsedUp}
+      />
       {unopened.length > fewRows && (
         <Pressable
           accessibilityRole="button"
