@@ -1,9 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { RefreshControl, View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import { ScreenFooter } from '@/components/ScreenFooter';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
+import { useSummaryDrafts } from '@/strategy/detail/useSummaryDrafts';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { Empty } from '@/ui/components/empty/Empty';
 import { Loading } from '@/ui/components/loading/Loading';
@@ -23,6 +24,7 @@ import { IssueBlock } from './IssueBlock';
 import { ReportFacts } from './ReportFacts';
 import { SignFacts } from './SignFacts';
 import { SummaryField } from './SummaryField';
+import { summaryKey } from './summaryKey';
 import { useReport } from './useReport';
 
 const CompanyCard = ({ task }: { task: DisinfectionTask }) => {
@@ -55,7 +57,6 @@ function Report({ isActive }: ReportProps) {
   const { id = '', notFilledItemHandleType } = useScreenParams<'ReportDetail'>();
   const handling = notFilledItemHandleType ?? 'SET_FULL_SCORE';
   const { task, detail, report, ...loading } = useReport({ id, handling, isActive });
-  const summary = useRef('');
   const [isPulled, setPulled] = useState(false);
   const pull = async () => {
     setPulled(true);
@@ -64,13 +65,14 @@ function Report({ isActive }: ReportProps) {
   };
 
   const submit = () => {
-    if (!summary.current.trim()) {
+    const summaryContent = useSummaryDrafts.getState()[summaryKey(id)];
+    if (!summaryContent?.trim()) {
       showToast({ title: '请填写总结内容', icon: 'error' });
       return;
     }
     navigation.navigate('Signature', {
       taskId: id,
-      summaryContent: summary.current,
+      summaryContent,
       ...(notFilledItemHandleType && { notFilledItemHandleType }),
     });
   };
@@ -106,7 +108,7 @@ function Report({ isActive }: ReportProps) {
               {report && <IssueBlock task={task} report={report} />}
               {detail && <ChartInfo worksheetDetail={detail} />}
               <SummaryField
-                typed={summary}
+                taskId={id}
                 submitted={report?.reportSummary}
                 isReadOnly={task.taskStatus === 'COMPLETE'}
               />

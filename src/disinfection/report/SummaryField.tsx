@@ -1,19 +1,21 @@
-import { type RefObject, useState } from 'react';
 import { View } from 'react-native';
+import { useSummaryDrafts } from '@/strategy/detail/useSummaryDrafts';
+import type { ServiceId } from '@/task/types';
 import { Text } from '@/ui/components/text/Text';
 import { Textarea } from '@/ui/components/textarea/Textarea';
+import { summaryKey } from './summaryKey';
 
 interface SummaryFieldProps {
-  /** Holds what is typed for the screen, which need not be drawn for each letter. */
-  typed: RefObject<string>;
+  taskId: ServiceId;
   /** What was submitted; it stands for good. */
   submitted?: string | null;
   isReadOnly: boolean;
 }
 
 /** What the company's staff has to say of the whole. */
-export function SummaryField({ typed, submitted, isReadOnly }: SummaryFieldProps) {
-  const [text, setText] = useState(typed.current);
+export function SummaryField({ taskId, submitted, isReadOnly }: SummaryFieldProps) {
+  const key = summaryKey(taskId);
+  const text = useSummaryDrafts((drafts) => drafts[key] ?? '');
   return (
     <View className="gap-3 rounded-xl bg-white p-3">
       <Text className="text-base font-bold text-foreground">总结</Text>
@@ -25,10 +27,7 @@ export function SummaryField({ typed, submitted, isReadOnly }: SummaryFieldProps
           placeholder="请输入"
           maxLength={300}
           value={text}
-          onChangeText={(next) => {
-            typed.current = next;
-            setText(next);
-          }}
+          onChangeText={(next) => useSummaryDrafts.setState({ [key]: next })}
         />
       )}
     </View>

@@ -89,6 +89,20 @@ test('a summary stays under the hand while the report is loaded again, and is no
   expect(screen.getByRole('button', { name: '提交报告' })).toBeDisabled();
 });
 
+test('a summary that is not submitted yet is there again when its task is opened anew', async () => {
+  play();
+  await open({ id: 7 });
+  fireEvent.changeText(screen.getByLabelText('总结'), '已完成');
+  act(() => navigation.goBack());
+  act(() => navigation.navigate('ReportDetail', { id: 8 }));
+  await settle();
+  expect(screen.getByLabelText('总结')).toHaveDisplayValue('');
+  act(() => navigation.goBack());
+  act(() => navigation.navigate('ReportDetail', { id: 7 }));
+  await settle();
+  expect(screen.getByLabelText('总结')).toHaveDisplayValue('已完成');
+});
+
 test('a preview that cannot be loaded shows no scores of another kind, and cannot be submitted', async () => {
   play();
   await open({ id: 7, notFilledItemHandleType: 'SET_FULL_SCORE' });

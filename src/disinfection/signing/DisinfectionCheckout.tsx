@@ -3,15 +3,19 @@ import { useQueryClient } from '@tanstack/react-query';
 import { delay } from 'es-toolkit';
 import { useRef } from 'react';
 import { files } from '@/platform/files';
+import { earlierTaken } from '@/schedule/rectification/submitStep';
 import type { UploadedFile } from '@/shell/media/types';
 import { useUpload } from '@/shell/media/useUpload';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
+import { useSummaryDrafts } from '@/strategy/detail/useSummaryDrafts';
 import { sendOnce } from '@/task/answering/submits';
+import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useSubmitCheckout } from '@/visit/checkoutApi/checkoutApi';
 import { CheckoutScreen, type SignPlace } from '@/visit/checkoutKit/CheckoutScreen';
 import { useStepsOnce } from '@/visit/checkoutKit/useStepsOnce';
 import { useVisitNavigation } from '@/visit/shopVisit/shopVisit';
 import { disinfectionKeys, getDisinfectionTaskDetail } from '../disinfectionApi';
+import { summaryKey } from '../report/summaryKey';
 import { isSameId } from '../scoredSheets';
 import { useSignedShop } from './useSignedShop';
 
@@ -62,7 +66,14 @@ export function DisinfectionCheckout() {
         signatureImage: await storeSignature(),
         signOutImage,
       };
-      await sendOnce(key, () => submit(submission), isSubmitted);
+      let isSent = false;
+      const send = () => {
+        isSent = true;
+        return submit(submission);
+      };
+      await sendOnce(key, send, isSubmitted);
+      if (!isSent) showToast({ title: earlierTaken, icon: 'none', duration: 2000 });
+      useSummaryDrafts.setState({ [summaryKey(taskId)]: undefined });
     });
     returnToReport();
     await delay(300);

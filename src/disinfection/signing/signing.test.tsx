@@ -6,6 +6,8 @@ import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices, type SentRequest } from '../../../jest/services';
 import { photoReply, press, putPhone, settle } from '../../../jest/signing';
+import { ReportDetail } from '../report/ReportDetail';
+import { Detail } from '../task/Detail';
 import { DisinfectionCheckout } from './DisinfectionCheckout';
 import { DisinfectionSignIn } from './DisinfectionSignIn';
 import { SignatureScreen } from './SignatureScreen';
@@ -146,5 +148,48 @@ describe('a sign-out', () => {
     await press('确定');
     expect(puts(sent)).toHaveLength(1);
     expect(routes()).toEqual(['DisinfectionTaskDetail', 'ReportDetail']);
+  });
+
+  test('tells that what was written after a lost reply does not count', async () => {
+    let isDown = true;
+    const sent = play(({ path }) => {
+      if (path.endsWith('/submit')) throw new TypeError('Network request failed');
+      if (!path.endsWith('/task/detail')) return undefined;
+      return isDown ? { code: 500 } : { code: 200, data: { taskStatus: 'COMPLETE' } };
+    });
+    await open();
+    await press('确定');
+    expect(routes()).toContain('DisinfectionCheckOut');
+    screen.unmount();
+    isDown = false;
+    await open();
+    await press('确定');
+    expect(puts(sent)).toHaveLength(1);
+    expect(screen.getByText('上次提交的内容已生效，本次未重复提交')).toBeOnTheScreen();
+  });
+
+  test('leaves nothing to be submitted again when the finished task cannot be loaded', async () => {
+    let isSubmitted = false;
+    play(({ path }) => {
+      isSubmitted ||= path.endsWith('/submit');
+      if (path.endsWith('/task/detail'))
+        return isSubmitted ? { code: 500 } : { code: 200, data: { id: 7, taskStatus: 'RUNNING' } };
+      return path.endsWith('/preview') && { code: 200, data: { submittable: true } };
+    });
+    openScreens({ ...screens, DisinfectionTaskDetail: Detail, ReportDetail }, [
+      { name: 'DisinfectionTaskDetail', params: { id: 7 } },
+    ]);
+    await settle();
+    act(() => navigation.navigate('ReportDetail', { id: 7 }));
+    await settle();
+    expect(screen.getByText('提交报告')).toBeOnTheScreen();
+    act(() => navigation.navigate('DisinfectionCheckOut', { taskId: 7, signature: '/cache/a.png' }));
+    await settle();
+    await press('拍照签离');
+    await press('确定');
+    await settle(500);
+    expect(screen.queryByText('提交报告')).toBeNull();
+    act(() => navigation.goBack());
+    expect(screen.getByText('重新加载')).toBeOnTheScreen();
   });
 });

@@ -84,7 +84,7 @@ export function TaskDetail({ activeTabKey }: { activeTabKey: TaskDetailTabs }) {
   const [isPulled, setPulled] = useState(false);
   const arrivalTime = useRef<PopupHandle>(null);
   const suspension = useRef<PopupHandle>(null);
-  const { isFetching, isError, refetch } = useQuery({
+  const { data, isFetching, isError, refetch } = useQuery({
     queryKey: [disinfectionKeys.taskDetail, id],
     queryFn: () => loadDisinfectionTask(id ?? ''),
     enabled: id !== undefined && activeTabKey === TaskDetailTabs.任务详情,
@@ -96,7 +96,8 @@ export function TaskDetail({ activeTabKey }: { activeTabKey: TaskDetailTabs }) {
     setPulled(false);
   };
 
-  if (id === undefined || !task) {
+  // What another screen or an earlier visit has loaded may be submitted by now.
+  if (id === undefined || !task || data === undefined) {
     if (isFetching) return <Loading className="flex-1 justify-center" />;
     if (isError) return <LoadFailure reason="任务加载失败" onReload={refetch} />;
     return <Empty text="暂无数据" />;

@@ -42,14 +42,13 @@ export const usePreviewReport = (id: ServiceId) => {
       throw error;
     }
   };
-  const open = (notFilledItemHandleType?: UnfilledHandling) => {
-    if (!navigation.isFocused()) return;
+  const open = (notFilledItemHandleType?: UnfilledHandling) =>
     navigation.navigate('ReportDetail', { id, ...(notFilledItemHandleType && { notFilledItemHandleType }) });
-  };
 
   const preview = () =>
     run(async () => {
       await takeScores();
+      if (!navigation.isFocused()) return;
       const { unfilled, necessary, needsScore } = countUnfilled(sheetsNow());
       if (necessary) {
         showToast({ title: `有${necessary}个必检项未填写，请补充完整后再预览报告。`, icon: 'none' });
@@ -63,6 +62,7 @@ export const usePreviewReport = (id: ServiceId) => {
         title: '有检查项未填写,请选择处理方案',
         menuItems: choices,
       });
+      if (!navigation.isFocused()) return;
       if (value === 'SET_NOT_APPLY' && needsScore) {
         showToast({ title: '不能全部项为不适用,请填写', icon: 'none' });
         return;
