@@ -1,4 +1,5 @@
 import { uniq } from 'es-toolkit';
+import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import { ScreenFooter } from '@/components/ScreenFooter';
@@ -47,12 +48,11 @@ function Situations({ chosen, onPress }: SituationsProps) {
   ));
 }
 
-/** Asks for an emergency disinfection: brand staff for any of their shops, others for their own. */
-export function RequestForm() {
+function Form({ onSentUnseen }: { onSentUnseen: () => void }) {
   const { nickName } = useAuth((state) => state.user) ?? {};
   const shopName = useAuth((state) => state.currentShopInfo?.shopName);
   const { isBrandStaff, form, change, onChange, onFilesChange, uploadImage, onSubmitCallback, isBusy } =
-    useDisinfectionService();
+    useDisinfectionService(onSentUnseen);
   return (
     <View className="flex-1 bg-white">
       <ScrollView contentContainerClassName="gap-3 p-4" keyboardShouldPersistTaps="handled">
@@ -107,4 +107,11 @@ export function RequestForm() {
       </ScreenFooter>
     </View>
   );
+}
+
+/** Asks for an emergency disinfection: brand staff for any of their shops, others for their own. */
+export function RequestForm() {
+  const [sent, setSent] = useState(0);
+  // Found filled in later, it would be sent again.
+  return <Form key={sent} onSentUnseen={() => setSent(sent + 1)} />;
 }

@@ -41,7 +41,7 @@ const reported = (sent: SentRequest[]) =>
   sent.filter(({ path }) => path.endsWith('/exigency-reported')).map(({ path, body }) => [path, body]);
 
 const open = async (params?: object) => {
-  openScreens({ Main: '首页', CreateDisinfection }, [
+  openScreens({ Main: '首页', Task: '任务', CreateDisinfection }, [
     { name: 'Main' },
     { name: 'CreateDisinfection', params },
   ]);
@@ -89,6 +89,25 @@ test('a request without a reply is not sent again unasked', async () => {
   }
   expect(reported(sent)).toHaveLength(1);
   expect(screen.getByText(/是否再次提交/)).toBeOnTheScreen();
+});
+
+test('a request that was sent behind another screen is not found filled in', async () => {
+  let answer = (_: unknown) => {};
+  const sent = play(() => new Promise((resolve) => (answer = resolve)));
+  await open();
+  await press('鼠迹');
+  await press('确定');
+  await settle(2000);
+  act(() => navigation.navigate('Task' as never));
+  await act(async () => answer(ok()));
+  expect(screen.getByText('创建成功')).toBeOnTheScreen();
+  act(() => navigation.goBack());
+  await settle(3000);
+  expect(screen.getByRole('checkbox', { name: '鼠迹' })).not.toBeChecked();
+  await press('确定');
+  await settle(2000);
+  expect(screen.getByText('阳性情况不能为空')).toBeOnTheScreen();
+  expect(reported(sent)).toHaveLength(1);
 });
 
 test('brand staff names the shop first', async () => {

@@ -68,8 +68,11 @@ const useReport = (isBrandStaff: boolean) => {
   };
 };
 
-/** The form with which brand staff or a shop asks for an emergency disinfection. */
-export function useDisinfectionService() {
+/**
+ * The form with which brand staff or a shop asks for an emergency disinfection. `onSentUnseen` is told when a request
+ * was sent while another screen covered the form, which then stays open.
+ */
+export function useDisinfectionService(onSentUnseen: () => void) {
   const navigation = useNavigation();
   const { isBrandStaff } = useRoleKinds();
   const currentShopInfo = useAuth((state) => state.currentShopInfo);
@@ -78,7 +81,6 @@ export function useDisinfectionService() {
   const uploadImage = useUploadImage();
   const report = useReport(isBrandStaff);
   const { isBusy, run } = useRunOnce();
-  const isSent = useRef(false);
 
   const change = (values: Partial<ExigencyForm>) => setForm((held) => ({ ...held, ...values }));
   const onChange = (situation: string) =>
@@ -104,11 +106,10 @@ export function useDisinfectionService() {
       otherPositiveSituation: positiveSituations.includes(otherSituation),
       positiveSituationImageIds: images.length ? images : undefined,
     };
-    // The form stays open when the user was elsewhere as the answer came.
-    isSent.current ||= await report(body);
-    if (!isSent.current) return;
+    if (!(await report(body))) return;
     showToast({ title: '创建成功', icon: 'success', mask: true });
     if (navigation.isFocused()) navigation.goBack();
+    else onSentUnseen();
   };
   // A further tap starts the wait anew, with what the form holds then.
   const submitSoon = useDebounce(
