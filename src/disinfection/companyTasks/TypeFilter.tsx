@@ -1,12 +1,9 @@
-import { useNavigation } from '@react-navigation/native';
 import dayjs from 'dayjs';
 import { View } from 'react-native';
 import { formatUtc } from '@/task/formatUtc';
-import { cn } from '@/ui/cn';
-import { TypeSelected } from '@/ui/components/typeSelected/TypeSelected';
-import { useRunOnce } from '@/ui/hooks/useRunOnce';
-import { type DisinfectionType, type TaskStatus, TaskTabEnum } from '../disinfectionEnums';
-import { taskStatusList, taskTypeList } from '../disinfectionFilterOptions';
+import { type TaskStatus, TaskTabEnum } from '../disinfectionEnums';
+import { taskStatusList } from '../disinfectionFilterOptions';
+import { DaysChip, FilterBar, FilterChip, ShopChip, TypeChip } from '../FilterBar';
 import { pickDays } from '../pickDays';
 import { useTaskStore } from '../stores/useTaskStore';
 import type { TaskFilter } from './taskFilter';
@@ -18,16 +15,10 @@ interface TypeFilterProps {
 }
 
 const isOpen = ({ value }: { value: string }) => value !== 'COMPLETE' && value !== 'CLOSE';
-const codeOf = <Code extends string>(value?: string) => (value === 'ALL' ? undefined : (value as Code));
-
-const chip = 'flex-1 justify-center px-1';
-const chipText = 'text-xs';
 
 /** Narrows the company's tasks. Give it the tab as its key: each tab begins with all of them. */
 export function TypeFilter({ filters, activeTabKey, setFilters }: TypeFilterProps) {
-  const navigation = useNavigation();
   const { shopInfo, setShopInfo } = useTaskStore();
-  const { run } = useRunOnce();
   const isCenter = activeTabKey === TaskTabEnum.任务中心;
   const { arriveStart, arriveTimeEnd, taskStatus, disinfectionType } = filters;
   const monthDay = (day: string) => dayjs(day).format('MM-DD');
@@ -42,47 +33,27 @@ export function TypeFilter({ filters, activeTabKey, setFilters }: TypeFilterProp
   };
 
   return (
-    <View className="flex-row gap-1 bg-white px-2 py-2">
+    <FilterBar>
       {isCenter && (
-        <TypeSelected
-          className={cn(chip, 'flex-[1.45]')}
-          textClassName={chipText}
+        <DaysChip
           title={
             arriveStart && arriveTimeEnd ? `${monthDay(arriveStart)}/${monthDay(arriveTimeEnd)}` : '到店时间'
           }
-          onPress={() => run(chooseDays)}
+          onPress={chooseDays}
         />
       )}
-      <TypeSelected
-        className={chip}
-        textClassName={chipText}
+      <FilterChip
         title="任务状态"
         menuItems={isCenter ? taskStatusList : taskStatusList.filter(isOpen)}
         initValue="ALL"
         isClear={!!taskStatus}
-        onChange={(value) => setFilters({ taskStatus: codeOf<TaskStatus>(value) })}
+        onChange={(value) => setFilters({ taskStatus: value === 'ALL' ? undefined : (value as TaskStatus) })}
         onClear={() => setFilters({ taskStatus: undefined })}
       />
-      <TypeSelected
-        className={chip}
-        textClassName={chipText}
-        title={shopInfo?.shopName || '全部门店'}
-        isClear={!!shopInfo}
-        onPress={() => navigation.navigate('ShopSelection', { notEditOverallType: 'task' })}
-        onClear={() => setShopInfo(null)}
-      />
-      <TypeSelected
-        className={chip}
-        textClassName={chipText}
-        title="任务类型"
-        menuItems={taskTypeList}
-        initValue="ALL"
-        isClear={!!disinfectionType}
-        onChange={(value) => setFilters({ disinfectionType: codeOf<DisinfectionType>(value) })}
-        onClear={() => setFilters({ disinfectionType: undefined })}
-      />
+      <ShopChip target="task" shop={shopInfo} onClear={() => setShopInfo(null)} />
+      <TypeChip type={disinfectionType} onChange={(type) => setFilters({ disinfectionType: type })} />
       {/* The chips of the open tasks are as wide as those of all tasks. */}
       {!isCenter && <View className="flex-1" />}
-    </View>
+    </FilterBar>
   );
 }

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { type Ref, useRef } from 'react';
+import type { RefObject } from 'react';
 import { Pressable, TextInput, View } from 'react-native';
 import { actionSheet } from '@/ui/components/actionSheet/actionSheet';
 import { Button } from '@/ui/components/button/Button';
@@ -30,14 +30,13 @@ const Row = ({ title, value, onPress }: { title: string; value?: string; onPress
 type Choices = Pick<IssueListFilter, 'workSheetId' | 'disinfectionType' | 'keyWord'>;
 
 interface IssueFilterSheetProps {
-  ref: Ref<PopupHandle>;
+  sheet: RefObject<PopupHandle | null>;
   onChange: (choices: Choices) => void;
 }
 
 /** Further filters of issues. What was chosen and not confirmed stands there at the next opening. */
-export function IssueFilterSheet({ ref, onChange }: IssueFilterSheetProps) {
+export function IssueFilterSheet({ sheet, onChange }: IssueFilterSheetProps) {
   const navigation = useNavigation();
-  const sheet = useRef<PopupHandle>(null);
   const { run } = useRunOnce();
   const { disinfectionType, keyWord, setDisinfectionType, setKeyWord, reset } = useRectification();
   const worksheetName = useDisinfectionFilter((state) => state.worksheetNameFromRectification);
@@ -69,11 +68,7 @@ export function IssueFilterSheet({ ref, onChange }: IssueFilterSheetProps) {
 
   return (
     <Popup
-      ref={(handle) => {
-        sheet.current = handle;
-        if (typeof ref === 'function') ref(handle);
-        else if (ref) ref.current = handle;
-      }}
+      ref={sheet}
       title="筛选"
       scrollView={false}
       isSoftView

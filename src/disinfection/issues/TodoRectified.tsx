@@ -36,7 +36,7 @@ function IssueList({ pageType }: { pageType: IssuePageType }) {
         renderRow={renderIssue}
         failure="整改列表加载失败"
       />
-      <IssueFilterSheet ref={sheet} onChange={change} />
+      <IssueFilterSheet sheet={sheet} onChange={change} />
     </View>
   );
 }

@@ -1,21 +1,19 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useMemo, useState } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { useFilterPanel } from '@/archives/reports/useFilterPanel';
 import { PagedList } from '@/components/PagedList';
 import { useReportStore } from '@/home/shopStores';
 import { WrapAuthorization } from '@/shell/guard/WrapAuthorization';
 import { Empty } from '@/ui/components/empty/Empty';
-import { Icon } from '@/ui/components/icon/Icon';
 import { showDateTimePicker } from '@/ui/components/rangeCalendar/showDateTimePicker';
 import { Text } from '@/ui/components/text/Text';
-import { TypeSelected } from '@/ui/components/typeSelected/TypeSelected';
 import { useInsets } from '@/ui/hooks/useInsets';
-import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { useDisinfectionReportList } from '@/visit/supervisorApi/plans';
 import { disinfectionKeys } from '../disinfectionApi';
 import type { DisinfectionType } from '../disinfectionEnums';
 import { reportTypeList } from '../disinfectionFilterOptions';
+import { DaysChip, FilterBar, FilterChip, ShopChip } from '../FilterBar';
 import { useDisinfectionFilter } from '../stores/useDisinfectionFilter';
 import type { DisinfectionReportItem } from '../types';
 import { DisinfectionTaskCard } from './DisinfectionTaskCard';
@@ -23,15 +21,13 @@ import { daysUntilNow, lastWeek, type ReportFilters, reportQueryOf } from './rep
 
 const keyOf = ({ sheetId, id }: DisinfectionReportItem, index: number) => `${sheetId ?? id} ${index}`;
 
-interface FilterBarProps {
+interface ReportFilterBarProps {
   filters: ReportFilters;
   onChange: (change: Partial<ReportFilters>) => void;
 }
 
-function FilterBar({ filters, onChange }: FilterBarProps) {
-  const navigation = useNavigation();
+function ReportFilterBar({ filters, onChange }: ReportFilterBarProps) {
   const { shopInfo, setShopInfo } = useReportStore();
-  const { run } = useRunOnce();
   const [hasChosenAll, setChosenAll] = useState(false);
   const { start, end } = filters.days ?? lastWeek();
   const openFilterPanel = useFilterPanel({
@@ -43,16 +39,9 @@ function FilterBar({ filters, onChange }: FilterBarProps) {
     if (confirm) onChange({ days: daysUntilNow(startDate, endDate) });
   };
   return (
-    <View className="flex-row items-center gap-1.5 bg-white px-3 py-2">
-      <TypeSelected
-        className="px-1.5"
-        textClassName="text-xs"
-        title={`${start.format('MM/DD')} - ${end.format('MM/DD')}`}
-        onPress={() => run(chooseDays)}
-      />
-      <TypeSelected
-        className="px-1.5"
-        textClassName="text-xs"
+    <FilterBar onOpenPanel={openFilterPanel}>
+      <DaysChip title={`${start.format('MM/DD')} - ${end.format('MM/DD')}`} onPress={chooseDays} />
+      <FilterChip
         // The chip tells apart whether the user has chosen all types, or none yet.
         title={hasChosenAll ? '全部' : '任务类型'}
         popupTitle="任务类型"
@@ -62,23 +51,8 @@ function FilterBar({ filters, onChange }: FilterBarProps) {
           onChange({ disinfectionType: value === 'ALL' ? undefined : (value as DisinfectionType) });
         }}
       />
-      <TypeSelected
-        className="shrink px-1.5"
-        textClassName="text-xs"
-        title={shopInfo?.shopName || '全部门店'}
-        isClear={!!shopInfo}
-        onPress={() => navigation.navigate('ShopSelection', { notEditOverallType: 'report' })}
-        onClear={() => setShopInfo(null)}
-      />
-      <Pressable
-        accessibilityRole="button"
-        className="ml-auto min-h-10 flex-row items-center gap-1 pl-2 active:opacity-60"
-        onPress={openFilterPanel}
-      >
-        <Text className="text-xs">筛选</Text>
-        <Icon name="search-solid" className="size-3.5" />
-      </Pressable>
-    </View>
+      <ShopChip target="report" shop={shopInfo} onClear={() => setShopInfo(null)} />
+    </FilterBar>
   );
 }
 
@@ -115,7 +89,10 @@ function ReportCentre() {
       <View className="bg-white" style={{ paddingTop: top }}>
         <Text className="py-3 text-center text-lg font-medium">报告中心</Text>
       </View>
-      <FilterBar filters={filters} onChange={(change) => setFilters((now) => ({ ...now, ...change }))} />
+      <ReportFilterBar
+        filters={filters}
+        onChange={(change) => setFilters((now) => ({ ...now, ...change }))}
+      />
       <PagedList
         query={{ ...query, data: pages }}
         keyOf={keyOf}

@@ -30,8 +30,8 @@ export interface TypeSelectedProps {
   clearToInitial?: boolean;
   /** Told each time that the menu closes, also without a new choice. */
   onChange?: (value?: string) => void;
-  /** Called in place of opening the menu. */
-  onPress?: () => void;
+  /** Called in place of opening the menu; takes no further press before it has ended. */
+  onPress?: () => unknown;
   onClear?: () => void;
   onBeforeOpen?: () => void;
   className?: string;
@@ -89,7 +89,7 @@ export function TypeSelected({
     <Pressable
       accessibilityRole="button"
       className={cn('flex-row items-center gap-1.5 rounded-md bg-muted p-2 active:opacity-80', className)}
-      onPress={() => (onPress ? onPress() : run(openMenu))}
+      onPress={() => run(async () => (onPress ?? openMenu)())}
     >
       <Text numberOfLines={1} className={cn('shrink text-sm font-normal', textClassName)}>
         {label || title}
