@@ -4,6 +4,7 @@ import { Button } from '@/ui/components/button/Button';
 import { Icon } from '@/ui/components/icon/Icon';
 import { openOverlay } from '@/ui/components/overlay/openOverlay';
 import { useShowing } from '@/ui/components/overlay/showOverlay';
+import { dismissedBy } from '@/ui/components/popup/dismissedBy';
 import { Popup } from '@/ui/components/popup/Popup';
 import { portalLayer } from '@/ui/components/portal/portalLayer';
 import { Text } from '@/ui/components/text/Text';
@@ -54,11 +55,7 @@ function RatingSheet({ draft, onChange, onAnswer }: RatingSheetProps) {
       position="bottom"
       round
       safeAreaInsetBottom
-      onPressOverlay={close}
-      onRequestClose={() => {
-        close();
-        return true;
-      }}
+      {...dismissedBy(close)}
     >
       <Popup.Header title="请对我们的服务进行评价" onClose={close} />
       <View className="gap-4 px-4 pb-4">

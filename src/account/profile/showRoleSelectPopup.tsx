@@ -8,8 +8,7 @@ import { AppIcon } from '@/ui/components/appIcon/AppIcon';
 import { Button } from '@/ui/components/button/Button';
 import { openOverlay } from '@/ui/components/overlay/openOverlay';
 import { useShowing } from '@/ui/components/overlay/showOverlay';
-import { PopupComponent } from '@/ui/components/popup/PopupComponent';
-import { PopupHeader } from '@/ui/components/popup/PopupHeader';
+import { BottomPopupComponent } from '@/ui/components/popup/BottomPopup';
 import { portalLayer } from '@/ui/components/portal/portalLayer';
 import { Separator } from '@/ui/components/separator/Separator';
 import { Text } from '@/ui/components/text/Text';
@@ -42,20 +41,7 @@ function RoleSelect({ onChosen, onClosed }: RoleSelectProps) {
   };
   const close = () => end();
   return (
-    <PopupComponent
-      round
-      safeAreaInsetBottom
-      position="bottom"
-      visible={visible}
-      onPressOverlay={close}
-      onRequestClose={() => {
-        close();
-        return true;
-      }}
-      onClosed={onClosed}
-    >
-      <PopupHeader title="请选择身份" onClose={close} />
-      <Separator />
+    <BottomPopupComponent title="请选择身份" visible={visible} onClose={close} onClosed={onClosed}>
       <View className="gap-4 p-4">
         <View className="flex-row gap-3">
           {categories.map((key) => (
@@ -104,7 +90,7 @@ function RoleSelect({ onChosen, onClosed }: RoleSelectProps) {
           <Text>保存</Text>
         </Button>
       </View>
-    </PopupComponent>
+    </BottomPopupComponent>
   );
 }
 

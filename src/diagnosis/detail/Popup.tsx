@@ -1,5 +1,6 @@
 import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react';
 import { ScrollView, View } from 'react-native';
+import { dismissedBy } from '@/ui/components/popup/dismissedBy';
 import { Popup as Panel } from '@/ui/components/popup/Popup';
 import { Text } from '@/ui/components/text/Text';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
@@ -36,11 +37,7 @@ export function Popup({ ref }: { ref: Ref<PopupHandle> }) {
       safeAreaInsetBottom
       // Without a close icon there would be no way out.
       closeOnPressOverlay={!title || !showRightIcon}
-      onPressOverlay={close}
-      onRequestClose={() => {
-        close();
-        return true;
-      }}
+      {...dismissedBy(close)}
     >
       {title ? (
         <Panel.Header

@@ -1,16 +1,14 @@
 import { delay } from 'es-toolkit';
 import { useState } from 'react';
-import { Pressable, ScrollView, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import { useSystemConfig } from '@/shell/loaders/queries';
-import { AppIcon } from '@/ui/components/appIcon/AppIcon';
 import { Button } from '@/ui/components/button/Button';
 import { Checkbox } from '@/ui/components/checkbox/Checkbox';
 import { Loading } from '@/ui/components/loading/Loading';
 import { openOverlay } from '@/ui/components/overlay/openOverlay';
 import { useShowing } from '@/ui/components/overlay/showOverlay';
-import { dismissedBy } from '@/ui/components/popup/dismissedBy';
-import { Popup } from '@/ui/components/popup/Popup';
+import { BottomPopupComponent } from '@/ui/components/popup/BottomPopup';
 import { portalLayer } from '@/ui/components/portal/portalLayer';
 import { Text } from '@/ui/components/text/Text';
 import { Textarea } from '@/ui/components/textarea/Textarea';
@@ -64,26 +62,7 @@ export function RejectPopup({ onClose, onSubmit }: RejectPopupProps) {
   };
 
   return (
-    <Popup.PopupComponent
-      visible={visible}
-      position="bottom"
-      round
-      safeAreaInsetBottom
-      destroyOnClosed
-      {...dismissedBy(close)}
-    >
-      <View className="flex-row items-center justify-between border-b border-rule p-4">
-        <Text className="text-lg font-medium text-heading">紧急消杀请求驳回</Text>
-        <Pressable
-          role="button"
-          accessibilityLabel="关闭"
-          className="active:opacity-60"
-          hitSlop={14}
-          onPress={close}
-        >
-          <AppIcon name="close-solid" className="size-5" />
-        </Pressable>
-      </View>
+    <BottomPopupComponent title="紧急消杀请求驳回" visible={visible} onClose={close}>
       <ScrollView
         className="max-h-96 grow-0"
         contentContainerClassName="gap-3 p-4"
@@ -108,8 +87,7 @@ export function RejectPopup({ onClose, onSubmit }: RejectPopupProps) {
           <Text>确定</Text>
         </Button>
       </View>
-      <Popup.KeyboardShim />
-    </Popup.PopupComponent>
+    </BottomPopupComponent>
   );
 }
 

@@ -4,7 +4,7 @@ import { ScrollView, View } from 'react-native';
 import { dial } from '@/components/dial';
 import { StrategyOperationActionCN } from '@/task/vocabulary/strategyTaskEnums';
 import { AppIcon } from '@/ui/components/appIcon/AppIcon';
-import { Popup } from '@/ui/components/popup/Popup';
+import { BottomPopup } from '@/ui/components/popup/BottomPopup';
 import { Text } from '@/ui/components/text/Text';
 import { TextLink } from '@/ui/components/textLink/TextLink';
 import { TimeLine } from '@/ui/components/timeLine/TimeLine';
@@ -50,23 +50,11 @@ export function Operation({ info }: { info: StrategyTaskInfo }) {
         isBusy={isBusy}
         onPress={() => run(async () => setLog(await getOperationRecord(info.taskId)))}
       />
-      <Popup
-        visible={!!log}
-        position="bottom"
-        round
-        safeAreaInsetBottom
-        destroyOnClosed
-        onPressOverlay={close}
-        onRequestClose={() => {
-          close();
-          return true;
-        }}
-      >
-        <Popup.Header title="操作记录" onClose={close} />
-        <ScrollView className="max-h-[200px] px-4">
+      <BottomPopup title="操作记录" visible={!!log} onClose={close}>
+        <ScrollView className="max-h-[200px] px-4 pt-4">
           <TimeLine items={log?.map((entry) => ({ children: <Entry entry={entry} /> }))} />
         </ScrollView>
-      </Popup>
+      </BottomPopup>
     </View>
   );
 }

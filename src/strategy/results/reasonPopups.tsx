@@ -1,4 +1,4 @@
-import { type ReactNode, useCallback } from 'react';
+import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import { type BelowStandardItem, useGetBelowStandard } from '@/task/taskApi/rectificationApi';
@@ -7,7 +7,7 @@ import { Empty } from '@/ui/components/empty/Empty';
 import { Loading } from '@/ui/components/loading/Loading';
 import { openOverlay } from '@/ui/components/overlay/openOverlay';
 import { useShowing } from '@/ui/components/overlay/showOverlay';
-import { Popup } from '@/ui/components/popup/Popup';
+import { BottomPopupComponent } from '@/ui/components/popup/BottomPopup';
 import { portalLayer } from '@/ui/components/portal/portalLayer';
 import { Text } from '@/ui/components/text/Text';
 import { MediaTiles } from './MediaTiles';
@@ -20,23 +20,10 @@ interface SheetProps {
 
 function Sheet({ title, children, onClosed }: SheetProps) {
   const { visible, end } = useShowing();
-  const close = useCallback(() => end(), [end]);
   return (
-    <Popup.PopupComponent
-      visible={visible}
-      position="bottom"
-      round
-      safeAreaInsetBottom
-      onPressOverlay={close}
-      onRequestClose={() => {
-        close();
-        return true;
-      }}
-      onClosed={onClosed}
-    >
-      <Popup.Header title={title} onClose={close} />
-      <ScrollView className="max-h-96 border-t border-page px-4 py-2">{children}</ScrollView>
-    </Popup.PopupComponent>
+    <BottomPopupComponent title={title} visible={visible} onClose={() => end()} onClosed={onClosed}>
+      <ScrollView className="max-h-96 px-4 py-2">{children}</ScrollView>
+    </BottomPopupComponent>
   );
 }
 

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { useAuth } from '@/shell/stores/useAuth';
-import { BottomPopup } from '../BottomPopup';
+import { BottomPopup } from '@/ui/components/popup/BottomPopup';
 import { useTransferUserList } from '../strategyTransferApi';
 import { useOpening } from '../useOpening';
 import { nameOf, type Person, PersonList } from './PersonList';

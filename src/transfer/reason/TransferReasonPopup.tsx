@@ -1,6 +1,6 @@
 import { Keyboard, type TextInputProps, View } from 'react-native';
+import { BottomPopup } from '@/ui/components/popup/BottomPopup';
 import { Textarea } from '@/ui/components/textarea/Textarea';
-import { BottomPopup } from '../BottomPopup';
 import { ReasonButtons } from './ReasonButtons';
 import { useReason } from './useReason';
 

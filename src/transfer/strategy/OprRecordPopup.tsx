@@ -1,8 +1,8 @@
 import { ScrollView, View } from 'react-native';
 import { timeText } from '@/task/clock';
+import { BottomPopup } from '@/ui/components/popup/BottomPopup';
 import { Text } from '@/ui/components/text/Text';
 import { TimeLine } from '@/ui/components/timeLine/TimeLine';
-import { BottomPopup } from '../BottomPopup';
 import { TransferOperationActionCN, type TransferOperationRecord } from '../strategyTransferApi';
 
 interface OprRecordPopupProps {

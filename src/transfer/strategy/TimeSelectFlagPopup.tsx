@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
-import { BottomPopup } from '../BottomPopup';
+import { BottomPopup } from '@/ui/components/popup/BottomPopup';
 import { ReasonButtons } from '../reason/ReasonButtons';
 import { ChoiceRow } from './ChoiceRow';
 import { extensionText } from './durations';

@@ -4,9 +4,7 @@ import { Button } from '@/ui/components/button/Button';
 import { CheckboxGroup } from '@/ui/components/checkbox/CheckboxGroup';
 import { openOverlay } from '@/ui/components/overlay/openOverlay';
 import { useShowing } from '@/ui/components/overlay/showOverlay';
-import { KeyboardShim } from '@/ui/components/popup/KeyboardShim';
-import { PopupComponent } from '@/ui/components/popup/PopupComponent';
-import { PopupHeader } from '@/ui/components/popup/PopupHeader';
+import { BottomPopupComponent } from '@/ui/components/popup/BottomPopup';
 import { portalLayer } from '@/ui/components/portal/portalLayer';
 import { Text } from '@/ui/components/text/Text';
 import { Textarea } from '@/ui/components/textarea/Textarea';
@@ -34,20 +32,8 @@ function RejectSheet({ before, onSaved, onClosed }: RejectSheetProps) {
   const [approveResult, setResult] = useState(before ? before.approveResult : 'NOT_SELF');
   const close = () => end();
   return (
-    <PopupComponent
-      round
-      safeAreaInsetBottom
-      position="bottom"
-      visible={visible}
-      onPressOverlay={close}
-      onRequestClose={() => {
-        close();
-        return true;
-      }}
-      onClosed={onClosed}
-    >
-      <PopupHeader leftExtra={<Text className="font-medium">请选择驳回原因</Text>} onClose={close} />
-      <View className="gap-4 px-4 pb-4">
+    <BottomPopupComponent title="请选择驳回原因" visible={visible} onClose={close} onClosed={onClosed}>
+      <View className="gap-4 p-4">
         <CheckboxGroup
           options={reasons}
           defaultValue={before?.approveResult}
@@ -69,8 +55,7 @@ function RejectSheet({ before, onSaved, onClosed }: RejectSheetProps) {
           </Button>
         </View>
       </View>
-      <KeyboardShim />
-    </PopupComponent>
+    </BottomPopupComponent>
   );
 }
 

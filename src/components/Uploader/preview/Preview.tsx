@@ -1,6 +1,7 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { View } from 'react-native';
 import type { UploadItem, UploadList } from '@/shell/media/types';
+import { dismissedBy } from '@/ui/components/popup/dismissedBy';
 import { Popup } from '@/ui/components/popup/Popup';
 import { Text } from '@/ui/components/text/Text';
 import { kitApp } from '@/ui/kitApp';
@@ -76,16 +77,7 @@ function Preview({ ref, list, customPreview = none }: PreviewProps) {
   const hide = () => setVisible(false);
   const Viewer = target && findViewer(target, customPreview);
   return (
-    <Popup.Page
-      visible={visible}
-      round
-      destroyOnClosed
-      onPressOverlay={hide}
-      onRequestClose={() => {
-        hide();
-        return true;
-      }}
-    >
+    <Popup.Page visible={visible} round destroyOnClosed {...dismissedBy(hide)}>
       <Popup.Header
         title={
           kitApp() === 'vorta' ? (

@@ -1,5 +1,5 @@
 import { ScrollView, View } from 'react-native';
-import { BottomPopup } from '@/transfer/BottomPopup';
+import { BottomPopup } from '@/ui/components/popup/BottomPopup';
 import { Progress } from '@/ui/components/progress/Progress';
 import { Text } from '@/ui/components/text/Text';
 import { StaffStudyStatusCN } from '../issueTables';

@@ -1,6 +1,6 @@
 import { type ReactNode, type Ref, useImperativeHandle } from 'react';
 import { ScrollView } from 'react-native';
-import { BottomPopup } from '@/transfer/BottomPopup';
+import { BottomPopup } from '@/ui/components/popup/BottomPopup';
 
 export interface StudyPopupHandle {
   readonly visible: boolean;

@@ -3,6 +3,7 @@ import { Pressable, View } from 'react-native';
 import { cn } from '@/ui/cn';
 import { kitApp } from '@/ui/kitApp';
 import { Icon } from '../icon/Icon';
+import { dismissedBy } from '../popup/dismissedBy';
 import { Popup } from '../popup/Popup';
 import { Text } from '../text/Text';
 import { CachedImage, type CachedImageProps } from './CachedImage';
@@ -119,16 +120,7 @@ export function VortaImage({ preview = false, ...props }: VortaImageProps) {
         {layers}
       </Pressable>
       {preview && (
-        <Popup.Page
-          visible={isOpen}
-          round
-          destroyOnClosed
-          onPressOverlay={close}
-          onRequestClose={() => {
-            close();
-            return true;
-          }}
-        >
+        <Popup.Page visible={isOpen} round destroyOnClosed {...dismissedBy(close)}>
           <Popup.Header onClose={close} />
           <View
             accessibilityLabel="关闭预览"
