@@ -3,6 +3,7 @@ import { Pressable, type RefreshControlProps, ScrollView, TextInput, View } from
 import { SectionHeader } from '@/selfCheck/review/SectionHeader';
 import { RailedList } from '@/strategy/detail/RailedList';
 import type { ServiceId } from '@/task/types';
+import { useFolded } from '@/task/useFolded';
 import { cn } from '@/ui/cn';
 import { Empty } from '@/ui/components/empty/Empty';
 import { Switch } from '@/ui/components/switch/Switch';
@@ -31,8 +32,6 @@ interface ExamineDetailProps extends ScoringProps {
   foot?: ReactNode;
   refreshControl?: ReactElement<RefreshControlProps>;
 }
-
-const none: ReadonlySet<string> = new Set();
 
 interface SheetRailProps {
   sheets: DisinfectionWorksheet[];
@@ -101,7 +100,7 @@ export function ExamineDetail({
   const [keyword, setKeyword] = useState('');
   const searchSoon = useDebounce(setKeyword, 500, { leading: true, maxWait: 500 });
   const [tab, setTab] = useState(everyCategory);
-  const [folded, setFolded] = useState(none);
+  const { folded, toggle, unfoldAll } = useFolded();
 
   const sheet = sheetList.find(({ id }) => isSameId(id, activeId)) ?? sheetList[0];
   const rows = useMemo(() => {
@@ -111,22 +110,13 @@ export function ExamineDetail({
 
   const turnTo = (key: string) => {
     setTab(key);
-    setFolded(none);
+    unfoldAll();
   };
   const select = (id: ServiceId) => {
     setActiveId(id);
     // The categories are others there.
     turnTo(everyCategory);
   };
-  const toggle = useCallback(
-    (key: string) =>
-      setFolded((before) => {
-        const after = new Set(before);
-        if (!after.delete(key)) after.add(key);
-        return after;
-      }),
-    [],
-  );
 
   const worksheetId = sheet?.worksheetId ?? '';
   const renderRow = useCallback(

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { Animated, type ListRenderItem, View } from 'react-native';
 import { hasAnimationDriver } from '@/platform/animation';
+import { useFolded } from '@/task/useFolded';
 import { WorksheetType } from '@/task/vocabulary/taskConfigEnums';
 import { IdentifyItem } from '../expiry/IdentifyItem';
 import { storeReorganize } from '../expiry/recognition';
@@ -32,8 +33,6 @@ const toolsHeight = 48;
 
 const keyOf = ({ key }: ReviewRow) => key;
 
-const none: ReadonlySet<string> = new Set();
-
 /** The content of a worksheet: its check items or products by category. Only rows near the screen are drawn. */
 export function TaskReviewCollection({
   worksheets,
@@ -45,7 +44,7 @@ export function TaskReviewCollection({
   isLocked = false,
   top,
 }: TaskReviewCollectionProps) {
-  const [closed, setClosed] = useState(none);
+  const { folded: closed, toggle } = useFolded();
   const worksheet = worksheets[worksheetIndex];
   const isValidity = worksheetType === WorksheetType.Validity;
 
@@ -75,16 +74,6 @@ export function TaskReviewCollection({
   useEffect(() => {
     if (isIdentified) setContinueIdentify(true);
   }, [isIdentified, setContinueIdentify]);
-
-  const toggle = useCallback(
-    (section: string) =>
-      setClosed((before) => {
-        const after = new Set(before);
-        if (!after.delete(section)) after.add(section);
-        return after;
-      }),
-    [],
-  );
 
   const renderItem: ListRenderItem<ReviewRow> = useCallback(
     ({ item: row }) => (

@@ -4,6 +4,7 @@ import { Pressable, View } from 'react-native';
 import { SectionHeader } from '@/selfCheck/review/SectionHeader';
 import { useIsLocked, useIsSubmitting } from '@/task/answering/hooks';
 import type { ServiceId } from '@/task/types';
+import { useFolded } from '@/task/useFolded';
 import { Empty } from '@/ui/components/empty/Empty';
 import { Text } from '@/ui/components/text/Text';
 import { List } from '@/ui/icons/signs';
@@ -20,8 +21,6 @@ import { RailedList } from './RailedList';
 import type { OwnState } from './useOpenWorksheets';
 import { useStayingRows } from './useStayingRows';
 import { WorksheetRail } from './WorksheetRail';
-
-const none: ReadonlySet<string> = new Set();
 
 interface TaskListProps {
   /** The screen's own worksheets. */
@@ -41,7 +40,7 @@ interface TaskListProps {
 export function TaskList({ own, info, mode, isForShop, filter, search, head, foot }: TaskListProps) {
   const { worksheets, updateCount } = own;
   const active = activeWorksheet(own);
-  const [folded, setFolded] = useState(none);
+  const { folded, toggle } = useFolded();
   const [chosen, setChosen] = useState<{ worksheetId?: ServiceId; category: ServiceId }>();
   // Another worksheet begins with all of its categories.
   const category = chosen && isSame(chosen.worksheetId, active?.id) ? chosen.category : everyCategory;
@@ -60,15 +59,6 @@ export function TaskList({ own, info, mode, isForShop, filter, search, head, foo
         ? searchRows(worksheets, search)
         : buildDetailRows(active, { category, folded, mode, filter, staying }),
     [isSearching, search, worksheets, active, category, folded, mode, filter, staying],
-  );
-  const toggle = useCallback(
-    (key: string) =>
-      setFolded((before) => {
-        const after = new Set(before);
-        if (!after.delete(key)) after.add(key);
-        return after;
-      }),
-    [],
   );
 
   const select = useCallback(
