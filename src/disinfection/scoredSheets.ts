@@ -10,11 +10,11 @@ import type {
 /** Ids come as numbers from the service and as texts from links. */
 export const isSameId = (one?: ServiceId | null, other?: ServiceId | null) => String(one) === String(other);
 
-export const findItem = (sheets: DisinfectionWorksheet[], id: ServiceId): DisinfectionCheckItem | undefined =>
-  sheets
-    .flatMap(({ categories }) => categories ?? [])
-    .flatMap(({ items }) => items ?? [])
-    .find((item) => isSameId(item.id, id));
+export const itemsOf = ({ categories }: DisinfectionWorksheet): DisinfectionCheckItem[] =>
+  categories?.flatMap(({ items }) => items ?? []) ?? [];
+
+export const findItem = (sheets: DisinfectionWorksheet[], id: ServiceId) =>
+  sheets.flatMap(itemsOf).find((item) => isSameId(item.id, id));
 
 /** The list with one row changed; the others stay the same objects, so that they are not drawn again. */
 const changeRow = <Row>(

@@ -10,8 +10,8 @@ interface CompanyLink {
   open: () => void;
 }
 
-/** What a press on the project manager does: it calls them, where their number is known. */
-export const managerCall = ({ managerUserPhone: phone }: DisinfectionTask): Partial<InfoRow> =>
+/** What a press on a person does: it calls them, where their number is known. */
+export const phoneCall = (phone?: string): Partial<InfoRow> =>
   phone
     ? { icon: <Icon name="telephone" className="size-3.5 fill-primary" />, onPress: () => dial(phone) }
     : {};
@@ -25,7 +25,7 @@ export const factRows = (
   facts.map(({ label, key, text, color }) => {
     const row = { label: `${label}：`, value: text(task), valueColor: color?.(task) };
     if (key === 'signTime') return { ...row, icon: task.taskOverdue && <OverdueBadge /> };
-    if (key === 'managerUserName') return { ...row, ...managerCall(task) };
+    if (key === 'managerUserName') return { ...row, ...phoneCall(task.managerUserPhone) };
     // A task that no company has yet must not have an unseen link across its card.
     if (key === 'disinfectionCompanyName' && company && row.value)
       return { ...row, valueColor: company.color, onPress: company.open };

@@ -13,10 +13,11 @@ const lineOf = ({ createTime, operatorName = '', operateAction }: DisinfectionPr
 interface IssueBlockProps {
   task: DisinfectionTask;
   report: DisinfectionReportDetail;
+  isStructural: boolean;
 }
 
 /** How many issues a report has raised, and what the shop has done about them. */
-export function IssueBlock({ task, report }: IssueBlockProps) {
+export function IssueBlock({ task, report, isStructural }: IssueBlockProps) {
   const navigation = useNavigation();
   const { reportIssueCount = 0, reportNoReformCount = 0, hasOperatePermission, waitAuditCount = 0 } = report;
   if (reportIssueCount <= 0 && reportNoReformCount <= 0) return null;
@@ -24,7 +25,6 @@ export function IssueBlock({ task, report }: IssueBlockProps) {
   const { id: taskId, shopId, shopName, disinfectionType } = task;
   const follow = () =>
     navigation.navigate('ReportRectification', { taskId, shopId, shopName, disinfectionType });
-  const isStructural = disinfectionType !== 'DAILY' && disinfectionType !== 'EXIGENCY';
   const processes = (hasOperatePermission && waitAuditCount > 0 && report.issueProcesses) || [];
   return (
     <View className="rounded-xl bg-white px-3">

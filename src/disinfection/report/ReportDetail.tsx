@@ -8,45 +8,19 @@ import { useSummaryDrafts } from '@/strategy/detail/useSummaryDrafts';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { Empty } from '@/ui/components/empty/Empty';
 import { Loading } from '@/ui/components/loading/Loading';
-import { Tabs } from '@/ui/components/tabs/Tabs';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { DisinfectionCard } from '../card/DisinfectionCard';
-import { useCompanyLink } from '../card/DisinfectionInfo';
-import { RenderInfo } from '../card/RenderInfo';
 import { ReportDetailTabs } from '../disinfectionEnums';
 import { ExamineDetail } from '../examination/ExamineDetail';
-import { FoldingCard } from '../examination/FoldingCard';
-import { formatTime } from '../processes';
-import { TaskProgress } from '../task/TaskProgress';
-import type { DisinfectionTask } from '../types';
+import { SignInInfo } from '../task/SignInInfo';
+import { CompanyInfo } from '../task/TaskFacts';
+import { TaskTabs } from '../task/TaskTabs';
 import { ChartInfo } from './ChartInfo';
 import { IssueBlock } from './IssueBlock';
 import { ReportFacts } from './ReportFacts';
-import { SignFacts } from './SignFacts';
 import { SummaryField } from './SummaryField';
 import { summaryKey } from './summaryKey';
 import { useReport } from './useReport';
-
-const CompanyCard = ({ task }: { task: DisinfectionTask }) => {
-  const company = useCompanyLink(task);
-  return (
-    <FoldingCard isFolding title="消杀公司信息">
-      <RenderInfo
-        options={[
-          {
-            label: '消杀公司：',
-            value: task.disinfectionCompanyName,
-            valueColor: company.color,
-            onPress: company.open,
-          },
-          { label: '到店时间：', value: formatTime(task.arriveTime, 'YYYY-MM-DD') },
-        ]}
-      />
-    </FoldingCard>
-  );
-};
-
-const tabs = [ReportDetailTabs.报告详情, ReportDetailTabs.任务进度];
 
 interface ReportProps {
   isActive: boolean;
@@ -99,13 +73,11 @@ function Report({ isActive }: ReportProps) {
                 showExtraBottom={false}
                 isShowCheckScore={false}
                 isShowCheckItem={false}
-                renderDisinfectionInfo={<ReportFacts task={task} report={report} />}
+                renderDisinfectionInfo={<ReportFacts {...{ task, report, isStructural }} />}
               />
-              {isStructural && <CompanyCard task={task} />}
-              <FoldingCard isFolding title="到店打卡信息">
-                <SignFacts task={task} />
-              </FoldingCard>
-              {report && <IssueBlock task={task} report={report} />}
+              {isStructural && <CompanyInfo isReport task={task} />}
+              <SignInInfo isReport task={task} />
+              {report && <IssueBlock {...{ task, report, isStructural }} />}
               {detail && <ChartInfo worksheetDetail={detail} />}
               <SummaryField
                 taskId={id}
@@ -126,19 +98,6 @@ function Report({ isActive }: ReportProps) {
 }
 
 /** The report of a disinfection task: a preview until it is submitted. */
-export function ReportDetail() {
-  const [tab, setTab] = useState(ReportDetailTabs.报告详情);
-  return (
-    <View className="flex-1 bg-page">
-      <Tabs
-        className="bg-white"
-        disableScrollEnabled
-        tabs={tabs.map((each) => ReportDetailTabs[each])}
-        onTabChange={setTab}
-      >
-        <Report isActive={tab === ReportDetailTabs.报告详情} />
-        <TaskProgress activeTabKey={tab} />
-      </Tabs>
-    </View>
-  );
-}
+export const ReportDetail = () => (
+  <TaskTabs title="报告详情">{(tab) => <Report isActive={tab === ReportDetailTabs.报告详情} />}</TaskTabs>
+);

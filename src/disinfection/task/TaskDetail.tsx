@@ -24,8 +24,9 @@ import type { DisinfectionTask } from '../types';
 import { useOpenTask } from '../useOpenTask';
 import { OperationButton } from './OperationButton';
 import { ReviseTime } from './ReviseTime';
+import { SignInInfo } from './SignInInfo';
 import { SuspendTaskPopup } from './SuspendTaskPopup';
-import { CompanyInfo, SignInInfo, TaskFacts } from './TaskFacts';
+import { CompanyInfo, TaskFacts } from './TaskFacts';
 
 const GalleryButton = ({ onPress }: { onPress: () => void }) => (
   <Pressable

@@ -1,12 +1,13 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { noop } from 'es-toolkit';
 import { useEffect } from 'react';
-import { Pressable, ScrollView, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { Loading } from '@/ui/components/loading/Loading';
 import { previewImage } from '@/ui/components/preview/previews';
 import { Text } from '@/ui/components/text/Text';
+import { TextLink } from '@/ui/components/textLink/TextLink';
 import { disinfectionKeys, getDisinfectionTaskProcessList } from '../disinfectionApi';
 import { disinfectionTypeMap, operateInfoMap } from '../disinfectionDisplayTables';
 import { TaskDetailTabs } from '../disinfectionEnums';
@@ -20,9 +21,10 @@ const day = (time?: string) => formatTime(time, 'YYYY-MM-DD');
 
 /** What the remark of a step tells, line by line. */
 export const remarkLines = (process: DisinfectionProcess) => {
-  const { reason, otherReason, remark, before, after } = readRemark(process) ?? {};
-  const hasRemark = !!readRemark(process);
-  switch (hasRemark && process.operateAction) {
+  const details = readRemark(process);
+  if (!details) return [];
+  const { reason, otherReason, remark, before, after } = details;
+  switch (process.operateAction) {
     case 'SUSPEND_TASK':
       return [`理由：${reason || '其他'}`, ...(otherReason ? [otherReason] : [])];
     case 'UPDATE_TASK_ARRIVE_TIME':
@@ -41,13 +43,12 @@ function Details({ process }: { process: DisinfectionProcess }) {
     <>
       {isLate && <Text className="text-sm text-danger">逾期分配</Text>}
       {signature && (
-        <Pressable
-          accessibilityRole="link"
-          className="self-start py-1 active:opacity-60"
+        <TextLink
+          title="电子签名"
+          className="self-start py-1"
+          textClassName="text-azure"
           onPress={() => previewImage({ url: signature })}
-        >
-          <Text className="text-sm text-azure">电子签名</Text>
-        </Pressable>
+        />
       )}
       {remarkLines(process).map((line) => (
         <Text key={line} className="text-sm text-hint">

@@ -1,7 +1,5 @@
+import { itemsOf } from '../scoredSheets';
 import type { DisinfectionWorksheet } from '../types';
-
-const itemsOf = ({ categories }: DisinfectionWorksheet) =>
-  categories?.flatMap(({ items }) => items ?? []) ?? [];
 
 /** What the worksheets still lack for a report. */
 export const countUnfilled = (sheets: DisinfectionWorksheet[]) => {

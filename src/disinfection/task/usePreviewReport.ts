@@ -5,7 +5,7 @@ import type { ServiceId } from '@/task/types';
 import { actionSheet } from '@/ui/components/actionSheet/actionSheet';
 import { showToast, withLoading } from '@/ui/components/toastOverlay/toastOverlay';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
-import { findItem, isSameId } from '../scoredSheets';
+import { findItem, isSameId, itemsOf } from '../scoredSheets';
 import { scores, useDisinfection } from '../stores/useDisinfection';
 import type { UnfilledHandling } from '../types';
 import { countUnfilled } from './previewGate';
@@ -29,12 +29,9 @@ export const usePreviewReport = (id: ServiceId) => {
     return isSameId(disinfectionData?.id, id) ? disinfectionSheets : [];
   };
   const takeScores = async () => {
-    const ids = sheetsNow()
-      .flatMap(({ categories }) => categories ?? [])
-      .flatMap(({ items }) => items ?? [])
-      .map((item) => item.id);
+    const items = sheetsNow().flatMap(itemsOf);
     try {
-      await withLoading('加载中', () => scores.allTaken(ids));
+      await withLoading('加载中', () => scores.allTaken(items.map((item) => item.id)));
     } catch (error) {
       if (error instanceof UnsavedAnswers && navigation.isFocused()) {
         showUnsaved(error, '报告没有预览', (itemId) => findItem(sheetsNow(), itemId)?.worksheetItemContent);

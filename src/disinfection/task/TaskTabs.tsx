@@ -1,0 +1,24 @@
+import { type ReactNode, useState } from 'react';
+import { View } from 'react-native';
+import { Tabs } from '@/ui/components/tabs/Tabs';
+import { TaskProgress } from './TaskProgress';
+
+interface TaskTabsProps {
+  /** Names the first tab. */
+  title: string;
+  /** What the first tab holds; it is given the position of the open one. */
+  children: (tab: number) => ReactNode;
+}
+
+/** A screen about a task, with the task's history as its second tab. */
+export function TaskTabs({ title, children }: TaskTabsProps) {
+  const [tab, setTab] = useState(0);
+  return (
+    <View className="flex-1 bg-page">
+      <Tabs className="bg-white" disableScrollEnabled tabs={[title, '任务进度']} onTabChange={setTab}>
+        {children(tab)}
+        <TaskProgress activeTabKey={tab} />
+      </Tabs>
+    </View>
+  );
+}
