@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useIsSubmitting } from '@/task/answering/hooks';
-import { sendOnce, submitOnce } from '@/task/answering/submits';
+import { submitSafely } from '@/task/answering/submits';
 import type { ServiceId } from '@/task/types';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import useDebounce from '@/ui/hooks/useDebounce';
@@ -25,9 +25,7 @@ export function useAssignment(taskId?: ServiceId) {
     const isAssigned = async () =>
       isSameId((await getDisinfectionTaskDetail({ id: taskId }))?.disinfectionCompanyId, company);
     // Whoever was elsewhere as the answer came may choose another company afterwards.
-    await once(`${subject} ${company}`, () =>
-      submitOnce(subject, () => sendOnce(subject, request, isAssigned)),
-    );
+    await once(`${subject} ${company}`, () => submitSafely(subject, request, isAssigned));
     showToast({ title: '分配成功', icon: 'success' });
     if (navigation.isFocused()) navigation.goBack();
     refresh();

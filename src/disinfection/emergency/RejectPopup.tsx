@@ -44,15 +44,16 @@ function Reasons({ value, onChange }: ReasonsProps) {
 }
 
 interface RejectPopupProps {
+  before?: Rejection;
   onClose: () => void;
   onSubmit: (rejection: Rejection) => void;
 }
 
 /** Asks why an emergency request is turned down. It has left the screen when it answers. */
-export function RejectPopup({ onClose, onSubmit }: RejectPopupProps) {
+export function RejectPopup({ before, onClose, onSubmit }: RejectPopupProps) {
   const { visible, end } = useShowing();
-  const [reason, setReason] = useState<string>();
-  const [remark, setRemark] = useState('');
+  const [reason, setReason] = useState(before?.reason);
+  const [remark, setRemark] = useState(before?.remark ?? '');
 
   const answer = (tell: () => void) => end(() => delay(500).then(tell));
   const close = () => answer(onClose);
@@ -91,8 +92,8 @@ export function RejectPopup({ onClose, onSubmit }: RejectPopupProps) {
   );
 }
 
-/** Lets the user turn an emergency request down; null when they don't. */
-export const showReject = () =>
+/** Lets the user turn an emergency request down, starting from what could not be sent `before`; null when they don't. */
+export const showReject = (before?: Rejection) =>
   openOverlay<Rejection | null>(portalLayer, {
     onDismiss: ({ resolve }) => resolve(null),
     draw: ({ resolve, remove }) => {
@@ -100,6 +101,6 @@ export const showReject = () =>
         resolve(rejection);
         remove();
       };
-      return <RejectPopup onClose={() => answer(null)} onSubmit={answer} />;
+      return <RejectPopup before={before} onClose={() => answer(null)} onSubmit={answer} />;
     },
   });

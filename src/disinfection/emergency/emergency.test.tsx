@@ -191,3 +191,29 @@ test('a refusal needs a reason, and is told once the sheet has gone', async () =
   expect(rejected()).toEqual([{ taskId: 7, reasonInfo: { reason: '重复申请', remark: '' } }]);
   expect(screen.getByText('驳回成功')).toBeOnTheScreen();
 });
+
+test('a refusal that could not be sent stays written', async () => {
+  let isDown = true;
+  const sent = play(({ path, method }) => {
+    if (method === 'PUT') return isDown ? { code: 500 } : ok();
+    return path.endsWith('/config/all')
+      ? ok([{ key: 'EXIGENCY_DISINFECTION_TASK_REJECT_REASONS', value: '["重复申请"]' }])
+      : ok();
+  });
+  openScreens({ Main: Card }, [{ name: 'Main' }]);
+  await press('驳回');
+  await settle(500);
+  await press('重复申请');
+  fireEvent.changeText(screen.getByLabelText('备注'), '昨天已处理');
+  await press('确定');
+  await settle(1000);
+  expect(screen.getByText('驳回失败')).toBeOnTheScreen();
+  isDown = false;
+  await press('驳回');
+  await settle(500);
+  await press('确定');
+  await settle(1000);
+  const reasonInfo = { reason: '重复申请', remark: '昨天已处理' };
+  expect(sent.filter(({ method }) => method === 'PUT').at(-1)?.body).toEqual({ taskId: 7, reasonInfo });
+  expect(screen.getByText('驳回成功')).toBeOnTheScreen();
+});

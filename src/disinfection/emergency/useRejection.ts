@@ -1,11 +1,12 @@
+import { useRef } from 'react';
 import { useIsSubmitting } from '@/task/answering/hooks';
-import { sendOnce, submitOnce } from '@/task/answering/submits';
+import { earlierTaken, submitSafely } from '@/task/answering/submits';
 import type { ServiceId } from '@/task/types';
 import { Toast } from '@/ui/components/toast/Toast';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { getDisinfectionTaskDetail, useRejectEmergencyDisinfection } from '../disinfectionApi';
 import { useTaskRefresh } from '../useTaskRefresh';
-import { showReject } from './RejectPopup';
+import { type Rejection, showReject } from './RejectPopup';
 
 /** Turns down a shop's request for an emergency disinfection. */
 export function useRejection(taskId: ServiceId) {
@@ -14,18 +15,22 @@ export function useRejection(taskId: ServiceId) {
   const { isBusy, run } = useRunOnce();
   const key = `disinfection rejection ${taskId}`;
   const isSending = useIsSubmitting(key);
+  const lastRejection = useRef<Rejection>(undefined);
 
   const isRejected = async () => (await getDisinfectionTaskDetail({ id: taskId }))?.taskStatus === 'REJECT';
   const reject = async () => {
-    const reasonInfo = await showReject();
+    const reasonInfo = await showReject(lastRejection.current);
     if (!reasonInfo) return;
+    lastRejection.current = reasonInfo;
+    let isSent: boolean;
     try {
-      await submitOnce(key, () => sendOnce(key, () => send({ taskId, reasonInfo }), isRejected));
+      isSent = await submitSafely(key, () => send({ taskId, reasonInfo }), isRejected);
     } catch (error) {
       Toast.fail('驳回失败');
       throw error;
     }
-    Toast.success('驳回成功');
+    if (isSent) Toast.success('驳回成功');
+    else Toast({ type: 'text', message: earlierTaken });
     refresh();
   };
   return { isBusy: isBusy || isSending, reject: () => run(reject) };

@@ -2,10 +2,9 @@ import { useNavigation } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
 import dayjs from 'dayjs';
 import type { FeedbackFormValues, FeedbackParams } from '@/schedule/rectification/routes';
-import { earlierTaken } from '@/schedule/rectification/submitStep';
 import { formatDateToUTC } from '@/shell/formatDateToUTC';
 import { useRoleKinds } from '@/shell/roles/permissionHooks';
-import { sendOnce, submitOnce } from '@/task/answering/submits';
+import { earlierTaken, submitSafely } from '@/task/answering/submits';
 import { showModal } from '@/ui/components/modal/showModal';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
@@ -87,13 +86,13 @@ export const useIssueAudit = (issue: DisinfectionIssue) => {
     const audit = { operateAction, id, remark: content, images: pics.map((file) => file.id) };
     // Each decision gets its own reply: one in doubt must not answer for another.
     const key = `disinfection audit ${id} ${operateAction}`;
-    let isSent = false;
-    const sendThis = () => {
-      isSent = true;
-      return (isPass ? pass : reject)(audit);
-    };
+    let isSent: boolean;
     try {
-      await submitOnce(key, () => sendOnce(key, sendThis, () => isTaken(operateAction)));
+      isSent = await submitSafely(
+        key,
+        () => (isPass ? pass : reject)(audit),
+        () => isTaken(operateAction),
+      );
     } catch (error) {
       showToast({ title: `${name}失败，请稍后再试～`, icon: 'none', duration: 2000, position: 'bottom' });
       throw error;

@@ -3,12 +3,11 @@ import { useQueryClient } from '@tanstack/react-query';
 import { delay } from 'es-toolkit';
 import { useRef } from 'react';
 import { files } from '@/platform/files';
-import { earlierTaken } from '@/schedule/rectification/submitStep';
 import type { UploadedFile } from '@/shell/media/types';
 import { useUpload } from '@/shell/media/useUpload';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { useSummaryDrafts } from '@/strategy/detail/useSummaryDrafts';
-import { sendOnce } from '@/task/answering/submits';
+import { earlierTaken, submitSafely } from '@/task/answering/submits';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useSubmitCheckout } from '@/visit/checkoutApi/checkoutApi';
 import { CheckoutScreen, type SignPlace } from '@/visit/checkoutKit/CheckoutScreen';
@@ -66,12 +65,7 @@ export function DisinfectionCheckout() {
         signatureImage: await storeSignature(),
         signOutImage,
       };
-      let isSent = false;
-      const send = () => {
-        isSent = true;
-        return submit(submission);
-      };
-      await sendOnce(key, send, isSubmitted);
+      const isSent = await submitSafely(key, () => submit(submission), isSubmitted);
       if (!isSent) showToast({ title: earlierTaken, icon: 'none', duration: 2000 });
       useSummaryDrafts.setState({ [summaryKey(taskId)]: undefined });
     });

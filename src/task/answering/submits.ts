@@ -66,6 +66,24 @@ export const sendOnce = async <Reply>(
   }
 };
 
+/** Told when an earlier submit, still under way or in doubt, was taken: what was written since has not been sent. */
+export const earlierTaken = '上次提交的内容已生效，本次未重复提交';
+
+/** Submits what must not arrive twice. Answers whether it was sent: an earlier submit may have been taken in its place. */
+export const submitSafely = async (
+  key: string,
+  send: () => Promise<unknown>,
+  isTaken: () => Promise<boolean>,
+) => {
+  let isSent = false;
+  const sendThis = () => {
+    isSent = true;
+    return send();
+  };
+  await submitOnce(key, () => sendOnce(key, sendThis, isTaken));
+  return isSent;
+};
+
 /** Has to be called when a load, sent at `since`, has told which of the submits that begin with `prefix` were taken. */
 export const submitsLoaded = (prefix: string, since: number) => {
   for (const [key, { inDoubtSince = since }] of Object.entries(submits.getState()))
