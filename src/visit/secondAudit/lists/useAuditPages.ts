@@ -13,6 +13,8 @@ export const useAuditPages = <Row>(
 ) => {
   const query = useInfiniteQuery({
     queryKey,
+    // The screen loads it when it comes to the front.
+    refetchOnMount: false,
     queryFn: async ({ pageParam }) => (await load({ pageNo: pageParam, pageSize: 10 }))?.data ?? [],
     initialPageParam: 1,
     getNextPageParam: (last, pages) => (last.length ? pages.length + 1 : undefined),
