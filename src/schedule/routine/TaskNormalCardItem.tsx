@@ -3,9 +3,9 @@ import dayjs from 'dayjs';
 import { memo } from 'react';
 import { Pressable, View } from 'react-native';
 import { taskNormalTagStatusColorMap, taskNormalTagStatusTextMap } from '@/task/vocabulary/taskCenterEnums';
-import { cn } from '@/ui/cn';
 import { Card } from '@/ui/components/card/Card';
 import { Text } from '@/ui/components/text/Text';
+import { FilledChip } from '../FilledChip';
 import { getDateOldStatusNode } from './deadline';
 import { KindTag } from './KindTag';
 import { Action, RoutineButtons } from './RoutineButtons';
@@ -30,17 +30,6 @@ const Deadline = ({ task: { taskStatus, taskDeadline, taskUpdateTime } }: { task
   );
 };
 
-const StatusChip = ({ status }: { status: number }) => {
-  const fill = taskNormalTagStatusColorMap[status];
-  return (
-    <View className="mt-0.5 rounded bg-accent px-1.5" style={fill ? { backgroundColor: fill } : undefined}>
-      <Text className={cn('text-xs leading-5', fill ? 'text-white' : 'text-caption')}>
-        {taskNormalTagStatusTextMap[status] ?? '进行中'}
-      </Text>
-    </View>
-  );
-};
-
 /** A routine task as the task centre and its history show it, with all that the user can do about it. */
 export const TaskNormalCardItem = memo(function TaskNormalCardItem({ task, handleUpdate }: RoutineCardProps) {
   const navigation = useNavigation();
@@ -56,7 +45,11 @@ export const TaskNormalCardItem = memo(function TaskNormalCardItem({ task, handl
           className="flex-1 flex-row items-start active:opacity-60"
           onPress={openDetail}
         >
-          <StatusChip status={taskStatus} />
+          <FilledChip
+            className="mt-0.5"
+            text={taskNormalTagStatusTextMap[taskStatus] ?? '进行中'}
+            fill={taskNormalTagStatusColorMap[taskStatus]}
+          />
           <Text className="flex-1 text-[15px] font-medium" numberOfLines={2}>
             {taskType ? `【${taskType}】${taskTitle}` : `  ${taskTitle}`}
           </Text>

@@ -6,6 +6,7 @@ import { IssueTags } from '@/schedule/rectification/card/IssueTags';
 import { formatJumpParams } from '@/task/vocabulary/taskVocabulary';
 import { Button, type ButtonProps } from '@/ui/components/button/Button';
 import { Text } from '@/ui/components/text/Text';
+import { FilledChip } from '../FilledChip';
 import { IssueHistory } from './issues/IssueHistory';
 import { StudyMark, useStudyProjects } from './issues/IssueStudies';
 import { readIssue, type TacticsRectIssue, type TodayRectIssue } from './issues/rectIssue';
@@ -60,11 +61,7 @@ export const TaskTodoRectCardItem = memo(function TaskTodoRectCardItem({ data, i
         <Text className="text-sm font-medium text-danger">{issue.state}</Text>
       </View>
       <View className="flex-row items-center gap-2">
-        {issue.kind.name && (
-          <View className="rounded px-1.5" style={{ backgroundColor: issue.kind.color }}>
-            <Text className="text-xs leading-5 text-white">{issue.kind.name}</Text>
-          </View>
-        )}
+        {issue.kind.name && <FilledChip text={issue.kind.name} fill={issue.kind.color} />}
         <Text className="flex-1 font-medium" numberOfLines={1}>
           {[data.shopId, data.shopName].filter(Boolean).join(' ')}
         </Text>
