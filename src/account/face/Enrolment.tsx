@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { giveUp, stepError } from '@/http/stepError';
 import { permissions } from '@/platform/permissions';
 import { phone } from '@/platform/phone';
@@ -11,14 +11,13 @@ import { Text } from '@/ui/components/text/Text';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useClient } from '@/ui/hooks/useClient';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
-import { FaceInIt } from './FaceInIt';
 import { FaceStatus } from './FaceStatus';
-import { FailureNote } from './FailureNote';
+import { FaceSteps } from './FaceSteps';
 import { type FaceUserInfo, faceUserInfoKey, useOldFace, useSetUserFaceUrl } from './faceApi';
 import { faceRejectReasons } from './faceStatus';
 import { useDelayedPress } from './useDelayedPress';
 
-type State = 'init' | 'enterLoading' | 'success' | 'failed' | 'APPROVED' | 'APPROVING' | 'REJECT';
+type State = 'init' | 'loading' | 'success' | 'failed' | 'APPROVED' | 'APPROVING' | 'REJECT';
 
 /** The stored photo that waits to be submitted. */
 interface FaceUploadRef {
@@ -29,10 +28,8 @@ interface FaceUploadRef {
 
 const camera = new ImagePickerModule();
 
-const stateOf = (face: FaceUserInfo | null): State => {
-  const status = face?.userFaceStatus;
-  return !status || status === 'NONE' || status === 'COMPLETED' ? 'init' : status;
-};
+const stateOf = (status: FaceUserInfo['userFaceStatus']): State =>
+  !status || status === 'NONE' || status === 'COMPLETED' ? 'init' : status;
 
 interface EnrolmentProps {
   face: FaceUserInfo | null;
@@ -42,8 +39,10 @@ interface EnrolmentProps {
 
 /** Takes a photo of the user's face and hands it in. */
 export function Enrolment({ face, isLoading, onDone }: EnrolmentProps) {
-  const [state, setState] = useState(() => stateOf(face));
-  useEffect(() => setState(stateOf(face)), [face]);
+  const status = face?.userFaceStatus;
+  const [state, setState] = useState(() => stateOf(status));
+  // Only another status counts: a record that is merely loaded again must not take the user's photo.
+  useEffect(() => setState(stateOf(status)), [status]);
   const [photo, setPhoto] = useState<FaceUploadRef>();
   const { showToast: explain } = useAndroidPermission({
     type: 'CAMERA',
@@ -64,7 +63,7 @@ export function Enrolment({ face, isLoading, onDone }: EnrolmentProps) {
     const { data } = await camera.openFrontCamera();
     const asset = data?.image.data[0];
     if (!asset) return;
-    setState('enterLoading');
+    setState('loading');
     const { uri, fileName, type: contentType, fileSize } = asset;
     const [item] = (await uploadFile([{ uri, fileName, contentType }]).catch(() => undefined)) ?? [];
     if (item?.key) setPhoto({ key: item.key, bucket: item.bucket, fileSize });
@@ -72,19 +71,17 @@ export function Enrolment({ face, isLoading, onDone }: EnrolmentProps) {
   };
 
   const { mutateAsync: submit, isPending, data: reply } = useSetUserFaceUrl();
-  const current = useRef({ state, photo });
-  current.current = { state, photo };
   const submission = useDelayedPress((pressed: FaceUploadRef | undefined) => {
     // The user may have gone back to take another photo since the press.
-    if (current.current.state !== 'success' || current.current.photo !== pressed) return;
+    if (state !== 'success' || photo !== pressed) return;
     if (!pressed) {
       showToast({ title: '未录入人脸', icon: 'error', duration: 3000 });
       return;
     }
     run(async () => {
       try {
-        const { status } = (await submit({ ...pressed, deviceType: phone.os.toUpperCase() })) ?? {};
-        setState(status === 'APPROVED' ? 'APPROVED' : 'success');
+        const answer = await submit({ ...pressed, deviceType: phone.os.toUpperCase() });
+        setState(answer?.status === 'APPROVED' ? 'APPROVED' : 'success');
       } catch (error) {
         setState('failed');
         // Only the reply may have been lost.
@@ -108,58 +105,51 @@ export function Enrolment({ face, isLoading, onDone }: EnrolmentProps) {
       <Text>重新录入</Text>
     </Button>
   );
-  switch (state) {
-    case 'init':
-      return <FaceInIt text="录入人脸" loading={isLoading} onPress={() => run(photograph)} />;
-    case 'enterLoading':
-      return <FaceStatus icon="face_pending" text="人脸录入中..." />;
-    case 'success':
-      return (
-        <FaceStatus
-          icon="face_success"
-          text="录入成功"
-          extraClick={
-            <>
-              <SubmitButton
-                title="提交"
-                isBusy={submission.isWaiting || isPending}
-                onPress={() => submission.press(photo)}
-              />
-              {again}
-            </>
-          }
-        />
-      );
-    case 'failed':
-      return <FaceStatus icon="face_error" text="录入失败" extra={<FailureNote />} extraClick={again} />;
-    case 'REJECT': {
-      const reason = face?.approveResult && faceRejectReasons[face.approveResult];
-      return (
-        <FaceStatus
-          icon="face_error"
-          text="审核驳回"
-          extra={[reason, face?.approveRemark].filter(Boolean).join('，')}
-          extraClick={
-            <>
-              {again}
-              <SubmitButton
-                title="使用原人脸"
-                isBusy={keeping.isWaiting || isKeeping}
-                onPress={() => keeping.press()}
-              />
-            </>
-          }
-        />
-      );
-    }
-    default: {
-      const approver = reply?.approveUserName ?? face?.approveName ?? '';
-      return (
-        <FaceStatus
-          icon="approved"
-          text={`审核中...\n人脸对比失败，已触发上级审批流程\n审批人：${approver}`}
-        />
-      );
-    }
+  if (state === 'REJECT') {
+    const reason = face?.approveResult && faceRejectReasons[face.approveResult];
+    return (
+      <FaceStatus
+        icon="face_error"
+        text="审核驳回"
+        extra={[reason, face?.approveRemark].filter(Boolean).join('，')}
+        extraClick={
+          <>
+            {again}
+            <SubmitButton
+              title="使用原人脸"
+              isBusy={keeping.isWaiting || isKeeping}
+              onPress={() => keeping.press()}
+            />
+          </>
+        }
+      />
+    );
   }
+  if (state === 'APPROVED' || state === 'APPROVING') {
+    const approver = reply?.approveUserName ?? face?.approveName ?? '';
+    return (
+      <FaceStatus icon="approved" text={`审核中...\n人脸对比失败，已触发上级审批流程\n审批人：${approver}`} />
+    );
+  }
+  return (
+    <FaceSteps
+      step={state}
+      start={{ text: '录入人脸', loading: isLoading, onPress: () => run(photograph) }}
+      loadingText="人脸录入中..."
+      success={{
+        text: '录入成功',
+        buttons: (
+          <>
+            <SubmitButton
+              title="提交"
+              isBusy={submission.isWaiting || isPending}
+              onPress={() => submission.press(photo)}
+            />
+            {again}
+          </>
+        ),
+      }}
+      failure={{ text: '录入失败', buttons: again }}
+    />
+  );
 }

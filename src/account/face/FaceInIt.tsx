@@ -3,7 +3,7 @@ import guide from '@/assets/images/face-guide.png';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { Text } from '@/ui/components/text/Text';
 
-interface FaceInItProps {
+export interface FaceInItProps {
   text: string;
   loading?: boolean;
   onPress: () => void;

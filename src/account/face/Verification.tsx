@@ -5,9 +5,7 @@ import { turnedAway } from '@/platform/faceCheck/types';
 import { phone } from '@/platform/phone';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
-import { FaceInIt } from './FaceInIt';
-import { FaceStatus } from './FaceStatus';
-import { FailureNote } from './FailureNote';
+import { FaceSteps } from './FaceSteps';
 import { useDescribeFaceVerify, useGetCertifyId, useGetMetaInfos } from './faceApi';
 import { useDelayedPress } from './useDelayedPress';
 
@@ -21,8 +19,14 @@ const options = {
   ext_params_key_screen_orientation: 'ext_params_val_screen_port',
 };
 
-/** Each showing of the screen has a certification of its own, which a return to the app must not replace. */
-const ownQuery = { staleTime: 0, gcTime: 0, retry: false, refetchOnWindowFocus: false };
+/** Each showing of the screen has a certification of its own, which no return to the app or of the network replaces. */
+const ownQuery = {
+  staleTime: 0,
+  gcTime: 0,
+  retry: false,
+  refetchOnWindowFocus: false,
+  refetchOnReconnect: false,
+};
 
 interface VerificationProps {
   isLoading: boolean;
@@ -76,39 +80,25 @@ export function Verification({ isLoading, onDone }: VerificationProps) {
   };
   const leaving = useDelayedPress(onDone, 500);
 
-  switch (state) {
-    case 'init': {
-      const isCertifying = meta.isFetching || certification.isFetching;
-      return (
-        <FaceInIt
-          text="开始人脸识别"
-          loading={isLoading || isCertifying || checking.isWaiting}
-          onPress={start}
-        />
-      );
-    }
-    case 'loading':
-      return <FaceStatus icon="face_pending" text="人脸识别中，请稍后..." />;
-    case 'success':
-      return (
-        <FaceStatus
-          icon="face_success"
-          text="识别成功"
-          extraClick={
-            <SubmitButton title="下一步" isBusy={leaving.isWaiting} onPress={() => leaving.press()} />
-          }
-        />
-      );
-    default: {
-      const refusal = isRefused ? certified.message : undefined;
-      return (
-        <FaceStatus
-          icon="face_error"
-          text={refusal || '人脸识别失败，请重试'}
-          extra={<FailureNote />}
-          extraClick={!refusal && <SubmitButton title="重新识别" onPress={() => setState('init')} />}
-        />
-      );
-    }
-  }
+  const isCertifying = meta.isFetching || certification.isFetching;
+  const refusal = isRefused ? certified.message : undefined;
+  return (
+    <FaceSteps
+      step={state}
+      start={{
+        text: '开始人脸识别',
+        loading: isLoading || isCertifying || checking.isWaiting,
+        onPress: start,
+      }}
+      loadingText="人脸识别中，请稍后..."
+      success={{
+        text: '识别成功',
+        buttons: <SubmitButton title="下一步" isBusy={leaving.isWaiting} onPress={() => leaving.press()} />,
+      }}
+      failure={{
+        text: refusal || '人脸识别失败，请重试',
+        buttons: !refusal && <SubmitButton title="重新识别" onPress={() => setState('init')} />,
+      }}
+    />
+  );
 }

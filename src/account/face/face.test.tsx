@@ -1,3 +1,4 @@
+import { onlineManager } from '@tanstack/react-query';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { camera } from '@/platform/camera';
@@ -36,6 +37,11 @@ const press = async (text: string, ms = 100) => {
 };
 const see = (text: string) => expect(screen.getByText(text)).toBeOnTheScreen();
 const missing = (text: string) => expect(screen.queryByText(text)).toBeNull();
+const reconnect = async () => {
+  act(() => onlineManager.setOnline(false));
+  act(() => onlineManager.setOnline(true));
+  await pass(100);
+};
 const shown = () => navigation.getCurrentRoute();
 
 const WaitingFaces = () => {
@@ -98,6 +104,8 @@ test('a late record leads to the check, never past it', async () => {
   expect(camera.launchCustomCamera).not.toHaveBeenCalled();
   record.resolve(enrolled);
   await pass(100);
+  await reconnect();
+  expect(sent(paths.getCertifyId)).toHaveLength(1);
   answers[paths.describeFaceVerify] = give({ passed: 'F' });
   await press('开始人脸识别', 2100);
   see('人脸识别失败，请重试');
@@ -136,9 +144,14 @@ test('a certification that is refused or lost can be asked for again', async () 
 
 test('only the photo that the user stays with is handed in, once', async () => {
   const reply = later();
+  let countRecords = 0;
   const sent = await open(
     {
-      [paths.getFaceUserInfo]: enrolled,
+      // Each reply signs the photo's address anew.
+      [paths.getFaceUserInfo]: () => {
+        countRecords += 1;
+        return give({ faceUrl: `/face.jpg?signature=${countRecords}`, userFaceStatus: 'COMPLETED' });
+      },
       [paths.setUserFaceUrl]: () => reply.promise,
     },
     { type: 'enter' },
@@ -149,6 +162,8 @@ test('only the photo that the user stays with is handed in, once', async () => {
   expect(sent(paths.setUserFaceUrl)).toEqual([]);
 
   await press('录入人脸');
+  await reconnect();
+  expect(countRecords).toBe(2);
   await press('提交', 500);
   await press('提交', 1600);
   expect(sent(paths.setUserFaceUrl)).toEqual([
