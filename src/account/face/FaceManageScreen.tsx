@@ -5,6 +5,7 @@ import { dial } from '@/components/dial';
 import { LoadFailure } from '@/components/LoadFailure';
 import { ScreenFooter } from '@/components/ScreenFooter';
 import { UploadPreview } from '@/components/Uploader/UploadPreview';
+import { useRefetchOnFocus } from '@/home/shared/useRefetchOnFocus';
 import { useAuth } from '@/shell/stores/useAuth';
 import { AppIcon } from '@/ui/components/appIcon/AppIcon';
 import { Button } from '@/ui/components/button/Button';
@@ -59,7 +60,10 @@ function Owner({ face }: { face: FaceUserInfo }) {
 }
 
 function ModifyLog() {
-  const { data, isFetching, refetch } = useGetUserInfoModifyLog();
+  const log = useGetUserInfoModifyLog();
+  // The user comes back from changing their face.
+  useRefetchOnFocus(log);
+  const { data, isFetching, refetch } = log;
   if (!data) {
     return isFetching ? (
       <Loading className="py-8" />

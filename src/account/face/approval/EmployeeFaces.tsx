@@ -1,7 +1,8 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { memo, useCallback, useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { memo, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
+import { useRefetchOnFocus } from '@/home/shared/useRefetchOnFocus';
 import { AppIcon } from '@/ui/components/appIcon/AppIcon';
 import { LibraryEmpty } from '@/ui/components/empty/LibraryEmpty';
 import { CachedImage } from '@/ui/components/image/CachedImage';
@@ -39,12 +40,7 @@ const noTask = <LibraryEmpty text="暂无记录" />;
 
 function FaceTasks({ status }: { status: FaceApproveStatus[] }) {
   const query = useApproveTaskList({ status });
-  const { refetch } = query;
-  useFocusEffect(
-    useCallback(() => {
-      refetch({ cancelRefetch: false });
-    }, [refetch]),
-  );
+  useRefetchOnFocus(query);
   return (
     <PagedList query={query} keyOf={keyOf} renderRow={drawRow} failure="审批列表加载失败" empty={noTask} />
   );
@@ -57,7 +53,7 @@ export function EmployeeFaces() {
     <View className="flex-1 bg-page">
       <LibraryTabs activeKey={active} onChange={setActive} divider>
         {tabs.map(({ key, label, status }) => (
-          <LibraryTabs.TabPane key={key} tab={label}>
+          <LibraryTabs.TabPane key={key} lazyRender tab={label}>
             <FaceTasks status={status} />
           </LibraryTabs.TabPane>
         ))}
