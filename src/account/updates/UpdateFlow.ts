@@ -103,9 +103,13 @@ export class UpdateFlow {
       });
     const file = () => (this.#package?.url === url ? this.#package.file : undefined);
 
+    const { error, cancel } = useAppUpdateStore.getState();
+    // The user had it go on behind the app.
+    const isUnderWay = phone.os !== 'ios' && this.#package?.url === url && !error && !cancel;
+
     if (file()) {
       tell({ ...atStart, progress: 100 });
-    } else {
+    } else if (!isUnderWay) {
       tell(atStart);
       this.#package = { url };
       open();
@@ -126,6 +130,8 @@ export class UpdateFlow {
   /** Loads an update of the main app and has it run from the next return to the app on; false without success. */
   async #loadMainUpdate() {
     const key = deploymentKey('main');
+    // The store tells of one download at a time.
+    this.#package = undefined;
     tell(atStart);
     try {
       const isLoaded = await hotUpdate.download(key, (received, total) => {

@@ -200,6 +200,11 @@ test('a package is loaded once, and a newer one anew', async () => {
   tell('DownloadProgress', { ...sizes, progress: 4 });
   see('1.00MB/36.00MB');
   await press('后台执行');
+  await pass(1000);
+  await press('检查更新');
+  await press('立即体验');
+  see('1.00MB/36.00MB');
+  await press('后台执行');
   tell('onUpdateFinish', { ...sizes, progress: 100, file: '/1.1' });
   await pass(1000);
 
