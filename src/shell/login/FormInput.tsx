@@ -2,7 +2,7 @@ import { type FieldValues, type UseControllerProps, useController } from 'react-
 import { View } from 'react-native';
 import { Input, type InputProps } from '@/ui/components/input/Input';
 
-type FormInputProps<Form extends FieldValues> = UseControllerProps<Form> &
+export type FormInputProps<Form extends FieldValues> = UseControllerProps<Form> &
   Omit<InputProps, 'value' | 'defaultValue' | 'errorText' | 'onChangeText'> & {
     /** Told after the form has taken the text. */
     onTyped?: (text: string) => void;

@@ -3,19 +3,11 @@ import { useForm } from 'react-hook-form';
 import { View } from 'react-native';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { showModal } from '@/ui/components/modal/showModal';
-import { Text } from '@/ui/components/text/Text';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
-import { Password } from '@/ui/icons/icons';
-import { FormInput } from '../FormInput';
+import { PasswordField } from '../PasswordField';
 import { useResetPassword } from '../userApi';
+import { PasswordTitle } from './PasswordTitle';
 import { passwordPattern } from './rules';
-import { StepTitle } from './StepTitle';
-
-const hints = [
-  '1.密码不少于6个字符; ',
-  '2.密码设置不要使用以下这些:名字、生日、电话号码等;',
-  '3.同时包含3类型的字符,比如大写字母、小写字母、数字、标点符号。',
-];
 
 export function ResetPassword({ phone, code }: { phone: string; code: string }) {
   const { goBack, isFocused } = useNavigation();
@@ -35,15 +27,9 @@ export function ResetPassword({ phone, code }: { phone: string; code: string }) 
   });
   return (
     <>
-      <StepTitle title="输入新密码">
-        {hints.map((hint) => (
-          <Text key={hint} className="text-xs text-muted-foreground">
-            {hint}
-          </Text>
-        ))}
-      </StepTitle>
+      <PasswordTitle title="输入新密码" />
       <View className="gap-3">
-        <FormInput
+        <PasswordField
           control={control}
           name="password"
           rules={{
@@ -51,20 +37,16 @@ export function ResetPassword({ phone, code }: { phone: string; code: string }) 
             pattern: { value: passwordPattern, message: '密码是由大小写和数字组成的6-16位字符' },
             deps: 'confirmation',
           }}
-          icon={<Password />}
           placeholder="请输入新密码"
-          secureTextEntry
         />
-        <FormInput
+        <PasswordField
           control={control}
           name="confirmation"
           rules={{
             required: true,
             validate: (value) => value === getValues('password') || '两次密码输入不一致',
           }}
-          icon={<Password />}
           placeholder="请再次输入新密码"
-          secureTextEntry
         />
       </View>
       <SubmitButton
