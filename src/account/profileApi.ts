@@ -44,7 +44,8 @@ export const useQueryLevelInfo = ({ params, ...options }: KeyedOptions<ShopLevel
 export const useQueryFeedbackModule = () =>
   useQuery({
     queryKey: ['queryFeedbackModule'],
-    queryFn: async () => (await http.get<DictionaryEntry[]>(commonPaths.getFeedbackModule)) ?? [],
+    queryFn: async () =>
+      (await http.get<DictionaryEntry[]>(commonPaths.getFeedbackModule, { timeout })) ?? [],
   });
 
 /** The caller tells the user of a failure. */

@@ -46,6 +46,7 @@ export function ProblemFeedbackScreen() {
   const module = modules.data?.find(({ attributeCode }) => attributeCode === moduleType);
   const chooseModule = async () => {
     const entries = modules.data ?? (await modules.refetch()).data ?? [];
+    if (!navigation.isFocused()) return;
     const { value } = await actionSheet({
       title: '请选择问题模块',
       selectedValue: moduleType,
