@@ -8,7 +8,7 @@ interface DiagnosisParams {
   isPrevious?: boolean;
   shopId?: ServiceId;
   shopName?: string;
-  score?: number | null;
+  score?: number | string | null;
 }
 
 declare module '@/shell/routes/params' {

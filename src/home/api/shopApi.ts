@@ -21,7 +21,7 @@ export interface DiagnosisWeekly {
   id?: ServiceId;
   /** An alarm level. */
   level?: string | null;
-  score?: number | null;
+  score?: number | string | null;
   cycleStart?: string | null;
   cycleEnd?: string | null;
 }

@@ -1,8 +1,9 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import dayjs from 'dayjs';
 import { memo } from 'react';
 import { View } from 'react-native';
 import { LevelTag } from '@/diagnosis/LevelTag';
+import { timeText } from '@/task/clock';
+import { ScoreText } from '@/task/ScoreText';
 import { StrategyTaskReportReviewStatusCN, StrategyTaskStatusCN } from '@/task/vocabulary/strategyTaskEnums';
 import { TaskSubType } from '@/task/vocabulary/taskCommonEnums';
 import { Text } from '@/ui/components/text/Text';
@@ -20,8 +21,6 @@ const reviewColors: Record<string, string> = {
   REVIEWED_EXPIRE: '#DC1E37',
 };
 
-const timeText = (time?: string) => (time ? dayjs(time).format('YYYY-MM-DD HH:mm:ss') : '');
-
 const Fact = ({ label, value }: { label?: string; value?: string | number }) => (
   <Text className="text-xs leading-5 text-body">
     {label ? `${label}：` : ''}
@@ -29,25 +28,12 @@ const Fact = ({ label, value }: { label?: string; value?: string | number }) => 
   </Text>
 );
 
-/** The weighted score of a diagnosis, its decimals small and raised. */
-const Score = ({ score }: { score: number }) => {
-  const [whole, decimals] = score.toFixed(2).split('.');
-  return (
-    <View className="flex-row items-center justify-between">
-      <Text className="text-sm text-body">检查得分</Text>
-      <View className="flex-row items-start">
-        <Text className="text-2xl font-medium text-foreground">{whole}</Text>
-        <Text className="text-sm font-medium text-foreground">.{decimals}</Text>
-      </View>
-    </View>
-  );
-};
-
 /** What the task is. */
 export const TaskHeader = memo(function TaskHeader({ data }: { data: StrategyTaskInfo }) {
   const navigation = useNavigation();
   const { isBusy, run } = useRunOnce();
   const { taskId, shopId = '', shopName = '', reviewStatus, transferApplicant, transferProcessor } = data;
+  const span = [data.taskStartTime, data.taskEndTime].map((time) => timeText(time, 'YYYY-MM-DD HH:mm:ss'));
   const isDiagnosis = data.taskSubType === TaskSubType.Diagnostic;
 
   const openAudit = () =>
@@ -83,12 +69,17 @@ export const TaskHeader = memo(function TaskHeader({ data }: { data: StrategyTas
         )}
       </View>
       <Text className="text-base font-medium text-foreground">{`${shopId} ${shopName}`}</Text>
-      {!!data.diagnosticScore && <Score score={Number(data.diagnosticWeightScore ?? 0)} />}
+      {!!Number(data.diagnosticScore) && (
+        <View className="flex-row items-center justify-between">
+          <Text className="text-sm text-body">检查得分</Text>
+          <ScoreText score={data.diagnosticWeightScore} />
+        </View>
+      )}
       <View className="rounded bg-panel px-3 py-1.5">
         <Fact label="任务单号" value={taskId} />
         <Fact label="任务名称" value={data.taskName} />
         <Fact label="任务状态" value={data.taskStatus && StrategyTaskStatusCN[data.taskStatus]} />
-        <Fact label="执行时段" value={`${timeText(data.taskStartTime)}~${timeText(data.taskEndTime)}`} />
+        <Fact label="执行时段" value={span.join('~')} />
         {transferApplicant && transferProcessor && (
           <Fact value={`原${transferApplicant.nickname}应处理任务,由${transferProcessor.nickname}转派`} />
         )}

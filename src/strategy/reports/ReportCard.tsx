@@ -30,8 +30,8 @@ export interface ReportListItem {
   reviewStatus?: ReviewStatus | null;
   baseTaskStatus?: BaseTaskStatus | null;
   issueStatus?: IssueStatus | null;
-  score?: number | null;
-  diagnosticWeightScore?: number | null;
+  score?: number | string | null;
+  diagnosticWeightScore?: number | string | null;
   alarmLevel?: string | null;
   process?:
     | { operatorName?: string | null; createTime?: string; operateAction?: OperateAction | null }[]
@@ -140,14 +140,16 @@ const Counts = ({ worksheetItemCount, unqualifiedCount, waitAuditCount }: Report
 
 /** A report in a list; the list makes it pressable. */
 export const ReportCard = memo(function ReportCard({ showRightStatus = true, ...props }: ReportCardProps) {
-  const { diagnosticWeightScore, score, worksheetNameList } = props;
+  const { worksheetNameList } = props;
+  const score = Number(props.score) || 0;
+  const diagnosticScore = Number(props.diagnosticWeightScore) || 0;
   return (
     <View className={cn('gap-2 rounded-xl bg-white p-3', props.className)}>
       <Head {...props} showRightStatus={showRightStatus} />
-      {!!diagnosticWeightScore && (
+      {diagnosticScore !== 0 && (
         <View className="flex-row items-center justify-between">
           <Text className="text-sm text-muted-foreground">检查得分</Text>
-          <ScoreText score={diagnosticWeightScore} />
+          <ScoreText score={diagnosticScore} />
         </View>
       )}
       <Text className="font-semibold">
@@ -157,9 +159,7 @@ export const ReportCard = memo(function ReportCard({ showRightStatus = true, ...
       {props.reportType === 'patrol' && (
         <View className="flex-row items-center justify-between">
           <Text className="text-sm text-muted-foreground">检查得分</Text>
-          <Text className="text-2xl font-semibold">
-            {Number.isInteger(score ?? 0) ? (score ?? 0) : score?.toFixed(2)}
-          </Text>
+          <Text className="text-2xl font-semibold">{Number.isInteger(score) ? score : score.toFixed(2)}</Text>
         </View>
       )}
       <History {...props} />

@@ -38,8 +38,8 @@ export interface StrategyTaskInfo {
   signType?: 'SYSTEM' | 'SIGN_NEITHER' | 'SIGN_IN' | 'SIGN_IN_OUT';
   /** When the inspector signed out. */
   leaveTime?: string | null;
-  diagnosticScore?: number | null;
-  diagnosticWeightScore?: number | null;
+  diagnosticScore?: number | string | null;
+  diagnosticWeightScore?: number | string | null;
   diagnosticId?: ServiceId | null;
   alarmLevel?: string | null;
   /** Who should have done the task, and who has passed it on. */
