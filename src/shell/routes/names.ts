@@ -1,6 +1,6 @@
 /**
- * The names of the screens above the tabs. A name without a route in `lists.ts` is reserved: going there tells
- * the user that it is not permitted.
+ * The names of the screens above the tabs. A name without a route in `src/routes.ts` is reserved: going
+ * there tells the user that it is not permitted.
  */
 
 const names = <Name extends string>(...all: Name[]) =>

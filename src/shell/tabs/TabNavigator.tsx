@@ -7,8 +7,7 @@ import type { TabParams } from '../routes/params';
 import { useShellScreens } from '../routes/shellScreens';
 import { useCookies } from '../webView/useCookies';
 import { CollegeScreen } from './CollegeScreen';
-import { HomeScreen } from './HomeScreen';
-import { TaskScreen } from './TaskScreen';
+import { HomeScreen, TaskScreen } from './roleTabs';
 import { tabsOf } from './tabLooks';
 
 const Tab = createBottomTabNavigator<TabParams>();
