@@ -8,14 +8,16 @@ import { Text } from '@/ui/components/text/Text';
 import { type ReviewMessageCard, useQueryUnqualifiedReadList } from '../api/reviewCards';
 
 interface ReviewCardGroupProps {
-  title: ReactNode;
+  title: string;
+  /** Stands beside the title. */
+  note?: ReactNode;
   data?: ReviewMessageCard[];
   /** Opens the report of a card. */
   onPress: (card: ReviewMessageCard) => void;
 }
 
 /** Cards of one kind, under a header that folds them away; nothing when there are none. */
-export function ReviewCardGroup({ title, data = [], onPress }: ReviewCardGroupProps) {
+export function ReviewCardGroup({ title, note, data = [], onPress }: ReviewCardGroupProps) {
   const navigation = useNavigation();
   const roleCategory = useAuth(({ currentRole }) => currentRole?.roleCategory);
   const { mutate: markRead } = useQueryUnqualifiedReadList(roleCategory);
@@ -30,8 +32,12 @@ export function ReviewCardGroup({ title, data = [], onPress }: ReviewCardGroupPr
     <Collapse
       defaultCollapse
       bodyDivider={false}
-      title={title}
-      titleClassName="font-bold"
+      title={
+        <View className="shrink flex-row flex-wrap items-center gap-x-1.5">
+          <Text className="font-semibold">{title}</Text>
+          {note}
+        </View>
+      }
       renderTitleExtra={(isOpen) => (
         <Icon name={isOpen ? 'arrowUp' : 'arrowDown'} className="size-3.5 fill-note stroke-note" />
       )}

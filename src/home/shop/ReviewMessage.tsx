@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 import { useAuth } from '@/shell/stores/useAuth';
-import { Text } from '@/ui/components/text/Text';
 import { UnreadListType, useQueryShopUnqualifiedUnreadList } from '../api/reviewCards';
 import { ReviewCardGroup, SevenDaysNote } from '../shared/ReviewCardGroup';
 import { useRefetchOnFocus } from '../shared/useRefetchOnFocus';
@@ -20,12 +19,8 @@ export function ReviewMessage() {
   return (
     <View className="overflow-hidden rounded-xl bg-white">
       <ReviewCardGroup
-        title={
-          <View className="shrink flex-row flex-wrap items-center gap-x-1.5">
-            <Text className="font-bold">自检点评不合格提示</Text>
-            <SevenDaysNote />
-          </View>
-        }
+        title="自检点评不合格提示"
+        note={<SevenDaysNote />}
         data={cards.data}
         onPress={({ externalId }) =>
           navigation.navigate('WebView', { url: `/self/reportdetail?taskId=${externalId}` })

@@ -1,8 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
-import { AppIcon } from '@/ui/components/appIcon/AppIcon';
-import { Text } from '@/ui/components/text/Text';
 import { UnreadListType, useQueryUnqualifiedUnreadList } from '../api/reviewCards';
+import { BlockTitle } from '../shared/BlockTitle';
 import { ReviewCardGroup, SevenDaysNote } from '../shared/ReviewCardGroup';
 import { useRefetchOnFocus } from '../shared/useRefetchOnFocus';
 
@@ -27,12 +26,10 @@ export function ReviewMessage() {
 
   const openReport = (url: string) => navigation.navigate('WebView', { url });
   return (
-    <View className="gap-2">
-      <View className="flex-row flex-wrap items-center gap-x-1.5">
-        <AppIcon name="weekly-report" className="size-5 stroke-primary" />
-        <Text className="font-semibold">自检&巡检报告点评结果提醒</Text>
+    <View>
+      <BlockTitle icon="weekly-report" title="自检&巡检报告点评结果提醒">
         <SevenDaysNote />
-      </View>
+      </BlockTitle>
       <View className="overflow-hidden rounded-xl bg-white">
         <ReviewCardGroup
           title="自检报告点评差异提醒"
