@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import { useSystemConfig } from '@/shell/loaders/queries';
-import { Button } from '@/ui/components/button/Button';
+import { ReasonButtons } from '@/transfer/reason/ReasonButtons';
 import { Checkbox } from '@/ui/components/checkbox/Checkbox';
 import { Loading } from '@/ui/components/loading/Loading';
 import { openOverlay } from '@/ui/components/overlay/openOverlay';
@@ -80,13 +80,8 @@ export function RejectPopup({ before, onClose, onSubmit }: RejectPopupProps) {
           onChangeText={setRemark}
         />
       </ScrollView>
-      <View className="flex-row gap-3 px-4 py-2">
-        <Button variant="outline" className="flex-1" onPress={close}>
-          <Text>取消</Text>
-        </Button>
-        <Button className="flex-1" onPress={submit}>
-          <Text>确定</Text>
-        </Button>
+      <View className="pb-4">
+        <ReasonButtons confirmText="确定" onCancel={close} onConfirm={submit} />
       </View>
     </BottomPopupComponent>
   );

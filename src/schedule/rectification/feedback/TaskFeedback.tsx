@@ -7,7 +7,7 @@ import { disposeResult } from '@/shell/bridge/types';
 import { webviewRefPlugin } from '@/shell/bridge/WebViewPlugin';
 import { ShopRouterTable } from '@/shell/routes/names';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
-import { earlierTaken, submitSafely } from '@/task/answering/submits';
+import { sendOnce, submitOnce } from '@/task/answering/submits';
 import { handleAIIdentifyError, handleRectficationFeedback } from '@/task/taskApi/rectifications';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { KeyboardShim } from '@/ui/components/popup/KeyboardShim';
@@ -16,6 +16,7 @@ import { Textarea } from '@/ui/components/textarea/Textarea';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import type { FeedbackFormValues } from '../routes';
+import { earlierTaken } from '../submitStep';
 import { useRefreshIssues } from '../useRefreshIssues';
 import { FeedbackMedia } from './FeedbackMedia';
 import { HandlerRow } from './HandlerRow';
@@ -91,9 +92,14 @@ export function TaskFeedback() {
       showToast({ title, icon: 'none' });
       return;
     }
-    let isSent: boolean;
+    let isSent = false;
     try {
-      isSent = await submitSafely(`feedback ${type} ${id}`, send, isAnswered);
+      const key = `feedback ${type} ${id}`;
+      const sendThis = () => {
+        isSent = true;
+        return send();
+      };
+      await submitOnce(key, () => sendOnce(key, sendThis, isAnswered));
     } catch (error) {
       showToast({ title: '提交反馈失败，请稍后再试～', icon: 'none', duration: 2000, position: 'bottom' });
       throw stepError('问题反馈提交失败', error);

@@ -10,13 +10,12 @@ import { useCheckCompanyMember } from '@/shell/roles/permissionHooks';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
 import { checkAllowAlbum } from '@/strategy/patrolItems/checkAllowAlbum';
-import { earlierTaken } from '@/task/answering/submits';
 import { useRejectRectification, useSubmitRectification } from '@/task/taskApi/rectificationApi';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { KeyboardShim } from '@/ui/components/popup/KeyboardShim';
 import { Toast } from '@/ui/components/toast/Toast';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
-import { submitStep } from '../submitStep';
+import { earlierTaken, submitStep } from '../submitStep';
 import { useRefreshIssues } from '../useRefreshIssues';
 import { HandlerRow } from './HandlerRow';
 
@@ -61,9 +60,11 @@ export function TaskFeedbackScreen() {
       return;
     }
     const body = { id, remark, images: images && storedIds(images) };
-    const isSent = isBrandStaff
-      ? await submitStep(id, 'REJECTED', () => reject(body))
-      : await submitStep(id, 'FEED_BACK', () => answer(body));
+    let isSent = false;
+    await submitStep(id, isBrandStaff ? 'REJECTED' : 'FEED_BACK', () => {
+      isSent = true;
+      return isBrandStaff ? reject(body) : answer(body);
+    });
     if (isSent) Toast.success(isBrandStaff ? '驳回成功' : '提交成功');
     else Toast({ type: 'text', message: earlierTaken });
     refreshIssues();
