@@ -1,10 +1,9 @@
 /** What users do for their account: their face with its approval, the check before a visit, a new version. */
 import { expect, type Page, test } from '@playwright/test';
 import { logIn, openLogin } from './logIn';
+import { press } from './steps';
 
 test.use({ permissions: ['camera'] });
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
 const notify = (page: Page, url: string) =>
   page.evaluate((route) => window.phone?.notify({ appJump: 'app', url: route }), url);

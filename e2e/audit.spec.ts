@@ -3,16 +3,14 @@ import { randomUUID } from 'node:crypto';
 import { expect, type Page, test } from '@playwright/test';
 import { logIn } from './logIn';
 import { judge } from './selfCheckTask';
+import { photograph, press } from './steps';
 
 test.use({ permissions: ['camera'] });
 
 const account = '30002';
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
-
 const sign = async (page: Page, verb: string) => {
-  await press(page, `拍照${verb}`);
-  await page.getByTitle('拍照').click();
+  await photograph(page, verb);
   await press(page, '确定');
 };
 

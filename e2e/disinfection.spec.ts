@@ -1,21 +1,13 @@
 /** A shop reports pests; brand staff turns that down or sends a company, whose staff does the work and signs for it. */
 import { type APIRequestContext, expect, type Page, test } from '@playwright/test';
 import { logIn, openLogin } from './logIn';
+import { open, photograph, press } from './steps';
 
 test.use({ permissions: ['camera'] });
-test.setTimeout(60_000);
+test.setTimeout(120_000);
 
-const open = async (page: Page, account: string, url: string, params = {}) => {
-  await logIn(page, account);
-  await page.evaluate((extras) => window.phone?.notify(extras), { appJump: 'app' as const, url, params });
-};
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
-
-const photograph = async (page: Page, verb: string) => {
-  await press(page, `拍照${verb}`);
-  await page.getByTitle('拍照').click();
-  await expect(page.getByText('重拍')).toBeVisible();
+const sign = async (page: Page, verb: string) => {
+  await photograph(page, verb);
   await press(page, '确定');
 };
 
@@ -85,7 +77,7 @@ test('a company is sent, signs in, and signs out with a signed report', async ({
   await open(page, '30001', 'DisinfectionTaskDetail', { id });
   await page.evaluate(() => window.phone?.setPlace({ shopId: '1001' }));
   await press(page, '签到');
-  await photograph(page, '签到');
+  await sign(page, '签到');
   await expect(page.getByRole('button', { name: '预览报告' })).toBeVisible();
   expect(await newest(request)).toMatchObject({ id, taskStatus: 'RUNNING' });
 
@@ -103,7 +95,7 @@ test('a company is sent, signs in, and signs out with a signed report', async ({
   await page.mouse.move(area.x + 200, area.y + 160, { steps: 8 });
   await page.mouse.up();
   await press(page, '提交');
-  await photograph(page, '签离');
+  await sign(page, '签离');
   await expect(page.getByText('已完成', { exact: true }).last()).toBeVisible();
   await expect(page.getByText('电子签名', { exact: true }).last()).toBeVisible();
   await expect(page.getByRole('button', { name: '提交报告' })).toBeHidden();

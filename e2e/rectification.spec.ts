@@ -1,16 +1,10 @@
 /** A shop puts right what a patrol has found, and brand staff decides on it. */
-import { type APIRequestContext, expect, type Page, test } from '@playwright/test';
-import { logIn, openLogin } from './logIn';
+import { type APIRequestContext, expect, test } from '@playwright/test';
+import { openLogin } from './logIn';
+import { open, press } from './steps';
 
 test.use({ permissions: ['camera'] });
 test.setTimeout(120_000);
-
-const open = async (page: Page, account: string, url: string, params = {}) => {
-  await logIn(page, account);
-  await page.evaluate((extras) => window.phone?.notify(extras), { appJump: 'app' as const, url, params });
-};
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
 
 /** How many rectifications of patrols wait for a decision, as the entry screen counts them. */
 const waiting = async (request: APIRequestContext) => {

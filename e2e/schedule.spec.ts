@@ -2,6 +2,7 @@
 import { randomUUID } from 'node:crypto';
 import { type APIRequestContext, expect, type Page, test } from '@playwright/test';
 import { logIn } from './logIn';
+import { photograph, press } from './steps';
 
 test.use({ permissions: ['camera'] });
 test.describe.configure({ timeout: 90_000 });
@@ -19,8 +20,6 @@ const openSchedule = async (page: Page) => {
   await logIn(page, account);
   await page.getByRole('tab', { name: '日程' }).click();
 };
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
 
 const kind = (page: Page, name: string) =>
   page.getByRole('tab', { name: new RegExp(`^${name} \\(\\d+\\)$`) });
@@ -44,9 +43,7 @@ test('patrols are signed in at the shop, and can then be carried out', async ({ 
 
   await page.evaluate(() => window.phone?.setPlace({ shopId: '1002' }));
   await press(page, '签到');
-  await press(page, '拍照签到');
-  await page.getByTitle('拍照').click();
-  await expect(page.getByText('重拍')).toBeVisible();
+  await photograph(page, '签到');
   await press(page, '确定');
   const patrolPage = page.frameLocator('iframe[title=web-view]').last();
   await expect(patrolPage.getByText(/#\/patrol\/shopcheck\?taskId=\d+/)).toBeVisible();

@@ -1,7 +1,8 @@
 /** A task goes from one inspector to another: asked for, decided on and taken over. */
 import { randomUUID } from 'node:crypto';
 import { type APIRequestContext, expect, type Page, test } from '@playwright/test';
-import { logIn, openLogin } from './logIn';
+import { openLogin } from './logIn';
+import { open, press } from './steps';
 
 test.describe.configure({ mode: 'parallel', timeout: 120_000 });
 
@@ -28,13 +29,6 @@ const addPatrol = async (request: APIRequestContext, account: string) => {
   const [taskId] = await patrolsOf(request, account, name);
   return { name, taskId };
 };
-
-const open = async (page: Page, account: string, url: string, params: Record<string, unknown> = {}) => {
-  await logIn(page, account);
-  await page.evaluate((extras) => window.phone?.notify(extras), { appJump: 'app' as const, url, params });
-};
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
 
 const choose = (page: Page, name: string) => page.getByRole('radio', { name }).click();
 

@@ -1,8 +1,7 @@
 /** Somebody watches a shop's cameras: live, keeping pictures, and looking back. */
 import { type APIRequestContext, expect, type Page, test } from '@playwright/test';
 import { logIn } from './logIn';
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
+import { press } from './steps';
 
 /** Opens the cameras of a shop as a notification does, once the user's rights are known. */
 const watch = async (page: Page, account: string, shopId: string, setUp = () => {}) => {

@@ -2,6 +2,7 @@
 import { randomUUID } from 'node:crypto';
 import { type APIRequestContext, expect, type Page, test } from '@playwright/test';
 import { logIn, openLogin } from './logIn';
+import { photograph, press } from './steps';
 
 test.use({ permissions: ['camera'] });
 
@@ -42,14 +43,6 @@ const enter = async (page: Page, visit: object, place: Parameters<Phone['setPlac
   const frame = page.frameLocator('iframe[title=web-view]');
   await frame.getByLabel('巡店参数').fill(JSON.stringify(visit));
   await frame.getByRole('button', { name: '进入巡店' }).click();
-};
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
-
-const photograph = async (page: Page, verb: string) => {
-  await press(page, `拍照${verb}`);
-  await page.getByTitle('拍照').click();
-  await expect(page.getByText('重拍')).toBeVisible();
 };
 
 const refusal = (page: Page) => page.getByText('服务异常（500）');
