@@ -74,6 +74,13 @@ const offerForms = () =>
       )}</form><br />`,
   );
 
+const shopChoice = () => html`<select name="shopId">
+  ${shops.map(({ shopId, shopName }) => html`<option value="${shopId}">${shopName}</option>`)}
+</select>`;
+
+const sampleButtons = (names: string[]) =>
+  names.map((name) => html`<button name="sample" value="${name}">${name}</button> `);
+
 const page = () => html`<!doctype html>
 <html lang="zh-CN">
   <meta charset="utf-8" />
@@ -115,32 +122,26 @@ const page = () => html`<!doctype html>
   </form>
   <h2>新增自检任务</h2>
   <form method="post" action="/dev/self-task">
-    <select name="shopId">
-      ${shops.map(({ shopId, shopName }) => html`<option value="${shopId}">${shopName}</option>`)}
-    </select>
-    ${sampleTasks.map(({ taskName }) => html`<button name="sample" value="${taskName}">${taskName}</button> `)}
+    ${shopChoice()}
+    ${sampleButtons(sampleTasks.map(({ taskName }) => taskName))}
     <button name="items" value="300">300 项检查</button>
   </form>
   <h2>新增策略自检任务</h2>
   <form method="post" action="/dev/strategy-task">
-    <select name="shopId">
-      ${shops.map(({ shopId, shopName }) => html`<option value="${shopId}">${shopName}</option>`)}
-    </select>
-    ${strategySelfTasks.map(({ taskName }) => html`<button name="sample" value="${taskName}">${taskName}</button> `)}
+    ${shopChoice()}
+    ${sampleButtons(strategySelfTasks.map(({ taskName }) => taskName))}
   </form>
   <h2>新增常规任务</h2>
   <form method="post" action="/dev/routine-task">
-    <select name="shopId">
-      ${shops.map(({ shopId, shopName }) => html`<option value="${shopId}">${shopName}</option>`)}
-    </select>
-    ${routineTasks.map(({ taskTitle }) => html`<button name="sample" value="${taskTitle}">${taskTitle}</button> `)}
+    ${shopChoice()}
+    ${sampleButtons(routineTasks.map(({ taskTitle }) => taskTitle))}
   </form>
   <h2>新增巡检任务</h2>
   <form method="post" action="/dev/patrol">
     <select name="account">
       ${Object.keys(patrols).map((account) => html`<option>${account}</option>`)}
     </select>
-    ${patrolNames.map((name) => html`<button name="sample" value="${name}">${name}</button> `)}
+    ${sampleButtons(patrolNames)}
   </form>
   <script>
     setInterval(async () => {

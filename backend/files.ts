@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
-import { Refusal } from './service';
+import type { Context } from 'hono';
+import { originOf, Refusal } from './service';
 import { findObject, type Place } from './storage';
 
 /** What the app tells of a file that it has stored. */
@@ -44,3 +45,25 @@ export const recordOf = ({ id, originName, contentType }: RegisteredFile, origin
   const snapshotUrl = contentType.startsWith('video/') ? `${origin}/files/${id}/still.svg` : url;
   return { id, name: originName, url, snapshotUrl, contentType };
 };
+
+/** A file by its id, or by its path on this server. */
+export const fileOf = (c: Context, id: string) => {
+  if (id.startsWith('/')) {
+    const url = originOf(c) + id;
+    return {
+      id,
+      name: '照片',
+      url,
+      snapshotUrl: url,
+      contentType: 'image/svg+xml',
+      type: 'IMG',
+      fileType: 'IMG',
+    };
+  }
+  const file = findFile(id);
+  if (!file) throw new Refusal('照片不存在，请重新拍摄');
+  const type = file.contentType.startsWith('image/') ? 'IMG' : 'VIDEO';
+  return { ...recordOf(file, originOf(c)), type, fileType: type };
+};
+
+export const filesOf = (c: Context, ids: string[] = []) => ids.map((id) => fileOf(c, id));

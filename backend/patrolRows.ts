@@ -1,7 +1,7 @@
 /** How the lists of both services tell the app of patrols. */
 import { groupBy } from 'es-toolkit';
 import { type PatrolStatus, type PatrolTask, shopOf } from './patrolTasks';
-import { shopPlaces } from './samples/places';
+import { placeOf, shopTypeOf } from './samples/places';
 import { applications as patrolApplications } from './transfers/patrolTransfers';
 import { applications as strategyApplications } from './transfers/strategyTransfers';
 
@@ -26,10 +26,10 @@ const isInTransfer = (task: PatrolTask) =>
     (application) => application.task === task && application.status === 'CREATED',
   );
 
-const placeOf = ({ shopId }: PatrolTask) => {
-  const place = shopPlaces.find((each) => each.shopId === shopId);
+const addressOf = ({ shopId }: PatrolTask) => {
+  const place = placeOf(shopId);
   return {
-    shopType: Number(shopId) % 2 ? 'DIRECT' : 'JOIN',
+    shopType: shopTypeOf(shopId),
     shopAddress: place?.address,
     shopPhone: place?.phone,
   };
@@ -53,7 +53,7 @@ const rowOf = (task: PatrolTask, items: PatrolTask[] = []) => ({
   taskId: task.taskId,
   appStatisticTaskType: 'PATROL_TASK',
   ...shopOf(task),
-  ...placeOf(task),
+  ...addressOf(task),
   status: task.taskStatus,
   signType: task.signType,
   hasSigned: !!task.signedIn,
@@ -85,7 +85,7 @@ export const oldPatrolRows = (tasks: PatrolTask[]) =>
       appStatisticTaskType: first.taskSubType.startsWith('FOOD_SAFETY') ? 'FOOD_SAFETY_TASK' : 'PATROL_TASK',
       taskDate: first.beginTime,
       ...shopOf(first),
-      ...placeOf(first),
+      ...addressOf(first),
       startTime: first.beginTime,
       expiredTime: first.expiredTime,
       items: ofShop.map((task) => ({

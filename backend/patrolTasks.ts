@@ -2,8 +2,9 @@ import dayjs from 'dayjs';
 import { findFile } from './files';
 import { type PatrolSample, patrols } from './samples/patrols';
 import { shops } from './samples/shops';
-import { type SampleUser, users } from './samples/users';
+import type { SampleUser } from './samples/users';
 import { Refusal } from './service';
+import { idOf } from './staff';
 
 /** The patrols of shops, as all lists, visits, transfers and details see them. */
 
@@ -168,8 +169,6 @@ export const chooseWorksheets = (taskId: unknown, worksheetIds: number[]) => {
   }
   task.mustCount = 0;
 };
-
-const idOf = (account: string) => users.find((user) => user.account === account)?.id ?? 0;
 
 /** Gives a user a patrol out of the samples. */
 export const addSample = (

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
-import { users } from './samples/users';
 import { Refusal } from './service';
+import { idOf } from './staff';
 
 /** The plans by which shops are patrolled. */
 interface Plan {
@@ -27,7 +27,6 @@ export const planWorksheets = [
 
 export const plans: Plan[] = [];
 
-const idOf = (account: string) => users.find((user) => user.account === account)?.id ?? 0;
 const day = (fromToday: number) => dayjs().add(fromToday, 'day').format('YYYY-MM-DD');
 
 const addPlans = (status: Plan['status'], count: number, firstDay: number) => {

@@ -3,6 +3,7 @@ import { type RectificationSample, rectifications as samples } from './samples/r
 import { shops } from './samples/shops';
 import { type SampleUser, users } from './samples/users';
 import { Refusal } from './service';
+import { isBrandStaff, userOf } from './staff';
 
 /** What checks have found wanting in shops, as the main and the task service tell of it alike. */
 
@@ -42,16 +43,10 @@ const all: Rectification[] = [];
 let lastId = 90_000;
 const newId = () => ++lastId;
 
-const byAccount = (account: string) => {
-  const user = users.find((each) => each.account === account);
-  if (!user) throw new Error(`没有用户 ${account}`);
-  return user;
-};
-const supervisor = byAccount('20001');
-const areaManager = byAccount('20014');
+const supervisor = userOf('20001');
+const areaManager = userOf('20014');
 
 const isShopStaff = ({ roles }: SampleUser) => roles.some(({ roleCategory }) => roleCategory === '2');
-const isBrandStaff = ({ roles }: SampleUser) => roles.some(({ roleCategory }) => roleCategory === '1');
 
 /** What has led to where the sample stands, one step a quarter of an hour. */
 const stepsOf = ({ status, wasRejected }: RectificationSample, staffName: string, createTime: string) => {

@@ -1,8 +1,9 @@
 import dayjs from 'dayjs';
 import { type RoutineSample, routineTasks as samples } from './samples/routineTasks';
 import { shops } from './samples/shops';
-import { type SampleUser, users } from './samples/users';
+import type { SampleUser } from './samples/users';
 import { Refusal } from './service';
+import { staff } from './staff';
 import { findObject } from './storage';
 
 /** What the brand asks people to do once, each task with the one assignment that it has here. */
@@ -59,11 +60,9 @@ export const addRoutineTask = (
   return task;
 };
 
-const isBrandStaff = ({ roles }: SampleUser) => roles.some(({ roleCategory }) => roleCategory === '1');
-
 for (const sample of samples) {
   for (const { shopId } of shops) addRoutineTask({ shopId }, sample);
-  for (const { id: userId } of users.filter(isBrandStaff)) addRoutineTask({ userId }, sample);
+  for (const { id: userId } of staff) addRoutineTask({ userId }, sample);
 }
 
 /** The tasks of one of the user's shops, or of all. */

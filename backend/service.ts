@@ -27,6 +27,17 @@ export class Refusal extends Error {
   }
 }
 
+export interface PageQuery {
+  pageNo?: number | string;
+  pageSize?: number | string;
+}
+
+/** One page of rows, as the services wrap them. */
+export const pageOf = <Row>(rows: Row[], { pageNo = 1, pageSize = 10 }: PageQuery) => {
+  const end = Number(pageNo) * Number(pageSize);
+  return { total: rows.length, data: rows.slice(end - Number(pageSize), end) };
+};
+
 const isMissing = (value: unknown) => value === undefined || value === null || value === '';
 
 const check = <Name extends string>(values: Record<string, unknown>, names: Name[]) => {

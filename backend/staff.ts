@@ -2,7 +2,17 @@ import { type SampleUser, users } from './samples/users';
 
 /** The brand's staff, and who works with whom. */
 
-export const staff = users.filter(({ roles }) => roles.some(({ roleCategory }) => roleCategory === '1'));
+export const isBrandStaff = ({ roles }: SampleUser) => roles.some(({ roleCategory }) => roleCategory === '1');
+
+export const staff = users.filter(isBrandStaff);
+
+export const userOf = (account: string) => {
+  const user = users.find((each) => each.account === account);
+  if (!user) throw new Error(`没有用户 ${account}`);
+  return user;
+};
+
+export const idOf = (account: string) => userOf(account).id;
 
 /** Supervisors of one region, by account. */
 const regions = [

@@ -1,36 +1,13 @@
 /** How the services tell the app of disinfection tasks and their issues. */
 import type { Context } from 'hono';
-import { findFile, recordOf } from '../files';
+import { filesOf } from '../files';
 import { companies } from '../samples/disinfectionCompanies';
-import { shopPlaces } from '../samples/places';
+import { placeOf } from '../samples/places';
 import { shops } from '../samples/shops';
 import type { SampleUser } from '../samples/users';
-import { originOf, Refusal } from '../service';
 import { type Issue, issuesOf } from './issues';
 import { reportOf } from './report';
 import { type Item, managerOf, mayWork, type Process, type Task } from './tasks';
-
-/** A file by its id, or by its path on this server. */
-export const fileOf = (c: Context, id: string) => {
-  if (id.startsWith('/')) {
-    const url = originOf(c) + id;
-    return {
-      id,
-      name: '照片',
-      url,
-      snapshotUrl: url,
-      contentType: 'image/svg+xml',
-      type: 'IMG',
-      fileType: 'IMG',
-    };
-  }
-  const file = findFile(id);
-  if (!file) throw new Refusal('照片不存在，请重新拍摄');
-  const type = file.contentType.startsWith('image/') ? 'IMG' : 'VIDEO';
-  return { ...recordOf(file, originOf(c)), type, fileType: type };
-};
-
-export const filesOf = (c: Context, ids: string[] = []) => ids.map((id) => fileOf(c, id));
 
 export const processOf = (c: Context, { images, remark, ...process }: Process) => ({
   ...process,
@@ -68,7 +45,7 @@ const of = (task: Task, ...actions: string[]) =>
   task.processes.filter(({ operateAction }) => actions.includes(operateAction));
 
 export const shopOf = (shopId: string) => {
-  const place = shopPlaces.find((each) => each.shopId === shopId);
+  const place = placeOf(shopId);
   return {
     shopId,
     shopName: shops.find((shop) => shop.shopId === shopId)?.shopName,
@@ -150,13 +127,4 @@ export const issueOf = (c: Context, { task, sheet, item, ...issue }: Issue) => (
   })),
   copyRecipientNames: [],
   rectifyMustUpload: task.type === 'EXIGENCY',
-});
-
-/** One page of rows, as the services wrap them. */
-export const pageOf = <Row>(
-  rows: Row[],
-  { pageNo = 1, pageSize = 10 }: { pageNo?: number; pageSize?: number },
-) => ({
-  total: rows.length,
-  data: rows.slice((pageNo - 1) * pageSize, pageNo * pageSize),
 });

@@ -47,6 +47,11 @@ export const shopPlaces: ShopPlace[] = [
   { ...shopIn('1008', '观前街', 80), latitude: undefined, longitude: undefined },
 ];
 
+export const placeOf = (shopId: unknown) => shopPlaces.find((place) => place.shopId === String(shopId));
+
+/** Every other shop belongs to the brand itself. */
+export const shopTypeOf = (shopId: unknown) => (Number(shopId) % 2 ? 'DIRECT' : 'JOIN');
+
 const metresToADegree = 111_195;
 
 export const moved = ({ latitude, longitude }: Spot, east: number, north: number): Spot => ({

@@ -1,6 +1,6 @@
 import type { Context } from 'hono';
 import { type Announcement, announcements, messagesOf } from '../samples/announcements';
-import { body, give, query, service } from '../service';
+import { body, give, pageOf, query, service } from '../service';
 
 export const routes = service();
 
@@ -26,16 +26,9 @@ const noticesOf = (c: Context) => {
     .map((notice) => shown(c, notice));
 };
 
-const pageOf = <Row>(c: Context, rows: Row[]) => {
-  const { pageNo, pageSize } = query(c, 'pageNo', 'pageSize');
-  const start = (Number(pageNo) - 1) * Number(pageSize);
-  return rows.slice(start, start + Number(pageSize));
-};
-
-routes.get('/qv-api/announcement/user/query', (c) => {
-  const notices = noticesOf(c);
-  return give(c, { data: pageOf(c, notices), total: notices.length });
-});
+routes.get('/qv-api/announcement/user/query', (c) =>
+  give(c, pageOf(noticesOf(c), query(c, 'pageNo', 'pageSize'))),
+);
 
 /** The newest three stand on the home. */
 routes.get('/qv-api/announcement/banner/query', (c) => give(c, noticesOf(c).slice(0, 3)));
@@ -57,7 +50,9 @@ routes.get('/qv-api/announcement/detail', (c) =>
   ),
 );
 
-routes.get('/jx-api/common/message/user/list', (c) => give(c, pageOf(c, messagesOf(c.get('user').id))));
+routes.get('/jx-api/common/message/user/list', (c) =>
+  give(c, pageOf(messagesOf(c.get('user').id), query(c, 'pageNo', 'pageSize')).data),
+);
 
 routes.get('/jx-api/common/message/user/count', (c) =>
   give(c, messagesOf(c.get('user').id).filter(({ read }) => !read).length, 'data'),

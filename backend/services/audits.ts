@@ -1,8 +1,7 @@
 /** The tasks and reports of second-party auditors. */
-import { pageOf } from '../disinfection/answers';
 import { patrolRows } from '../patrolRows';
 import { type PatrolTask, patrolTasks, shopOf } from '../patrolTasks';
-import { body, give, service } from '../service';
+import { body, give, pageOf, service } from '../service';
 import { personOf } from '../staff';
 
 export const routes = service();

@@ -9,17 +9,9 @@ import {
   weeks,
 } from '../diagnosis/diagnoses';
 import { indicators } from '../samples/indicators';
-import { body, give, query, Refusal, service } from '../service';
+import { body, give, type PageQuery, pageOf, query, Refusal, service } from '../service';
 
 export const routes = service();
-
-interface PageQuery {
-  pageNo: number | string;
-  pageSize: number | string;
-}
-
-const pageOf = <Row>(rows: Row[], { pageNo, pageSize }: PageQuery) =>
-  rows.slice((Number(pageNo) - 1) * Number(pageSize), Number(pageNo) * Number(pageSize));
 
 const rowOf = ({ id, shop, alarmLevel, score, categoryScores }: Diagnosis) => ({
   id,
@@ -45,7 +37,7 @@ const shopLists: [generation: Generation, path: string][] = [
 for (const [generation, path] of shopLists) {
   routes.get(`${period(generation)}/${path}`, (c) => {
     const filters = query(c, 'pageNo', 'pageSize', 'start') as PageQuery & Filters;
-    return give(c, pageOf(diagnosesOf(generation, c.get('user').shopIds, filters), filters).map(rowOf));
+    return give(c, pageOf(diagnosesOf(generation, c.get('user').shopIds, filters), filters).data.map(rowOf));
   });
 }
 
@@ -57,24 +49,22 @@ const countedLists: typeof shopLists = [
 for (const [generation, path] of countedLists) {
   routes.post(`${period(generation)}/${path}`, async (c) => {
     const filters = await body<PageQuery & Filters>(c, 'pageNo', 'pageSize');
-    return give(c, pageOf(diagnosesOf(generation, c.get('user').shopIds, filters), filters).map(rowOf));
+    return give(c, pageOf(diagnosesOf(generation, c.get('user').shopIds, filters), filters).data.map(rowOf));
   });
 }
 
 routes.get(`${period('qv-api')}/alarm-shops-by-user-group`, (c) => {
   const filters = query(c, 'pageNo', 'pageSize') as PageQuery & Filters;
-  return give(c, pageOf(peopleOf('qv-api', c.get('user'), filters), filters));
+  return give(c, pageOf(peopleOf('qv-api', c.get('user'), filters), filters).data);
 });
 
 routes.post(`${period('jx-api')}/statistic-by-user`, async (c) => {
   const filters = await body<PageQuery & Filters>(c, 'pageNo', 'pageSize');
-  return give(c, pageOf(peopleOf('jx-api', c.get('user'), filters), filters));
+  return give(c, pageOf(peopleOf('jx-api', c.get('user'), filters), filters).data);
 });
 
 for (const generation of ['qv-api', 'jx-api'] as const) {
-  routes.get(`${period(generation)}/list`, (c) =>
-    give(c, { total: weeks.length, data: pageOf(weeks, query(c, 'pageNo', 'pageSize')) }),
-  );
+  routes.get(`${period(generation)}/list`, (c) => give(c, pageOf(weeks, query(c, 'pageNo', 'pageSize'))));
 
   routes.get(`${period(generation)}/current/statistics`, (c) => {
     const found = diagnosesOf(generation, c.get('user').shopIds, {});

@@ -1,8 +1,9 @@
 import dayjs from 'dayjs';
-import { fileOf, issueOf, pageOf } from '../disinfection/answers';
+import { issueOf } from '../disinfection/answers';
 import { audit, feedBack, type Issue, issuesFor, issuesOf } from '../disinfection/issues';
 import { findTask } from '../disinfection/tasks';
-import { body, give, query, service } from '../service';
+import { fileOf } from '../files';
+import { body, give, pageOf, query, service } from '../service';
 
 export const routes = service();
 

@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
-import { pageOf, processOf, rowOf, sheetsOf } from '../disinfection/answers';
+import { processOf, rowOf, sheetsOf } from '../disinfection/answers';
 import { issuesOf } from '../disinfection/issues';
 import { reportOf } from '../disinfection/report';
 import { findTask, type Handling, mayWork, type Task, tasksOf } from '../disinfection/tasks';
-import { body, give, query, Refusal, service } from '../service';
+import { body, give, pageOf, query, Refusal, service } from '../service';
 
 export const routes = service();
 

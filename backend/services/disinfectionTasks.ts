@@ -1,6 +1,6 @@
 import '../disinfection/sampleTasks';
 import dayjs from 'dayjs';
-import { fileOf, pageOf, processOf, rowOf, sheetsOf, shopOf } from '../disinfection/answers';
+import { processOf, rowOf, sheetsOf, shopOf } from '../disinfection/answers';
 import { raiseIssues } from '../disinfection/issues';
 import {
   assign,
@@ -20,10 +20,11 @@ import {
   tasks,
   tasksOf,
 } from '../disinfection/tasks';
+import { fileOf } from '../files';
 import { hall, kitchen } from '../samples/disinfectionSheets';
-import { shopPlaces } from '../samples/places';
+import { placeOf } from '../samples/places';
 import type { SampleUser } from '../samples/users';
-import { body, give, query, Refusal, service } from '../service';
+import { body, give, pageOf, query, Refusal, service } from '../service';
 
 export const routes = service();
 
@@ -236,7 +237,7 @@ const signedDistance = (shopId: string) => (shopId === '1002' ? 30_000_000 : 500
 
 routes.get('/qv-api/disinfection/task/:taskId/sign-shop-info', (c) => {
   const { shopId } = findTask(c.get('user'), c.req.param('taskId'));
-  const place = shopPlaces.find((each) => each.shopId === shopId);
+  const place = placeOf(shopId);
   return give(c, {
     ...shopOf(shopId),
     shopAddressLatitude: place?.latitude,

@@ -3,7 +3,7 @@ import type { Context } from 'hono';
 import { type FileNote, recordOf, registerFile } from '../files';
 import { acceptedFace, type FaceRecord, faces, faceTasks } from '../samples/faces';
 import { type SampleUser, users } from '../samples/users';
-import { body, give, originOf, Refusal, service } from '../service';
+import { body, give, originOf, pageOf, Refusal, service } from '../service';
 import { holdsRole } from '../staff';
 
 export const routes = service();
@@ -143,15 +143,15 @@ routes.get('/qv-api/corp/ali/faceBody/getApproveTaskCount', (c) => {
 });
 
 routes.post('/qv-api/corp/ali/faceBody/getApproveTaskList', async (c) => {
-  const { pageNo, pageSize, status } = await body<{ pageNo: number; pageSize: number; status: string[] }>(
+  const asked = await body<{ pageNo: number; pageSize: number; status: string[] }>(
     c,
     'pageNo',
     'pageSize',
     'status',
   );
-  const seen = mayDecide(c.get('user')) ? tasks.filter((task) => status.includes(task.status)) : [];
-  const rows = seen.slice((pageNo - 1) * pageSize, pageNo * pageSize);
-  return give(c, { total: seen.length, data: rows.map((task) => taskRecord(c, task)) });
+  const seen = mayDecide(c.get('user')) ? tasks.filter((task) => asked.status.includes(task.status)) : [];
+  const page = pageOf(seen, asked);
+  return give(c, { ...page, data: page.data.map((task) => taskRecord(c, task)) });
 });
 
 const findTask = (user: SampleUser, id: unknown) => {

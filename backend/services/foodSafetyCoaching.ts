@@ -3,7 +3,7 @@ import type { Context } from 'hono';
 import { shops } from '../samples/shops';
 import { type SampleUser, users } from '../samples/users';
 import { body, give, Refusal, service } from '../service';
-import { isColleague, personOf } from '../staff';
+import { idOf, isColleague, personOf } from '../staff';
 
 export const routes = service();
 
@@ -27,7 +27,6 @@ interface Application {
 
 const types: Type[] = ['_48_HOURS_ARRIVE_SHOP', 'OVER_48_HOURS_ARRIVE_SHOP', 'OVER_72_HOURS_ARRIVE_SHOP'];
 const states: Application['status'][] = ['TO_BE_AUDITED', 'TO_BE_AUDITED', 'AGREE', 'REJECTED'];
-const idOf = (account: string) => users.find((user) => user.account === account)?.id ?? 0;
 
 /** Of each type some that wait, one that was agreed to and one that was not. */
 const applications: Application[] = ['20001', '20011'].flatMap((account, turn) =>

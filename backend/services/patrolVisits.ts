@@ -9,7 +9,7 @@ import {
   submitPatrol,
   withdrawPatrol,
 } from '../patrolTasks';
-import { shopPlaces } from '../samples/places';
+import { placeOf, shopTypeOf } from '../samples/places';
 import { shops } from '../samples/shops';
 import { body, give, query, Refusal, service } from '../service';
 import { chooseSelfWorksheets, selfChoice } from '../strategy/details';
@@ -81,9 +81,6 @@ for (const part of ['corp', 'supplier']) {
   });
 }
 
-const placeOf = (shopId: unknown) => shopPlaces.find((place) => place.shopId === String(shopId));
-const typeOf = (shopId: unknown) => (Number(shopId) % 2 ? 'DIRECT' : 'JOIN');
-
 routes.post('/qv-api/patrol/play/shop/list', async (c) => {
   const { shopIds } = await body<{ shopIds: unknown[] }>(c, 'shopIds');
   const wanted = shopIds.map(String);
@@ -95,7 +92,7 @@ routes.post('/qv-api/patrol/play/shop/list', async (c) => {
       return {
         shopId,
         shopName,
-        shopType: typeOf(shopId),
+        shopType: shopTypeOf(shopId),
         shopAddress: address,
         latitude,
         longitude,
@@ -111,7 +108,7 @@ routes.get('/jx-api/supplier/queryShopInfo', (c) => {
   if (!place) throw new Refusal('门店不存在');
   return give(c, {
     ...shopOf({ shopId }),
-    shopType: typeOf(shopId),
+    shopType: shopTypeOf(shopId),
     shopAddress: place.address,
     shopAddressLatitude: place.latitude,
     shopAddressLongitude: place.longitude,

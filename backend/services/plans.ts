@@ -1,6 +1,5 @@
-import { pageOf } from '../disinfection/answers';
 import { cancelPlan, plans, planWorksheets } from '../plans';
-import { body, give, query, service } from '../service';
+import { body, give, pageOf, query, service } from '../service';
 import { staff } from '../staff';
 
 export const routes = service();

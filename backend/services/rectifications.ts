@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import type { Context } from 'hono';
-import { fileOf, filesOf, pageOf } from '../disinfection/answers';
 import { type Issue as DisinfectionIssue, issuesFor } from '../disinfection/issues';
+import { fileOf, filesOf } from '../files';
 import { shopsOf } from '../organisations';
 import { shopOf } from '../patrolTasks';
 import {
@@ -16,7 +16,7 @@ import {
 } from '../rectifications';
 import { taskNames } from '../samples/rectifications';
 import type { SampleUser } from '../samples/users';
-import { body, give, service } from '../service';
+import { body, give, pageOf, service } from '../service';
 
 export const routes = service();
 
@@ -62,14 +62,27 @@ export const newRowOf = (c: Context, issue: Rectification) => ({
   efficientLoopTaskFlag: !!issue.isLoop,
 });
 
-const stepTexts = {
+const stepTexts: Record<string, string> = {
   CREATED: '提交问题',
   FEED_BACK: '提交反馈',
   REJECTED: '驳回',
+  REJECT_ONLINE: '驳回',
+  REJECT_OFFLINE: '驳回',
   AUDITED: '审核通过',
   CANCELED: '已作废',
   REVOCATION_ISSUE: '撤回问题反馈',
 };
+
+type Step = Pick<Rectification['steps'][number], 'operatorName' | 'createTime' | 'remark' | 'images'>;
+
+const oldProcesses = (c: Context, steps: (Step & { operateAction: string })[]) =>
+  steps.map((step) => ({
+    submitedUserName: step.operatorName,
+    typeStr: stepTexts[step.operateAction],
+    sumbimitedTime: step.createTime,
+    text: step.remark,
+    issueResources: filesOf(c, step.images),
+  }));
 
 /** The same as the main service tells it. */
 const oldRowOf = (c: Context, issue: Rectification) => ({
@@ -82,13 +95,7 @@ const oldRowOf = (c: Context, issue: Rectification) => ({
   workSheetCategoryName: '食品安全',
   worksheetItemLabels: issue.tags ?? [],
   workSheetItemName: issue.item,
-  processes: issue.steps.map((step) => ({
-    submitedUserName: step.operatorName,
-    typeStr: stepTexts[step.operateAction],
-    sumbimitedTime: step.createTime,
-    text: step.remark,
-    issueResources: filesOf(c, step.images),
-  })),
+  processes: oldProcesses(c, issue.steps),
   submitedUserName: issue.creator.nickName,
   rectifyMustUpload: !!issue.mustUpload,
 });
@@ -118,13 +125,7 @@ const disinfectionRowOf = (c: Context, { task, sheet, item, ...issue }: Disinfec
   issueResources: filesOf(c, item.answer?.itemImages),
   copyRecipientNames: [],
   studyStatus: 'NO_STUDY',
-  processes: issue.processes.map((process) => ({
-    submitedUserName: process.operatorName,
-    typeStr: process.operateAction === 'FEED_BACK' ? '提交反馈' : '驳回',
-    sumbimitedTime: process.createTime,
-    text: process.remark,
-    issueResources: filesOf(c, process.images),
-  })),
+  processes: oldProcesses(c, issue.processes),
   submitedUserName: issue.creator.name,
   rectifyMustUpload: task.type === 'EXIGENCY',
 });

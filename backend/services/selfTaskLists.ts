@@ -1,7 +1,7 @@
 import { isOpenRoutine, type RoutineTask, routineRow, shopRoutines } from '../routineTasks';
 import type { SampleUser } from '../samples/users';
 import { type SelfTask, statusOf, tasksOf } from '../selfTasks';
-import { body, give, service } from '../service';
+import { body, give, pageOf, service } from '../service';
 
 export const routes = service();
 
@@ -106,7 +106,5 @@ routes.post('/qv-api/cycle/selfTask', async (c) => {
 
 routes.post('/qv-api/common/self-task-list', async (c) => {
   const asked = await body<Filters & { pageNo: number; pageSize: number }>(c, 'shopId', 'pageNo', 'pageSize');
-  const rows = filteredRows(c.get('user'), asked);
-  const first = (asked.pageNo - 1) * asked.pageSize;
-  return give(c, { total: rows.length, data: rows.slice(first, first + asked.pageSize) });
+  return give(c, pageOf(filteredRows(c.get('user'), asked), asked));
 });

@@ -1,5 +1,5 @@
 import type { Context } from 'hono';
-import { findFile, recordOf } from '../files';
+import { fileOf } from '../files';
 import { shops } from '../samples/shops';
 import { standards } from '../samples/standards';
 import {
@@ -25,12 +25,6 @@ export const routes = service();
 
 /** Earlier texts for each check item, the newest first. */
 const remarks = new Map<string, string[]>();
-
-const fileOf = (c: Context, id: string) => {
-  const file = findFile(id);
-  if (!file) throw new Refusal('照片不存在，请重新拍摄');
-  return recordOf(file, originOf(c));
-};
 
 const itemOf = (c: Context, { answer, hasSample, ...item }: CheckItem) => ({
   ...item,

@@ -1,7 +1,6 @@
-import { pageOf } from '../disinfection/answers';
 import { type PatrolTask, patrolTasks } from '../patrolTasks';
 import type { SampleUser } from '../samples/users';
-import { body, give, service } from '../service';
+import { body, give, pageOf, service } from '../service';
 import { allItems, findDetail, infoOf, statisticsOf, strategyTasks } from '../strategy/details';
 
 export const routes = service();

@@ -1,8 +1,7 @@
 /** One task of the task service: what it holds, how it is answered, reviewed and confirmed. */
-import { pageOf } from '../disinfection/answers';
 import { findPatrol, patrolTasks } from '../patrolTasks';
 import type { SampleUser } from '../samples/users';
-import { body, give, originOf, query, Refusal, service } from '../service';
+import { body, give, originOf, pageOf, query, Refusal, service } from '../service';
 import {
   changeWorksheet,
   type Detail,

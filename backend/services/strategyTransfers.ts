@@ -1,6 +1,6 @@
 import { findDiagnosis } from '../diagnosis/diagnoses';
 import { shopOf } from '../patrolTasks';
-import { body, give, query, service } from '../service';
+import { body, give, pageOf, query, service } from '../service';
 import { personOf } from '../staff';
 import { colleaguesOf } from '../transfers/patrolTransfers';
 import {
@@ -37,7 +37,7 @@ interface Filters {
 }
 
 /** One page of what the filters let pass, the newest first. */
-const pageOf = <Entry extends Application | Confirmation>(entries: Entry[], filters: Filters) => {
+const newestOf = <Entry extends Application | Confirmation>(entries: Entry[], filters: Filters) => {
   const found = entries.filter(
     ({ task, status, createTime, applicantId }) =>
       (!filters.transferApplicationStatus || status === filters.transferApplicationStatus) &&
@@ -49,8 +49,7 @@ const pageOf = <Entry extends Application | Confirmation>(entries: Entry[], filt
       (!filters.endDate || createTime <= new Date(filters.endDate)),
   );
   const newest = found.sort((one, other) => Number(other.createTime) - Number(one.createTime));
-  const first = (filters.pageNo - 1) * filters.pageSize;
-  return newest.slice(first, first + filters.pageSize);
+  return pageOf(newest, filters).data;
 };
 
 const applicationRow = ({ id, task, applicantId, status, createTime, auditDeadline }: Application) => ({
@@ -66,13 +65,13 @@ const applicationRow = ({ id, task, applicantId, status, createTime, auditDeadli
 routes.post(`${base}/approve-list`, async (c) => {
   const filters = await body<Filters>(c, 'pageNo', 'pageSize');
   const own = applications.filter((application) => decides(c.get('user'), application));
-  return give(c, pageOf(own, filters).map(applicationRow));
+  return give(c, newestOf(own, filters).map(applicationRow));
 });
 
 routes.post(`${base}/my-submit-list`, async (c) => {
   const filters = await body<Filters>(c, 'pageNo', 'pageSize');
   const own = applications.filter(({ applicantId }) => applicantId === c.get('user').id);
-  return give(c, pageOf(own, filters).map(applicationRow));
+  return give(c, newestOf(own, filters).map(applicationRow));
 });
 
 routes.post(`${base}/confirm-list`, async (c) => {
@@ -80,7 +79,7 @@ routes.post(`${base}/confirm-list`, async (c) => {
   const own = confirmations.filter(({ newInspectorId }) => newInspectorId === c.get('user').id);
   return give(
     c,
-    pageOf(own, filters).map(({ id, task, status, newInspectorId, ...confirmation }) => ({
+    newestOf(own, filters).map(({ id, task, status, newInspectorId, ...confirmation }) => ({
       id,
       taskId: task.taskId,
       transferApplicationStatus: status,

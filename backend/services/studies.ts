@@ -1,5 +1,5 @@
 import type { Context } from 'hono';
-import { filesOf } from '../disinfection/answers';
+import { filesOf } from '../files';
 import { shopOf } from '../patrolTasks';
 import {
   findRectification,

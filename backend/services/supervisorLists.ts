@@ -1,5 +1,5 @@
 /** What the main service tells brand staff of the work that waits for them. */
-import { rowOf as disinfectionRow, pageOf } from '../disinfection/answers';
+import { rowOf as disinfectionRow } from '../disinfection/answers';
 import { tasksOf as disinfectionsOf } from '../disinfection/tasks';
 import { groupsOf, oneGroup, openPatrols, patrolsOf } from '../openPatrols';
 import { oldPatrolRows } from '../patrolRows';
@@ -8,7 +8,7 @@ import { isOpenRoutine, ownRoutines, routineRow } from '../routineTasks';
 import { reminders } from '../samples/reminders';
 import type { SampleUser } from '../samples/users';
 import { tasksOf as selfTasksOf } from '../selfTasks';
-import { body, give, Refusal, service } from '../service';
+import { body, give, pageOf, Refusal, service } from '../service';
 
 export const routes = service();
 

@@ -1,11 +1,10 @@
 /** What the task service tells brand staff of the work that waits for them. */
-import { pageOf } from '../disinfection/answers';
 import { groupsOf, oneGroup, openPatrols, reviewRow } from '../openPatrols';
 import { shopsOf } from '../organisations';
 import { patrolRows } from '../patrolRows';
 import { type PatrolTask, patrolTasks } from '../patrolTasks';
 import type { SampleUser } from '../samples/users';
-import { body, give, service } from '../service';
+import { body, give, pageOf, service } from '../service';
 
 export const routes = service();
 

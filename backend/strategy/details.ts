@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { findFile, recordOf } from '../files';
 import { findPatrol, type PatrolStatus, patrolTasks, shopOf } from '../patrolTasks';
-import { shopPlaces } from '../samples/places';
+import { placeOf } from '../samples/places';
 import { shops } from '../samples/shops';
 import {
   patrolWorksheet,
@@ -183,8 +183,6 @@ const statusOf = (task: StrategySelfTask) => {
   return dayjs().isBefore(task.end) ? 'RUNNING' : 'EXPIRED_RUNNING';
 };
 
-const phoneOf = (shopId: string) => shopPlaces.find((place) => place.shopId === shopId)?.phone;
-
 /** Whose signature a patrol still needs. */
 const reportStatuses: Partial<Record<PatrolStatus, string>> = {
   AUDITING: 'WAITING_CONFIRM',
@@ -200,7 +198,7 @@ export const infoOf = (taskId: unknown) => {
     return {
       ...common,
       ...shopOf(self),
-      shopPhone: phoneOf(self.shopId),
+      shopPhone: placeOf(self.shopId)?.phone,
       taskName: self.taskName,
       taskStatus: statusOf(self),
       taskSubType: 'SELF',
@@ -215,7 +213,7 @@ export const infoOf = (taskId: unknown) => {
   return {
     ...common,
     ...shopOf(task),
-    shopPhone: phoneOf(task.shopId),
+    shopPhone: placeOf(task.shopId)?.phone,
     taskName: task.taskName,
     taskStatus: task.taskStatus,
     taskSubType: task.taskSubType,

@@ -3,7 +3,7 @@ import { findDiagnosis } from '../diagnosis/diagnoses';
 import { addPatrol, findPatrol, type PatrolTask } from '../patrolTasks';
 import { type SampleUser, users } from '../samples/users';
 import { Refusal } from '../service';
-import { holdsCode, holdsRole, isColleague, staff } from '../staff';
+import { holdsCode, holdsRole, idOf, isColleague, staff } from '../staff';
 
 /** The applications of the main service to hand a task over. */
 
@@ -131,8 +131,6 @@ export const cancel = (user: SampleUser, application: Application) => {
   else needsWaiting(application);
   application.status = 'CANCELED';
 };
-
-const idOf = (account: string) => users.find((user) => user.account === account)?.id ?? 0;
 
 /** Tasks of the applicant: some already asked for, the last two of each kind still their own. */
 const addSamples = () => {

@@ -3,7 +3,7 @@ import { findDiagnosis } from '../diagnosis/diagnoses';
 import { addPatrol, findPatrol, type PatrolTask, patrolTasks } from '../patrolTasks';
 import { type SampleUser, users } from '../samples/users';
 import { Refusal } from '../service';
-import { holdsRole, isColleague } from '../staff';
+import { holdsRole, idOf, isColleague, userOf } from '../staff';
 
 /** The transfers of the task service, for the newer features. */
 
@@ -173,8 +173,6 @@ export const confirmPeriod = (
   confirmation.status = 'CREATED';
 };
 
-const idOf = (account: string) => users.find((user) => user.account === account)?.id ?? 0;
-
 const addApplications = () => {
   const inspector = idOf('20001');
   const colleague = idOf('20002');
@@ -256,8 +254,8 @@ addConfirmations();
 
 /** One of a shop's tasks that lists show together waits for somebody else. */
 const addToGroup = () => {
-  const inspector = users.find(({ account }) => account === '20001');
-  const task = patrolTasks.find(({ group, inspectorId }) => group && inspectorId === inspector?.id);
-  if (inspector && task) apply(inspector, { taskId: task.taskId, reason: '当天需要参加区域会议' });
+  const inspector = userOf('20001');
+  const task = patrolTasks.find(({ group, inspectorId }) => group && inspectorId === inspector.id);
+  if (task) apply(inspector, { taskId: task.taskId, reason: '当天需要参加区域会议' });
 };
 addToGroup();

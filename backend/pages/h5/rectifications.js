@@ -1,17 +1,8 @@
 /** Lists what a shop has to put right, or what waits for a decision of brand staff, in place of everything else. */
 import { call, listen, send } from './bridge.js';
-import { login } from './login.js';
+import { ask } from './login.js';
 
 const base = '/tasks/pollingAbarbeitung/paTaskList';
-
-const ask = async (path, body) => {
-  const answer = await fetch(path, {
-    method: 'POST',
-    headers: { 'User-Token': login?.BRK_VRANE_H5_TOKEN_V1 ?? '' },
-    body: JSON.stringify(body),
-  });
-  return answer.json();
-};
 
 const element = (name, content, children = []) => {
   const made = Object.assign(document.createElement(name), { textContent: content });

@@ -1,15 +1,11 @@
 /** Shows the routine task that the app opened, with the reports on it. */
 import { call } from './bridge.js';
-import { login } from './login.js';
+import { ask } from './login.js';
 
 const states = ['待确认', '进行中', '已拒绝', '已完成', '已终止', '已延期'];
 
-const load = async (taskUserId) => {
-  const answer = await fetch(`/qv-api/common/routine/task/detail?taskUserId=${taskUserId}`, {
-    headers: { 'User-Token': login?.BRK_VRANE_H5_TOKEN_V1 ?? '' },
-  });
-  return (await answer.json()).result;
-};
+const load = async (taskUserId) =>
+  (await ask(`/qv-api/common/routine/task/detail?taskUserId=${taskUserId}`)).result;
 
 const showTask = async () => {
   const box = document.getElementById('routine');

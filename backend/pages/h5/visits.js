@@ -1,6 +1,6 @@
 /** Starts visits with any parameters, as the patrol pages do with those of their task. */
 import { call } from './bridge.js';
-import { login, seal } from './login.js';
+import { ask, seal } from './login.js';
 
 const form = document.getElementById('visit');
 
@@ -12,12 +12,7 @@ form.onsubmit = async (event) => {
 
 /** What the user still has to patrol; only brand staff has such a list. */
 const openPatrols = async () => {
-  const answer = await fetch('/qv-api/corp/app/task/list/uncomplate', {
-    method: 'POST',
-    headers: { 'User-Token': login?.BRK_VRANE_H5_TOKEN_V1 ?? '' },
-    body: JSON.stringify({ queryType: 'PATROL_TASK' }),
-  });
-  const { data } = await answer.json();
+  const { data } = await ask('/qv-api/corp/app/task/list/uncomplate', { queryType: 'PATROL_TASK' });
   return (data ?? []).flatMap(({ taskResponse }) => taskResponse);
 };
 
