@@ -1,4 +1,4 @@
-import dayjs from 'dayjs';
+import { timeText } from '@/task/clock';
 import type { OperateAction } from './disinfectionEnums';
 import type { DisinfectionProcess, DisinfectionTask } from './types';
 
@@ -31,7 +31,7 @@ export const pictureOf = (process?: DisinfectionProcess | null) => process?.reso
 
 /** A time of the service as the screens show it; `missing` when there is none. */
 export const formatTime = (time?: string | null, format = 'YYYY-MM-DD HH:mm:ss', missing = '') =>
-  time ? dayjs(time).format(format) : missing;
+  timeText(time, format) || missing;
 
 /** When the company's staff came to the shop. */
 export const signInTime = ({ disinfectionSignProcess, disinfectionSignProcessList }: DisinfectionTask) =>

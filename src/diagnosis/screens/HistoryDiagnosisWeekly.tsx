@@ -2,6 +2,7 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { useMemo } from 'react';
 import { Pressable, View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
+import { usePageRows } from '@/components/usePageRows';
 import type { RouteParams } from '@/shell/routes/params';
 import { Text } from '@/ui/components/text/Text';
 import { type DiagnosisWeek, useInfiniteQueryDiagnosticWeeklyList } from '../diagnosisApi';
@@ -20,8 +21,7 @@ export function HistoryDiagnosisWeekly() {
     params,
     isGrayer: isGrayUser,
   });
-  const { data } = weeks;
-  const pages = useMemo(() => data && { pages: data.pages.map((page) => page.data ?? []) }, [data]);
+  const pages = usePageRows(weeks.data);
   const latest = pages?.pages[0]?.[0];
   const renderRow = useMemo(
     () => (week: DiagnosisWeek) => (

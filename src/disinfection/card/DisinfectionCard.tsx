@@ -12,7 +12,7 @@ import { DisinfectionInfo } from './DisinfectionInfo';
 import { ShopAddrAndPhone } from './ShopAddrAndPhone';
 import { StatusButton } from './StatusButton';
 
-export interface DisinfectionCardProps {
+interface DisinfectionCardProps {
   dataSource: DisinfectionTask;
   /** Makes the whole card a button. Keep the same function in a list: another one draws every card anew. */
   onPress?: (task: DisinfectionTask) => void;

@@ -4,6 +4,7 @@ import { omit } from 'es-toolkit';
 import { useCallback, useMemo } from 'react';
 import { View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
+import { usePageRows } from '@/components/usePageRows';
 import { DisinfectionCard } from '../card/DisinfectionCard';
 import {
   type CompanyTaskFilter,
@@ -48,7 +49,7 @@ export function TaskList({ tab, filters, activeTabKey }: TaskListProps) {
     queryFn: async ({ pageParam: pageNo }) => (await load({ ...asked, pageNo })) ?? {},
     ...paging,
   });
-  const pages = useMemo(() => data && { pages: data.pages.map((page) => page.data ?? []) }, [data]);
+  const pages = usePageRows(data);
 
   const open = useCallback(
     ({ id, taskStatus }: DisinfectionTask) => {

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
+import { usePageRows } from '@/components/usePageRows';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import type { PopupHandle } from '@/ui/components/formSheet/Popup';
 import { type IssuePageType, useQueryIssueList } from '../disinfectionApi';
@@ -25,7 +26,7 @@ function IssueList({ pageType }: { pageType: IssuePageType }) {
     [filter, shopIds],
   );
   const { data, ...query } = useQueryIssueList({ params });
-  const pages = useMemo(() => data && { pages: data.pages.map((page) => page.data ?? []) }, [data]);
+  const pages = usePageRows(data);
   const renderIssue = useCallback((issue: DisinfectionIssue) => <TaskTodoRectCardItem data={issue} />, []);
   return (
     <View className="flex-1 bg-page">

@@ -1,8 +1,9 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { View } from 'react-native';
 import { useFilterPanel } from '@/archives/reports/useFilterPanel';
 import { PagedList } from '@/components/PagedList';
+import { usePageRows } from '@/components/usePageRows';
 import { useReportStore } from '@/home/shopStores';
 import { WrapAuthorization } from '@/shell/guard/WrapAuthorization';
 import { Empty } from '@/ui/components/empty/Empty';
@@ -75,7 +76,7 @@ function ReportCentre() {
     [disinfectionKeys.reports, shopId, asked],
     asked,
   );
-  const pages = useMemo(() => data && { pages: data.pages.map((page) => page.data ?? []) }, [data]);
+  const pages = usePageRows(data);
   const renderReport = useCallback(
     (report: DisinfectionReportItem) => (
       <View className="mx-3 mb-3">

@@ -1,8 +1,9 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
 import { ScreenFooter } from '@/components/ScreenFooter';
+import { usePageRows } from '@/components/usePageRows';
 import { report } from '@/shell/report';
 import { usePermission } from '@/shell/roles/permissionHooks';
 import { SchedulePermissionEnum } from '@/shell/routes/permissions/supervisorPermission';
@@ -40,10 +41,7 @@ const usePlans = (status: PlanStatus, planType: string | undefined, isActive: bo
   // A list that comes to the front again is loaded again.
   const isShown = useIsFocused() && isActive;
   const { data, ...query } = useSupervisorPlanList([planListKey, status, params], params, isShown);
-  return {
-    ...query,
-    data: useMemo(() => data && { pages: data.pages.map((page) => page.data ?? []) }, [data]),
-  };
+  return { ...query, data: usePageRows(data) };
 };
 
 const keyOf = ({ id }: PatrolPlan) => id;
