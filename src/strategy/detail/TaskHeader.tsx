@@ -11,15 +11,9 @@ import { TextLink } from '@/ui/components/textLink/TextLink';
 import { Toast } from '@/ui/components/toast/Toast';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { Right } from '@/ui/icons/arrows';
+import { statusColors } from '../reports/reportTables';
 import type { StrategyTaskInfo } from '../task/records';
 import { getParentReportId } from '../task/strategyTaskApi';
-
-const reviewColors: Record<string, string> = {
-  NOT_REVIEWED: '#0928BB',
-  REVIEWED: '#3DB86D',
-  NO_NEEDED_REVIEWS: '#767676',
-  REVIEWED_EXPIRE: '#DC1E37',
-};
 
 const Fact = ({ label, value }: { label?: string; value?: string | number }) => (
   <Text className="text-xs leading-5 text-body">
@@ -63,7 +57,7 @@ export const TaskHeader = memo(function TaskHeader({ data }: { data: StrategyTas
       <View className="flex-row items-center justify-between">
         {isDiagnosis && <LevelTag level={data.alarmLevel} isGrayUser />}
         {reviewStatus && (
-          <Text className="text-sm" style={{ color: reviewColors[reviewStatus] }}>
+          <Text className="text-sm" style={{ color: statusColors[reviewStatus] }}>
             {StrategyTaskReportReviewStatusCN[reviewStatus]}
           </Text>
         )}

@@ -17,6 +17,7 @@ import {
   ReportStatusEnum,
   type ReviewStatus,
   ReviewStatusEnum,
+  statusColors,
 } from './reportTables';
 
 /** A report as the lists of reports give it. */
@@ -53,16 +54,6 @@ interface ReportCardProps extends ReportListItem {
 const reportStatusCN = invert(ReportStatusEnum);
 const reviewStatusCN = invert(ReviewStatusEnum);
 const operateActionCN = invert(OperateActionEnum);
-
-const statusColors: Readonly<Record<string, string>> = {
-  WAITING_CONFIRM: '#0928BB',
-  CONFIRMED: '#FFAE4E',
-  CANCELED: '#767676',
-  REVIEWED: '#3DB86D',
-  NOT_REVIEWED: '#0928BB',
-  NO_NEEDED_REVIEWS: '#767676',
-  REVIEWED_EXPIRE: '#dc1e37',
-};
 
 const Status = ({ text, color, className }: { text: string; color?: string; className?: string }) => (
   <Text className={cn('text-sm', className)} style={color ? { color } : undefined}>

@@ -18,6 +18,17 @@ export const ReviewStatusEnum = {
 } as const;
 export type ReviewStatus = CodeOf<typeof ReviewStatusEnum>;
 
+/** The colours in which a report's state and its review's state are written. */
+export const statusColors: Readonly<Partial<Record<string, string>>> = {
+  WAITING_CONFIRM: '#0928BB',
+  CONFIRMED: '#FFAE4E',
+  CANCELED: '#767676',
+  REVIEWED: '#3DB86D',
+  NOT_REVIEWED: '#0928BB',
+  NO_NEEDED_REVIEWS: '#767676',
+  REVIEWED_EXPIRE: '#dc1e37',
+};
+
 /** The state of the task behind the report. */
 export const BaseTaskStatusEnum = {
   待确认: 'WAITING_CONFIRM_ARRIVE',
