@@ -1,9 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 import { orNull } from '@/http/orNull';
 import { http } from '@/shell/http/HTTPClient';
-import { useAuth } from '@/shell/stores/useAuth';
 import type { ParamsOptions, QueryOptions } from '@/task/taskApi/options';
 import type { ServiceId } from '@/task/types';
+import { useShopId } from '../shared/useShopId';
 import { homeApiPaths } from './homeApiPaths';
 
 /** One of the newest announcements. */
@@ -15,13 +15,10 @@ export interface HomeNotice {
   read?: boolean;
 }
 
-/** Begins the key of the newest announcements. */
-export const noticesKey = 'notices';
-
 /** The newest announcements to a shop. */
 export const useNotice = ({ params, ...options }: ParamsOptions<HomeNotice[], { shopId?: string }>) =>
   useQuery({
-    queryKey: [noticesKey, params],
+    queryKey: ['notices', params],
     queryFn: async () => (await http.get<HomeNotice[]>(homeApiPaths.notice, { params })) ?? [],
     ...options,
   });
@@ -31,7 +28,7 @@ export const unReadNumKey = 'unReadNum';
 
 /** How many announcements to the current shop the user has not read. */
 export const useUnReadNum = (options?: QueryOptions<{ unreadTotal?: number } | null>) => {
-  const shopId = useAuth(({ currentShopInfo }) => currentShopInfo?.shopId);
+  const shopId = useShopId();
   return useQuery({
     queryKey: [unReadNumKey, shopId ?? ''],
     queryFn: () => orNull(http.get<{ unreadTotal?: number }>(homeApiPaths.unReadNum, { params: { shopId } })),

@@ -2,7 +2,6 @@ import { useMutation, useQuery } from '@tanstack/react-query';
 import { orNull } from '@/http/orNull';
 import { settings } from '@/platform/settings';
 import { HTTPClient, http } from '@/shell/http/HTTPClient';
-import { useAuth } from '@/shell/stores/useAuth';
 import {
   type KeyedOptions,
   type MutationOptions,
@@ -11,6 +10,7 @@ import {
   timeout,
 } from '@/task/taskApi/options';
 import type { ServiceId } from '@/task/types';
+import { useShopId } from '../shared/useShopId';
 import { homeApiPaths } from './homeApiPaths';
 
 /** What the home of shop staff tells of one shop. */
@@ -158,7 +158,7 @@ export const useTaskNum = ({ params, ...options }: ParamsOptions<Record<string, 
 
 /** How many self-checks the current shop still has to do. */
 export const useSelfTaskCount = (options?: QueryOptions<number>) => {
-  const shopId = useAuth(({ currentShopInfo }) => currentShopInfo?.shopId);
+  const shopId = useShopId();
   return useQuery({
     queryKey: ['todoTaskTotalCount', shopId],
     queryFn: async () => (await http.get<number>(homeApiPaths.todoTaskCount, { params: { shopId } })) ?? 0,

@@ -2,10 +2,10 @@ import { useInfiniteQuery, useMutation, useQuery, useQueryClient } from '@tansta
 import { useCallback } from 'react';
 import { http } from '@/shell/http/HTTPClient';
 import { useCheckCompanyMember } from '@/shell/roles/permissionHooks';
-import { useAuth } from '@/shell/stores/useAuth';
 import { type MutationOptions, timeout } from '@/task/taskApi/options';
 import type { ServiceId } from '@/task/types';
-import { unReadNumKey } from '../api/announcements';
+import { type HomeNotice, unReadNumKey } from '../api/announcements';
+import { useShopId } from '../shared/useShopId';
 
 export const MessageLevel = { Important: 'IMPORTANT', Normal: 'NORMAL', Urgent: 'URGENT' } as const;
 
@@ -25,11 +25,8 @@ export interface MessageRecord {
 }
 
 /** What the brand tells all its people. */
-export interface AnnouncementRecord {
-  id: ServiceId;
-  title?: string | null;
-  startTime?: string | null;
-  read?: boolean;
+export interface AnnouncementRecord extends HomeNotice {
+  /** Its place in the newer list. */
   sort?: number | null;
 }
 
@@ -59,10 +56,9 @@ export const useMessageListPagination = ({ pageSize = 10 }: PageOptions = {}) =>
   });
 
 /** How many messages the user has not read. */
-export const useMessageTotal = ({ enabled }: { enabled?: boolean } = {}) =>
+export const useMessageTotal = () =>
   useQuery({
     ...fresh,
-    enabled,
     queryKey: ['messageTotal'],
     queryFn: async () => (await http.get<number>('/jx-api/common/message/user/count')) ?? 0,
   });
@@ -76,7 +72,7 @@ export const useMessageRead = () =>
 /** The brand's people read all announcements, others those of their shop. */
 export const useNoticeListPagination = ({ pageSize = 10 }: PageOptions = {}) => {
   const isBrandStaff = useCheckCompanyMember();
-  const currentShopId = useAuth(({ currentShopInfo }) => currentShopInfo?.shopId);
+  const currentShopId = useShopId();
   const shopId = isBrandStaff ? undefined : currentShopId;
   return useInfiniteQuery({
     queryKey: ['noticeList', shopId, pageSize],

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { isInDoubt } from '@/http/errors';
-import { type AnnouncementRecord, useUploadReadRecord } from './messageApi';
+import type { HomeNotice } from '../api/announcements';
+import { useUploadReadRecord } from './messageApi';
 
 /** Notes that the user reads an announcement. `onRead` also runs when only the service's reply was lost. */
 export const useReadRecord = (onRead: () => void) =>
@@ -14,7 +15,7 @@ export const useReadRecord = (onRead: () => void) =>
 export const useOpenNotice = (onRead: () => void) => {
   const navigation = useNavigation();
   const { mutate: noteRead } = useReadRecord(onRead);
-  return ({ id, read }: Pick<AnnouncementRecord, 'id' | 'read'>) => {
+  return ({ id, read }: HomeNotice) => {
     if (!navigation.isFocused()) return;
     navigation.navigate('NoticeDetail', { id });
     if (!read) noteRead({ announcementId: id });

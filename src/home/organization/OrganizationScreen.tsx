@@ -5,6 +5,7 @@ import { useAuth } from '@/shell/stores/useAuth';
 import { Loading } from '@/ui/components/loading/Loading';
 import { LibrarySeparator } from '@/ui/components/separator/LibrarySeparator';
 import { Text } from '@/ui/components/text/Text';
+import { useShopId } from '../shared/useShopId';
 import { useManagerList, useQueryOrganization } from './organizationApi';
 import { roleSort } from './roleSort';
 import { UserInfoItem } from './UserInfoItem';
@@ -15,7 +16,7 @@ const fresh = { gcTime: 0, staleTime: 0 };
 /** The managers of the shop, for its own staff. */
 function ManagerList() {
   const { isShopStaff } = useRoleKinds();
-  const shopId = useAuth(({ currentShopInfo }) => currentShopInfo?.shopId);
+  const shopId = useShopId();
   const { data } = useManagerList({
     ...fresh,
     enabled: isShopStaff,

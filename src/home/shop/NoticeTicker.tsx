@@ -2,10 +2,10 @@ import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { Animated, Easing, Pressable, View } from 'react-native';
 import { hasAnimationDriver } from '@/platform/animation';
-import { useAuth } from '@/shell/stores/useAuth';
 import { LinearGradient } from '@/ui/components/linearGradient/LinearGradient';
 import { Text } from '@/ui/components/text/Text';
 import { useNotice } from '../api/announcements';
+import { useShopId } from '../shared/useShopId';
 
 const windowHeight = 16;
 const lineHeight = 17;
@@ -34,7 +34,7 @@ const useSwing = (count: number) => {
 /** The shop's newest announcements by their titles. */
 export function NoticeTicker() {
   const navigation = useNavigation();
-  const shopId = useAuth(({ currentShopInfo }) => currentShopInfo?.shopId);
+  const shopId = useShopId();
   const { data: notices = [] } = useNotice({ params: { shopId }, enabled: !!shopId });
   const swing = useSwing(notices.length);
   return (

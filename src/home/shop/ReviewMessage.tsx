@@ -1,14 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
-import { useAuth } from '@/shell/stores/useAuth';
 import { UnreadListType, useQueryShopUnqualifiedUnreadList } from '../api/reviewCards';
 import { ReviewCardGroup, SevenDaysNote } from '../shared/ReviewCardGroup';
 import { useRefetchOnFocus } from '../shared/useRefetchOnFocus';
+import { useShopId } from '../shared/useShopId';
 
 /** Self-checks of the shop that a reviewer has judged as failed. */
 export function ReviewMessage() {
   const navigation = useNavigation();
-  const shopId = useAuth(({ currentShopInfo }) => currentShopInfo?.shopId);
+  const shopId = useShopId();
   const cards = useQueryShopUnqualifiedUnreadList({
     queryKey: ['shopUnqualifiedUnreadList', shopId],
     enabled: !!shopId,

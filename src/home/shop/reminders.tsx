@@ -6,9 +6,8 @@ import { useAuth } from '@/shell/stores/useAuth';
 import { useQueryAuditRectificationTaskShop } from '../api/shopApi';
 import { LateHours, ReminderCard } from '../shared/ReminderCard';
 import { useDailyReminder } from '../shared/useDailyReminder';
+import { useShopId } from '../shared/useShopId';
 import { licenseReminder } from './licenseReminder';
-
-const useShopId = () => useAuth(({ currentShopInfo }) => currentShopInfo?.shopId);
 
 /** Notes that somebody who could renew the licences was reminded of it. */
 const useReminderReport = (shopId: string | undefined, isShown: boolean, alertCount: number) => {

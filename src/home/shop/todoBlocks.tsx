@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { Pressable, View } from 'react-native';
 import { CountPill } from '@/components/CountPill';
-import { useAuth } from '@/shell/stores/useAuth';
 import { rectTaskCountKey, useQueryTodayRectTaskCount } from '@/task/taskApi/rectifications';
 import { selfTaskCountKey, useQueryTodaySelfTaskCount } from '@/task/taskApi/taskLists';
 import { Icon } from '@/ui/components/icon/Icon';
@@ -10,8 +9,7 @@ import { useSelfTaskController } from '../api/shopApi';
 import { BlockTitle } from '../shared/BlockTitle';
 import { PendingCount } from '../shared/PendingCount';
 import { useRefetchOnFocus } from '../shared/useRefetchOnFocus';
-
-const useShopId = () => useAuth(({ currentShopInfo }) => currentShopInfo?.shopId);
+import { useShopId } from '../shared/useShopId';
 
 /** How many self-checks the shop still has to do today. */
 export function TodayTodo() {

@@ -1,7 +1,6 @@
 import { type QueryKey, useQueryClient } from '@tanstack/react-query';
 import { isInDoubt } from '@/http/errors';
 import { stepError } from '@/http/stepError';
-import { useAuth } from '@/shell/stores/useAuth';
 import type { ServiceId } from '@/task/types';
 import { Toast } from '@/ui/components/toast/Toast';
 import {
@@ -12,6 +11,7 @@ import {
 } from '../api/shopApi';
 import { useAbilityReport } from '../shared/useAbilityReport';
 import { useRefetchOnFocus } from '../shared/useRefetchOnFocus';
+import { useShopId } from '../shared/useShopId';
 
 /** More than a shop has of them. */
 const everyMaterial = { pageNum: 1, pageSize: 999 };
@@ -40,7 +40,7 @@ const useNoteGone = (
 
 /** The shop's materials that are about to expire, and what can be noted of them. */
 export const useMaterials = () => {
-  const shopId = useAuth(({ currentShopInfo }) => currentShopInfo?.shopId);
+  const shopId = useShopId();
   const openedKey = ['shopExpiryList', shopId];
   const unopenedKey = ['shopUnopenPeriodList', shopId];
   const opened = useQueryShopExpiryList({

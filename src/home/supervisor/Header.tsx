@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { Pressable, View } from 'react-native';
 import { CountPill } from '@/components/CountPill';
-import { useAuth } from '@/shell/stores/useAuth';
 import { useGray } from '@/shell/stores/useGray';
 import { timeText } from '@/task/clock';
 import { AppIcon } from '@/ui/components/appIcon/AppIcon';
@@ -13,6 +12,7 @@ import { useUpdateUnreadMsgCount } from '../messages/messageApi';
 import { useOpenNotice } from '../messages/useOpenNotice';
 import { useAbilityReport } from '../shared/useAbilityReport';
 import { useRefetchOnFocus } from '../shared/useRefetchOnFocus';
+import { useShopId } from '../shared/useShopId';
 import { useUnreadCount } from '../shared/useUnreadCount';
 
 const Pointer = () => <Icon name="arrowRight" className="size-3 fill-note" />;
@@ -129,7 +129,7 @@ function NoticeTicker({ notices }: { notices: HomeNotice[] }) {
 /** What is new for the user. */
 export function Header() {
   const isGrayUser = useGray((state) => state.isGrayUser);
-  const shopId = useAuth(({ currentShopInfo }) => currentShopInfo?.shopId);
+  const shopId = useShopId();
   const notices = useNotice({ params: { shopId } });
   useRefetchOnFocus(notices);
   const Notices = isGrayUser ? NoticeRows : NoticeTicker;

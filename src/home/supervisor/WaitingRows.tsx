@@ -4,7 +4,7 @@ import { Text } from '@/ui/components/text/Text';
 import { BlockTitle } from '../shared/BlockTitle';
 import { PendingCount } from '../shared/PendingCount';
 
-export interface WaitingRow {
+interface WaitingRow {
   title: string;
   count: number;
   onPress: () => void;

@@ -4,7 +4,7 @@ import { LateHours, ReminderCard } from '../shared/ReminderCard';
 import { useDailyReminder } from '../shared/useDailyReminder';
 
 /** Names the first two shops of many. */
-export const shopListText = (shops: ShopInfoItem[]) =>
+const shopListText = (shops: ShopInfoItem[]) =>
   shops.length > 2
     ? `${shops
         .slice(0, 2)

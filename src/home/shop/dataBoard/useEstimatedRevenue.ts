@@ -1,6 +1,6 @@
 import { create } from 'zustand';
-import { useAuth } from '@/shell/stores/useAuth';
 import { useQueryTotalQuantity } from '../../api/shopApi';
+import { useShopId } from '../../shared/useShopId';
 
 interface RevenueChoice {
   /** Counts from opening to closing; otherwise from midnight to midnight. */
@@ -16,7 +16,7 @@ export const useEstimatedRevenue = create<RevenueChoice>()((set) => ({
 
 /** The takings of the current shop on that day. */
 export const useTakings = () => {
-  const shopId = useAuth(({ currentShopInfo }) => currentShopInfo?.shopId);
+  const shopId = useShopId();
   const businessDay = useEstimatedRevenue((state) => state.businessDay);
   const { data } = useQueryTotalQuantity({
     queryKey: ['total_quantity', shopId, businessDay],
