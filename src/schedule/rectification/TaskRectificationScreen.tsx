@@ -41,7 +41,7 @@ export function TaskRectificationScreen() {
   const isGrayUser = useGray((state) => state.isGrayUser);
   const enabled = !!shopId;
   const old = useQueryReactTaskCount({
-    queryKey: [rectificationCountsKey, shopId],
+    queryKey: [rectificationCountsKey, shopId, roleCategory],
     params: { shopId, roleCategory },
     enabled,
   });

@@ -1,10 +1,6 @@
-import { invert } from 'es-toolkit';
-import { SelfTaskStatus } from '@/task/vocabulary/taskVocabulary';
 import type { RectificationStatus } from './types';
 
 /** The words for a rectification's codes; a code that is not listed has none. */
-
-export const issueStatusCN: Record<string, string> = invert(SelfTaskStatus);
 
 export const issueStatusClasses: Record<RectificationStatus, string> = {
   WAITING_START: 'text-success',

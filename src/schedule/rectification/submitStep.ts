@@ -1,4 +1,4 @@
-import { sendOnce, submitOnce } from '@/task/answering/submits';
+import { submitSafely } from '@/task/answering/submits';
 import { getStrategyStudyListDetail } from '@/task/taskApi/studies';
 import type { ServiceId } from '@/task/types';
 import type { RectificationListItem } from './types';
@@ -6,15 +6,45 @@ import type { RectificationListItem } from './types';
 /** Told when an earlier submit, still under way or in doubt, was taken: what was written since has not been sent. */
 export const earlierTaken = '上次提交的内容已生效，本次未重复提交';
 
+/** What was said with a step, as far as it is known. */
+export interface StepContent {
+  text?: string | null;
+  files?: readonly unknown[] | null;
+}
+
+const isSame = (one: StepContent, other: StepContent) =>
+  (one.text ?? '').trim() === (other.text ?? '').trim() &&
+  (one.files?.length ?? 0) === (other.files?.length ?? 0);
+
 /**
- * Sends a step of an issue, and never twice; each step gets its own reply, whatever else is under way. When the reply
- * is lost, the issue's history tells whether the service has taken the step: `operateAction` then ends it.
+ * Sends an answer, and never twice. When a reply is lost, `findTaken` gives the answer that the service has by now, if
+ * any. Tells whether `content` counts: an earlier answer may have been taken in its place.
  */
-export const submitStep = (id: ServiceId, operateAction: string, send: () => Promise<unknown>) => {
-  const key = `rectification ${id} ${operateAction}`;
-  const isTaken = async () => {
-    const issue = await getStrategyStudyListDetail<RectificationListItem>({ id });
-    return issue?.process?.at(-1)?.operateAction === operateAction;
-  };
-  return submitOnce(key, () => sendOnce(key, send, isTaken));
+export const submitAnswer = async (
+  key: string,
+  content: StepContent,
+  send: () => Promise<unknown>,
+  findTaken: () => Promise<StepContent | undefined>,
+) => {
+  let taken: StepContent | undefined;
+  const isSent = await submitSafely(key, send, async () => {
+    taken = await findTaken();
+    return !!taken;
+  });
+  return taken?.text || taken?.files?.length ? isSame(taken, content) : isSent;
 };
+
+/** Sends a step of an issue; each gets its own reply, whatever else is under way. The issue's history tells of it. */
+export const submitStep = (
+  id: ServiceId,
+  operateAction: string,
+  send: () => Promise<unknown>,
+  content: StepContent = {},
+) =>
+  submitAnswer(`rectification ${id} ${operateAction}`, content, send, async () => {
+    const issue = await getStrategyStudyListDetail<RectificationListItem>({ id });
+    const last = issue?.process?.at(-1);
+    return last?.operateAction === operateAction
+      ? { text: last.remark, files: last.imageResources }
+      : undefined;
+  });

@@ -1,15 +1,21 @@
+import { disinfectionKeys } from '@/disinfection/disinfectionApi';
+import { ServerError } from '@/http/errors';
 import { rectificationCountsKey } from '@/task/taskApi/rectificationApi';
+import { rectTaskCountKey, rectTodayListKey } from '@/task/taskApi/rectifications';
+import { todoRectifyTaskTacticsKey } from '@/task/taskApi/shopTacticsApi';
 import { useClient } from '@/ui/hooks/useClient';
+import { rectificationCountKey } from '@/visit/supervisorApi/counts';
 
 /** Whatever lists or counts what shops have to put right, in the main and the task service. */
 const issueKeys = [
   'selfTasks',
-  'ShopTodoRectifyTaskTactics',
+  todoRectifyTaskTacticsKey,
   'newTaskRectification',
   rectificationCountsKey,
-  'rectTodayList',
-  'queryTodoReactCount',
-  'queryTaskList$$RectTaskCount',
+  rectTodayListKey,
+  rectificationCountKey,
+  rectTaskCountKey,
+  disinfectionKeys.issuesOfReport,
 ];
 
 /** Loads again what shows issues, after one has changed. Resolves once `awaited` have come, one after the other. */
@@ -18,5 +24,14 @@ export function useRefreshIssues() {
   return async (awaited: readonly string[] = []) => {
     for (const key of issueKeys) if (!awaited.includes(key)) void invalidateQueries([key]);
     for (const key of awaited) await invalidateQueries([key]);
+  };
+}
+
+/** Passes the failure of a submit on. A refused one has met an issue that is no longer what the lists show. */
+export function useFollowRefusal() {
+  const refreshIssues = useRefreshIssues();
+  return (error: unknown): never => {
+    if (error instanceof ServerError) void refreshIssues();
+    throw error;
   };
 }

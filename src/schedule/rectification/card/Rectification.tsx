@@ -1,12 +1,13 @@
 import { memo } from 'react';
 import { Pressable, View } from 'react-native';
 import { timeText } from '@/task/clock';
+import { SelfTaskStatusMap } from '@/task/vocabulary/taskVocabulary';
 import { cn } from '@/ui/cn';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Circular } from '@/ui/components/loading/Circular';
 import { Text } from '@/ui/components/text/Text';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
-import { issueStatusClasses, issueStatusCN, issueStudies } from '../issueTables';
+import { issueStatusClasses, issueStudies } from '../issueTables';
 import type { RectificationProps } from '../types';
 import { IssueButtons } from './IssueButtons';
 import { IssueFinding } from './IssueFinding';
@@ -19,7 +20,9 @@ const Head = ({ expiredTime, status }: RectificationProps) => (
   <View className="flex-row items-center justify-between">
     <Text className="text-sm text-caption">截止{timeText(expiredTime, 'MM-DD HH:mm') || '-'}</Text>
     {status && (
-      <Text className={cn('text-sm font-medium', issueStatusClasses[status])}>{issueStatusCN[status]}</Text>
+      <Text className={cn('text-sm font-medium', issueStatusClasses[status])}>
+        {SelfTaskStatusMap[status]}
+      </Text>
     )}
   </View>
 );

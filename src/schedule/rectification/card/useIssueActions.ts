@@ -11,7 +11,7 @@ import { Toast } from '@/ui/components/toast/Toast';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { submitStep } from '../submitStep';
 import type { RectificationListItem } from '../types';
-import { useRefreshIssues } from '../useRefreshIssues';
+import { useFollowRefusal, useRefreshIssues } from '../useRefreshIssues';
 import { showConfirmSuspensionPopup } from './showConfirmSuspensionPopup';
 
 const isMeant = async (content: string) => {
@@ -25,6 +25,7 @@ export function useIssueActions(issue: RectificationListItem) {
   const navigation = useNavigation();
   const { isBusy, run } = useRunOnce();
   const refreshIssues = useRefreshIssues();
+  const followRefusal = useFollowRefusal();
   const { mutateAsync: pass } = usePassRectification();
   const { mutateAsync: withdraw } = useRectificationWithdraw();
   const { mutateAsync: stop } = useCloseLoopTask();
@@ -36,7 +37,7 @@ export function useIssueActions(issue: RectificationListItem) {
 
   const approve = async () => {
     if (!(await isMeant('是否确定审核通过？'))) return;
-    await submitStep(id, 'AUDITED', () => pass({ id }));
+    await submitStep(id, 'AUDITED', () => pass({ id })).catch(followRefusal);
     await finish('审核通过');
   };
 
@@ -47,7 +48,7 @@ export function useIssueActions(issue: RectificationListItem) {
     }
     if (!(await isMeant('是否确定撤回？'))) return;
     try {
-      await submitStep(id, 'REVOCATION_ISSUE', () => withdraw({ id }));
+      await submitStep(id, 'REVOCATION_ISSUE', () => withdraw({ id })).catch(followRefusal);
     } catch (error) {
       Toast.fail('撤回失败');
       throw error;
@@ -61,7 +62,7 @@ export function useIssueActions(issue: RectificationListItem) {
       const sent = remark;
       const isOver = watchLogin();
       try {
-        await submitStep(id, 'CANCELED', () => stop({ taskId: id, remark: sent }));
+        await submitStep(id, 'CANCELED', () => stop({ taskId: id, remark: sent })).catch(followRefusal);
         await finish('中止整改成功');
         return;
       } catch {

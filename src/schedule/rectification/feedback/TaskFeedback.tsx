@@ -1,35 +1,38 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { useLayoutEffect, useState } from 'react';
-import { ScrollView, View } from 'react-native';
-import { ScreenFooter } from '@/components/ScreenFooter';
+import { View } from 'react-native';
+import { disinfectionKeys } from '@/disinfection/disinfectionApi';
 import { stepError } from '@/http/stepError';
 import { disposeResult } from '@/shell/bridge/types';
 import { webviewRefPlugin } from '@/shell/bridge/WebViewPlugin';
 import { ShopRouterTable } from '@/shell/routes/names';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
-import { sendOnce, submitOnce } from '@/task/answering/submits';
-import { handleAIIdentifyError, handleRectficationFeedback } from '@/task/taskApi/rectifications';
-import { SubmitButton } from '@/ui/components/button/SubmitButton';
-import { KeyboardShim } from '@/ui/components/popup/KeyboardShim';
+import {
+  handleAIIdentifyError,
+  handleRectficationFeedback,
+  rectTodayListKey,
+} from '@/task/taskApi/rectifications';
 import { Text } from '@/ui/components/text/Text';
 import { Textarea } from '@/ui/components/textarea/Textarea';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import { rectificationCountKey } from '@/visit/supervisorApi/counts';
 import type { FeedbackFormValues } from '../routes';
-import { earlierTaken } from '../submitStep';
-import { useRefreshIssues } from '../useRefreshIssues';
+import { earlierTaken, submitAnswer } from '../submitStep';
+import { useFollowRefusal, useRefreshIssues } from '../useRefreshIssues';
+import { FeedbackFrame } from './FeedbackFrame';
 import { FeedbackMedia } from './FeedbackMedia';
 import { HandlerRow } from './HandlerRow';
 import { useFeedbackMedia } from './useFeedbackMedia';
-import { useIsAnswered } from './useIsAnswered';
+import { useTakenAnswer } from './useTakenAnswer';
 
 /** What the user may see next; the form stays until it has come. */
 const staleKeys = [
-  'rectTodayList',
-  'queryTodoReactCount',
-  'issueListByReport',
-  'disinfectionTaskDetail',
-  'disinfectionReportDetail',
+  rectTodayListKey,
+  rectificationCountKey,
+  disinfectionKeys.issuesOfReport,
+  disinfectionKeys.taskDetail,
+  disinfectionKeys.reportDetail,
 ];
 
 const missing = ({ content, pics }: FeedbackFormValues, mustUpload?: boolean) => {
@@ -50,7 +53,8 @@ export function TaskFeedback() {
   const { isBusy, run } = useRunOnce();
   const { run: runMenu } = useRunOnce();
   const refreshIssues = useRefreshIssues();
-  const isAnswered = useIsAnswered(id);
+  const followRefusal = useFollowRefusal();
+  const findTaken = useTakenAnswer(params);
   const pics = values.pics ?? [];
   const pickMedia = useFeedbackMedia({
     shopId: params.shopId,
@@ -75,13 +79,6 @@ export function TaskFeedback() {
     if (navigation.isFocused()) navigation.goBack();
   };
 
-  const send = () => {
-    const answer = { text: values.content, images: pics.flatMap((file) => file.id || []) };
-    return type === 'feedback'
-      ? handleRectficationFeedback({ id, patrolTaskTypeSub, ...answer })
-      : handleAIIdentifyError({ reportId: id, ...answer });
-  };
-
   const submit = async () => {
     if (params.submit) {
       await params.submit(values, leave);
@@ -92,19 +89,21 @@ export function TaskFeedback() {
       showToast({ title, icon: 'none' });
       return;
     }
-    let isSent = false;
+    const text = values.content;
+    const images = pics.flatMap((file) => file.id || []);
+    const send = () =>
+      type === 'feedback'
+        ? handleRectficationFeedback({ id, patrolTaskTypeSub, text, images })
+        : handleAIIdentifyError({ reportId: id, text, images });
+    let isOwn: boolean;
     try {
       const key = `feedback ${type} ${id}`;
-      const sendThis = () => {
-        isSent = true;
-        return send();
-      };
-      await submitOnce(key, () => sendOnce(key, sendThis, isAnswered));
+      isOwn = await submitAnswer(key, { text, files: images }, send, findTaken).catch(followRefusal);
     } catch (error) {
       showToast({ title: '提交反馈失败，请稍后再试～', icon: 'none', duration: 2000, position: 'bottom' });
       throw stepError('问题反馈提交失败', error);
     }
-    showToast({ title: isSent ? '提交反馈成功' : earlierTaken, icon: 'none', duration: 2000 });
+    showToast({ title: isOwn ? '提交反馈成功' : earlierTaken, icon: 'none', duration: 2000 });
     await refreshIssues(staleKeys);
     const news = disposeResult(true, { type: 'refresh' });
     webviewRefPlugin.getWebViewRef().current?.postMessage(JSON.stringify(news));
@@ -112,34 +111,23 @@ export function TaskFeedback() {
   };
 
   return (
-    <View className="flex-1 bg-page">
-      {!!tips && <Text className="bg-azure-wash px-4 py-2 text-sm text-azure">{tips}</Text>}
-      <ScrollView
-        className="flex-1"
-        contentContainerClassName="gap-2 pb-4"
-        keyboardShouldPersistTaps="handled"
-      >
-        <View className="gap-3 bg-white p-4">
-          <Text className="text-sm font-medium">详细说明</Text>
-          <Textarea
-            className="min-h-24 border-0 bg-muted text-sm"
-            placeholder="输入详细的情况说明，最多140字"
-            maxLength={140}
-            value={values.content ?? ''}
-            editable={!isBusy}
-            onChangeText={(content) => setValues((held) => ({ ...held, content }))}
-          />
-          <Text className="text-sm font-medium">
-            {rectifyMustUpload && <Text className="text-sm text-required">*</Text>}照片
-          </Text>
-          <FeedbackMedia files={pics} isLocked={isBusy} onAdd={add} onRemove={remove} />
-        </View>
-        {!tips && !isDisinfection(patrolTaskTypeSub) && <HandlerRow name={params.submitedUserName} />}
-      </ScrollView>
-      <ScreenFooter>
-        <SubmitButton className="flex-1" title="提交" isBusy={isBusy} onPress={() => run(submit)} />
-      </ScreenFooter>
-      <KeyboardShim />
-    </View>
+    <FeedbackFrame tips={tips} isBusy={isBusy} onSubmit={() => run(submit)}>
+      <View className="gap-3 bg-white p-4">
+        <Text className="text-sm font-medium">详细说明</Text>
+        <Textarea
+          className="min-h-24 border-0 bg-muted text-sm"
+          placeholder="输入详细的情况说明，最多140字"
+          maxLength={140}
+          value={values.content ?? ''}
+          editable={!isBusy}
+          onChangeText={(content) => setValues((held) => ({ ...held, content }))}
+        />
+        <Text className="text-sm font-medium">
+          {rectifyMustUpload && <Text className="text-sm text-required">*</Text>}照片
+        </Text>
+        <FeedbackMedia files={pics} isLocked={isBusy} onAdd={add} onRemove={remove} />
+      </View>
+      {!tips && !isDisinfection(patrolTaskTypeSub) && <HandlerRow name={params.submitedUserName} />}
+    </FeedbackFrame>
   );
 }

@@ -1,22 +1,20 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 import { useForm } from 'react-hook-form';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { Filed, FormProvider } from '@/components/formFields';
 import { storedIds, unsentFiles } from '@/components/formFields/unsentFiles';
-import { ScreenFooter } from '@/components/ScreenFooter';
 import type { UploadList, UploadSource } from '@/shell/media/types';
 import { useCheckCompanyMember } from '@/shell/roles/permissionHooks';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
 import { checkAllowAlbum } from '@/strategy/patrolItems/checkAllowAlbum';
 import { useRejectRectification, useSubmitRectification } from '@/task/taskApi/rectificationApi';
-import { SubmitButton } from '@/ui/components/button/SubmitButton';
-import { KeyboardShim } from '@/ui/components/popup/KeyboardShim';
 import { Toast } from '@/ui/components/toast/Toast';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { earlierTaken, submitStep } from '../submitStep';
-import { useRefreshIssues } from '../useRefreshIssues';
+import { useFollowRefusal, useRefreshIssues } from '../useRefreshIssues';
+import { FeedbackFrame } from './FeedbackFrame';
 import { HandlerRow } from './HandlerRow';
 
 interface FormValues {
@@ -44,6 +42,7 @@ export function TaskFeedbackScreen() {
   const { mutateAsync: answer } = useSubmitRectification();
   const { mutateAsync: reject } = useRejectRectification();
   const refreshIssues = useRefreshIssues();
+  const followRefusal = useFollowRefusal();
 
   useLayoutEffect(() => {
     if (isReject) navigation.setOptions({ title: '驳回' });
@@ -60,12 +59,13 @@ export function TaskFeedbackScreen() {
       return;
     }
     const body = { id, remark, images: images && storedIds(images) };
-    let isSent = false;
-    await submitStep(id, isBrandStaff ? 'REJECTED' : 'FEED_BACK', () => {
-      isSent = true;
-      return isBrandStaff ? reject(body) : answer(body);
-    });
-    if (isSent) Toast.success(isBrandStaff ? '驳回成功' : '提交成功');
+    const isOwn = await submitStep(
+      id,
+      isBrandStaff ? 'REJECTED' : 'FEED_BACK',
+      () => (isBrandStaff ? reject(body) : answer(body)),
+      { text: remark, files: body.images },
+    ).catch(followRefusal);
+    if (isOwn) Toast.success(isBrandStaff ? '驳回成功' : '提交成功');
     else Toast({ type: 'text', message: earlierTaken });
     refreshIssues();
     if (navigation.isFocused()) navigation.goBack();
@@ -73,41 +73,31 @@ export function TaskFeedbackScreen() {
 
   return (
     <FormProvider value={{ form }}>
-      <View className="flex-1 bg-page">
-        <ScrollView
-          className="flex-1"
-          contentContainerClassName="gap-2 pb-4"
-          keyboardShouldPersistTaps="handled"
-        >
-          <View className="gap-4 bg-white px-4 py-4">
-            <Filed.Input
-              name="remark"
-              label="详情说明"
-              inputOptions={{
-                multiline: true,
-                maxLength: 140,
-                placeholder: '输入详细的情况说明，最多140字',
-                editable: !isBusy,
-              }}
-            />
-            <Filed.Photos
-              name="images"
-              label="照片"
-              maxCount={mostFiles}
-              pickerType={checkAllowAlbum(allowAlbum ?? undefined, config ?? undefined) ? withAlbum : cameras}
-              rules={{
-                required: { value: !!rectifyMustUpload, message: '照片不能为空' },
-                validate: (images?: UploadList) => !rectifyMustUpload || hasPhoto(images),
-              }}
-            />
-          </View>
-          <HandlerRow name={username} />
-        </ScrollView>
-        <ScreenFooter>
-          <SubmitButton className="flex-1" title="提交" isBusy={isBusy} onPress={() => run(submit)} />
-        </ScreenFooter>
-        <KeyboardShim />
-      </View>
+      <FeedbackFrame isBusy={isBusy} onSubmit={() => run(submit)}>
+        <View className="gap-4 bg-white px-4 py-4">
+          <Filed.Input
+            name="remark"
+            label="详情说明"
+            inputOptions={{
+              multiline: true,
+              maxLength: 140,
+              placeholder: '输入详细的情况说明，最多140字',
+              editable: !isBusy,
+            }}
+          />
+          <Filed.Photos
+            name="images"
+            label="照片"
+            maxCount={mostFiles}
+            pickerType={checkAllowAlbum(allowAlbum ?? undefined, config ?? undefined) ? withAlbum : cameras}
+            rules={{
+              required: { value: !!rectifyMustUpload, message: '照片不能为空' },
+              validate: (images?: UploadList) => !rectifyMustUpload || hasPhoto(images),
+            }}
+          />
+        </View>
+        <HandlerRow name={username} />
+      </FeedbackFrame>
     </FormProvider>
   );
 }

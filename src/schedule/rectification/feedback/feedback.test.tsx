@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { ReportRectification } from '@/disinfection/issues/ReportRectification';
 import { camera } from '@/platform/camera';
 import { host as phoneFiles } from '@/platform/files/index.web';
 import { objectStorage } from '@/platform/objectStorage';
@@ -82,6 +83,42 @@ describe('the feedback of the main service', () => {
     ]);
     expect(JSON.parse(postMessage.mock.calls[0][0]).data).toEqual({ type: 'refresh' });
     expect(routesOpen()).toHaveLength(2);
+  });
+
+  test.each([
+    ['the same', '已清洁', '提交反馈成功'],
+    ['an earlier one', '待清洁', earlierTaken],
+  ])('whose reply was lost counts when the issue holds %s', async (_, issueRemark, told) => {
+    const sent = playServices(({ path }) => {
+      if (path === submitPath) throw new TypeError('Network request failed');
+      return { code: 200, data: { list: [{ type: 3 }, { type: 0, issueRemark }] } };
+    });
+    await open({ type: 'feedback', id: 7, patrolTaskTypeSub: 'NORMAL' });
+    write('已清洁');
+    await press('提交');
+    expect(posts(sent, submitPath)).toHaveLength(1);
+    expect(screen.getByText(told)).toBeOnTheScreen();
+    expect(routesOpen()).toHaveLength(2);
+  });
+
+  test('whose reply was lost counts when the issue of a disinfection no longer waits', async () => {
+    useAuth.setState({ currentRole: { roleId: 1, roleName: '', roleCategory: '2' } as never });
+    let status = 'WAIT_REFORM';
+    playServices(({ path }) => {
+      if (path !== submitPath) return { code: 200, data: [{ id: 7, disinfectionType: 'DAILY', status }] };
+      status = 'REFORMED';
+      throw new TypeError('Network request failed');
+    });
+    openScreens({ ReportRectification, TaskFeedback }, [
+      { name: 'ReportRectification', params: { taskId: 3, disinfectionType: 'DAILY' } as never },
+    ]);
+    await wait();
+    fireEvent.press(screen.getAllByText('整改')[0] as never);
+    await wait(500);
+    write('已封堵');
+    await press('提交');
+    expect(screen.getByText('提交反馈成功')).toBeOnTheScreen();
+    expect(routesOpen()).toEqual(['ReportRectification']);
   });
 
   test('that was left meanwhile takes no other screen with it', async () => {
@@ -196,5 +233,23 @@ describe('the feedback of the task service', () => {
     expect(posts(sent, path('submit'))).toEqual([{ id: 7, remark: '已清洁' }]);
     expect(screen.getByText('提交成功')).toBeOnTheScreen();
     expect(routesOpen()).toEqual(['Main']);
+  });
+
+  test('of two answers without a reply the one that was taken is told', async () => {
+    const process = [{ operateAction: 'CREATED', remark: '' }];
+    playServices((request) => {
+      if (request.path === path('submit')) throw new TypeError('Network request failed');
+      return { code: 200, data: { id: 7, process } };
+    });
+    await open('2', { id: 7 });
+    write('已清洁');
+    await press('提交');
+    expect(routesOpen()).toHaveLength(2);
+    process.push({ operateAction: 'FEED_BACK', remark: '已清洁' });
+    await wait(3000);
+    write('已清洁，并已消毒');
+    await press('提交');
+    expect(screen.getByText(earlierTaken)).toBeOnTheScreen();
+    expect(screen.queryByText('提交成功')).toBeNull();
   });
 });

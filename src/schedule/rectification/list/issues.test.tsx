@@ -105,6 +105,14 @@ test('two taps approve once, and the list follows', async () => {
   expect(screen.queryByText('确定')).toBeNull();
 });
 
+test('a decision that is refused brings the issue as it stands by now', async () => {
+  const sent = await open('1', [issue(1)], () => ({ code: 500, msg: '已审核' }));
+  const before = bodies(sent, list).length;
+  await press('审核通过', 0);
+  await press('确定');
+  expect(bodies(sent, list).length).toBeGreaterThan(before);
+});
+
 test('an answer can no longer be taken back after the deadline', async () => {
   const sent = await open('2', [issue(1, { expiredTime: dayjs().subtract(1, 'hour').toISOString() })]);
   await press('撤回');

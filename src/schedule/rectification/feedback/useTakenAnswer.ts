@@ -1,0 +1,48 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { disinfectionKeys } from '@/disinfection/disinfectionApi';
+import type { DisinfectionIssue } from '@/disinfection/types';
+import { rectTodayListKey } from '@/task/taskApi/rectifications';
+import { getStudyListDetail } from '@/task/taskApi/studies';
+import type { ServiceId } from '@/task/types';
+import type { FeedbackParams } from '../routes';
+import type { StepContent } from '../submitStep';
+
+interface IssueDetail {
+  /** The oldest first. */
+  list?: { type?: number | null; issueRemark?: string | null; issueImages?: unknown[] | null }[] | null;
+}
+
+/** The type of a shop's answer in an issue's history. */
+const answered = 0;
+
+/**
+ * Finds what the service has taken as the answer to an issue, after a reply was lost. The history of the issue tells;
+ * that of a disinfection and objections have none to ask for, but no longer wait in the list that they came from.
+ */
+export function useTakenAnswer({ type, id = '', patrolTaskTypeSub }: FeedbackParams) {
+  const client = useQueryClient();
+  const isThis = (other?: ServiceId) => String(other) === String(id);
+  const isWaiting = () => {
+    const listed = <Issue>(key: string) =>
+      client.getQueriesData<Issue[]>({ queryKey: [key] }).flatMap(([, issues]) => issues ?? []);
+    return (
+      listed<{ issueId?: ServiceId }>(rectTodayListKey).some(({ issueId }) => isThis(issueId)) ||
+      listed<DisinfectionIssue>(disinfectionKeys.issuesOfReport).some(
+        (issue) => isThis(issue.id) && issue.status === 'WAIT_REFORM',
+      )
+    );
+  };
+  const [wasWaiting] = useState(isWaiting);
+
+  return async (): Promise<StepContent | undefined> => {
+    if (type === 'feedback' && !patrolTaskTypeSub?.endsWith('DISINFECTION')) {
+      const last = (await getStudyListDetail<IssueDetail>({ id }))?.list?.at(-1);
+      return last?.type === answered ? { text: last.issueRemark, files: last.issueImages } : undefined;
+    }
+    if (!wasWaiting) return undefined;
+    for (const key of [rectTodayListKey, disinfectionKeys.issuesOfReport])
+      await client.refetchQueries({ queryKey: [key] }, { throwOnError: true });
+    return isWaiting() ? undefined : {};
+  };
+}
