@@ -133,13 +133,16 @@ describe('the feedback of the main service', () => {
     expect(routesOpen()).toHaveLength(2);
   });
 
-  test('a video that cannot be stored is told of', async () => {
+  test('a video that the user gives up to store is told of', async () => {
     aim('video/mp4');
     playServices(() => ({ code: 500, msg: '存储已满' }));
     await open({ type: 'feedback', id: 7 });
     fireEvent.press(screen.getByLabelText('添加'));
     await wait(500);
     await press('视频');
+    await wait(600);
+    expect(screen.getByText('视频没有保存，是否重试？')).toBeOnTheScreen();
+    await press('取消');
     await wait(600);
     expect(screen.getByText(/视频上传失败/)).toBeOnTheScreen();
     expect(screen.queryByLabelText('删除')).toBeNull();
