@@ -69,11 +69,11 @@ export interface TacticsRectIssue extends CommonIssue {
   allowAlbum?: string;
 }
 
-/** With the kind where the viewers look for it. */
-export const filesOf = (files: IssueFile[] | null | undefined) =>
+/** With the kind where the viewers look for it; `kind` is the member that counts when a service fills both. */
+export const filesOf = (files: IssueFile[] | null | undefined, kind: 'type' | 'contentType' = 'type') =>
   (files ?? []).map((file) => ({
     ...file,
-    contentType: (file.type ?? file.contentType ?? '').toLowerCase(),
+    contentType: (file[kind] || file.type || file.contentType || '').toLowerCase(),
   }));
 
 const olderEntry = ({
@@ -101,7 +101,7 @@ const newerEntry = ({
   action: OperationTypeMap[operateAction ?? ''] ?? issueActionCN[operateAction ?? ''],
   time: createTime,
   text: remark,
-  files: filesOf(imageResources),
+  files: filesOf(imageResources, 'contentType'),
 });
 
 export type HistoryEntry = ReturnType<typeof olderEntry>;

@@ -42,7 +42,7 @@ const olderActions = {
 
 const readEntry = (entry: StudyHistoryEntry) => {
   const type = olderTypes[entry.type ?? -1];
-  const files = filesOf(entry.issueImages?.length ? entry.issueImages : entry.imageResources);
+  const files = filesOf(entry.issueImages?.length ? entry.issueImages : entry.imageResources, 'contentType');
   const hasContent = (!!entry.issueRemark && type !== 'SUMBIT') || !!entry.remark || files.length > 0;
   return {
     actor: entry.submitedName || entry.operatorName,
@@ -54,4 +54,5 @@ const readEntry = (entry: StudyHistoryEntry) => {
 };
 
 /** What has happened to the issue, the oldest first. */
-export const studyHistoryOf = ({ list, process }: StudyIssueDetail) => (list ?? process ?? []).map(readEntry);
+export const studyHistoryOf = ({ list, process }: StudyIssueDetail) =>
+  ((list?.length ? list : process) ?? []).map(readEntry);
