@@ -40,6 +40,14 @@ test.each([
   expect(sent).toEqual([]);
 });
 
+test('the repetition is judged anew when the new password is mended', async () => {
+  open();
+  type('old', 'abc123?', 'abc123!');
+  await confirm();
+  await act(async () => fireEvent.changeText(screen.getByPlaceholderText('请输入新密码'), 'abc123!'));
+  expect(screen.queryByText('两次输入的密码不一致')).toBeNull();
+});
+
 test('a change is sent once, as digests, and ends the login', async () => {
   const sent = open();
   type('old', 'abc123!');
