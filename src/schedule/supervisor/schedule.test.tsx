@@ -52,8 +52,10 @@ const screens = {
   WebView: '网页',
 };
 
-const open = async (params?: object) => {
-  const sent = playServices(answer);
+const open = async (params?: object, loadRights?: () => unknown) => {
+  const sent = playServices((request) =>
+    loadRights && request.path.endsWith('has-apply-select-transfer') ? loadRights() : answer(request),
+  );
   openScreens(screens, [{ name: 'Task', params }]);
   await settle();
   return (end: string) => sent.filter(({ path }) => path.endsWith(end));
@@ -208,4 +210,22 @@ test('who gets a diagnosis is chosen among those who are free then', async () =>
     name: 'TransferPersonnelSelect',
     params: { start: 'a', end: 'b', taskId: 1, filterUserId: useAuth.getState().user?.shUserId },
   });
+});
+
+test('whether the user may choose who gets a diagnosis is awaited, also after it could not be loaded', async () => {
+  service.items = [patrol(1, { taskType: 'DIAGNOSTIC', alarmLevel: 'RED' })];
+  let reply: (answer: unknown) => void = () => {};
+  const loading = () => new Promise((resolve) => (reply = resolve));
+  const sent = await open({ queryType: 'ONLY_PATROL_TASK' }, loading);
+  await press('转办');
+  await press('转办');
+  expect(onTop()?.name).toBe('Task');
+  reply({ code: 500, message: '服务繁忙' });
+  await settle(5000);
+  expect(screen.queryByPlaceholderText(/申请任务转办的理由/)).toBeNull();
+  await press('转办');
+  reply({ code: 200, data: { hasApplySelectTransfer: true } });
+  await settle();
+  expect(onTop()).toMatchObject({ name: 'TransferPersonnelSelect', params: { taskId: 1 } });
+  expect(sent('has-apply-select-transfer')).toHaveLength(2);
 });

@@ -10,7 +10,7 @@ import { usePatrolTransferSelectPermiss } from '@/transfer/patrolTransferApi';
 import { Button } from '@/ui/components/button/Button';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Text } from '@/ui/components/text/Text';
-import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { showToast, withLoading } from '@/ui/components/toastOverlay/toastOverlay';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { CardLink } from '@/visit/patrolCard/CardLink';
 import { FoldedRows } from '@/visit/patrolCard/FoldedRows';
@@ -43,10 +43,18 @@ const patrolPage = (id?: ServiceId) => `/patrol/shopcheck?taskId=${id}`;
 /** What the user can do with one of the patrols. */
 function useActions(handleTransfer: HandleTransfer) {
   const navigation = useVisitNavigation();
-  const { data: rights = {} } = usePatrolTransferSelectPermiss();
+  // Every card that a long list draws asks for them.
+  const { data: rights, refetch } = usePatrolTransferSelectPermiss({ staleTime: 60_000 });
+  const { run } = useRunOnce();
 
-  const transfer = ({ id, taskType, alarmLevel, start, end }: ShopPatrol) => {
-    const choosePerson = alarmLevel === AlarmLevelEnum.橙色告警 || rights.hasApplySelectTransfer;
+  const loadRights = async () =>
+    (await withLoading('加载中', () => refetch({ throwOnError: true, cancelRefetch: false }))).data;
+
+  const transfer = async ({ id, taskType, alarmLevel, start, end }: ShopPatrol) => {
+    // A diagnosis can be handed over without a right, and so before they have come.
+    const choosePerson =
+      alarmLevel === AlarmLevelEnum.橙色告警 || (rights ?? (await loadRights()))?.hasApplySelectTransfer;
+    if (!navigation.isFocused()) return;
     if (!choosePerson) handleTransfer(id);
     else if (taskType === TaskTypeEnum.到店巡检) handleTransfer(id, true);
     else {
@@ -66,7 +74,7 @@ function useActions(handleTransfer: HandleTransfer) {
     }
   };
 
-  return { rights, transfer, patrol };
+  return { rights: rights ?? {}, transfer: (item: ShopPatrol) => run(() => transfer(item)), patrol };
 }
 
 /** Signs in for all patrols of the shop that are not in transfer. */
