@@ -5,7 +5,7 @@ import { dial } from '@/components/dial';
 import { LoadFailure } from '@/components/LoadFailure';
 import { ScreenFooter } from '@/components/ScreenFooter';
 import { UploadPreview } from '@/components/Uploader/UploadPreview';
-import { useRefetchOnFocus } from '@/home/shared/useRefetchOnFocus';
+import { useRefetchOnFocus } from '@/shell/hooks/useRefetchOnFocus';
 import { useAuth } from '@/shell/stores/useAuth';
 import { AppIcon } from '@/ui/components/appIcon/AppIcon';
 import { Button } from '@/ui/components/button/Button';

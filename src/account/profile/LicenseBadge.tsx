@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { updateDeadline } from '@/archives/license/alerts';
 import { licenseAlertsKey, useQueryLicenseAlerts } from '@/archives/license/licenseApi';
 import { CountDownSmall } from '@/archives/license/licenseCountDown';
-import { useRefetchOnFocus } from '@/home/shared/useRefetchOnFocus';
+import { useRefetchOnFocus } from '@/shell/hooks/useRefetchOnFocus';
 import { useAuth } from '@/shell/stores/useAuth';
 import { Text } from '@/ui/components/text/Text';
 

@@ -1,12 +1,12 @@
 import { CommonActions, useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { Pressable, View } from 'react-native';
-import { useRefetchOnFocus } from '@/home/shared/useRefetchOnFocus';
 import { giveUp } from '@/http/stepError';
 import { hotUpdate } from '@/platform/hotUpdate';
 import { phone } from '@/platform/phone';
 import { settings } from '@/platform/settings';
 import { deploymentKey } from '@/shell/deploymentKey';
+import { useRefetchOnFocus } from '@/shell/hooks/useRefetchOnFocus';
 import { report } from '@/shell/report';
 import { useRoleKinds } from '@/shell/roles/permissionHooks';
 import { useAuth } from '@/shell/stores/useAuth';

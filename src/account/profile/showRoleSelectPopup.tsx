@@ -10,7 +10,6 @@ import { openOverlay } from '@/ui/components/overlay/openOverlay';
 import { useShowing } from '@/ui/components/overlay/showOverlay';
 import { BottomPopupComponent } from '@/ui/components/popup/BottomPopup';
 import { portalLayer } from '@/ui/components/portal/portalLayer';
-import { Separator } from '@/ui/components/separator/Separator';
 import { Text } from '@/ui/components/text/Text';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { roleSides } from './roleSides';

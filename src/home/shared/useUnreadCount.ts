@@ -1,6 +1,6 @@
+import { useRefetchOnFocus } from '@/shell/hooks/useRefetchOnFocus';
 import { useUnReadNum } from '../api/announcements';
 import { useMessageTotal } from '../messages/messageApi';
-import { useRefetchOnFocus } from './useRefetchOnFocus';
 
 /** How much the user has not read: announcements and, with the newer features, messages. */
 export const useUnreadCount = (isGray: boolean) => {

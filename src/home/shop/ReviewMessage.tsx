@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
+import { useRefetchOnFocus } from '@/shell/hooks/useRefetchOnFocus';
 import { UnreadListType, useQueryShopUnqualifiedUnreadList } from '../api/reviewCards';
 import { ReviewCardGroup, SevenDaysNote } from '../shared/ReviewCardGroup';
-import { useRefetchOnFocus } from '../shared/useRefetchOnFocus';
 import { useShopId } from '../shared/useShopId';
 
 /** Self-checks of the shop that a reviewer has judged as failed. */

@@ -1,6 +1,7 @@
 import { type QueryKey, useQueryClient } from '@tanstack/react-query';
 import { isInDoubt } from '@/http/errors';
 import { stepError } from '@/http/stepError';
+import { useRefetchOnFocus } from '@/shell/hooks/useRefetchOnFocus';
 import type { ServiceId } from '@/task/types';
 import { Toast } from '@/ui/components/toast/Toast';
 import {
@@ -10,7 +11,6 @@ import {
   useQueryShopPeriodPageList,
 } from '../api/shopApi';
 import { useAbilityReport } from '../shared/useAbilityReport';
-import { useRefetchOnFocus } from '../shared/useRefetchOnFocus';
 import { useShopId } from '../shared/useShopId';
 
 /** More than a shop has of them. */

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { Pressable, View } from 'react-native';
 import { CountPill } from '@/components/CountPill';
+import { useRefetchOnFocus } from '@/shell/hooks/useRefetchOnFocus';
 import { useGray } from '@/shell/stores/useGray';
 import { timeText } from '@/task/clock';
 import { AppIcon } from '@/ui/components/appIcon/AppIcon';
@@ -11,7 +12,6 @@ import { type HomeNotice, useNotice } from '../api/announcements';
 import { useUpdateUnreadMsgCount } from '../messages/messageApi';
 import { useOpenNotice } from '../messages/useOpenNotice';
 import { useAbilityReport } from '../shared/useAbilityReport';
-import { useRefetchOnFocus } from '../shared/useRefetchOnFocus';
 import { useShopId } from '../shared/useShopId';
 import { useUnreadCount } from '../shared/useUnreadCount';
 

@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
+import { useRefetchOnFocus } from '@/shell/hooks/useRefetchOnFocus';
 import { UnreadListType, useQueryUnqualifiedUnreadList } from '../api/reviewCards';
 import { BlockTitle } from '../shared/BlockTitle';
 import { ReviewCardGroup, SevenDaysNote } from '../shared/ReviewCardGroup';
-import { useRefetchOnFocus } from '../shared/useRefetchOnFocus';
 
 const patrolTypes = [
   UnreadListType.巡检任务报告第一点评不合格消息,

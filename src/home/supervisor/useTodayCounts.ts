@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { formatDateToUTC } from '@/shell/formatDateToUTC';
+import { useRefetchOnFocus } from '@/shell/hooks/useRefetchOnFocus';
 import { useGray } from '@/shell/stores/useGray';
 import { useNewQueryReactTaskCount } from '@/task/taskApi/rectifications';
 import {
@@ -11,7 +12,6 @@ import {
   useQueryTaskCountSum,
   useQueryWaitAuditCount,
 } from '@/visit/supervisorApi/counts';
-import { useRefetchOnFocus } from '../shared/useRefetchOnFocus';
 import { homeTaskTypes } from './homeTaskTypes';
 
 /** Counted anew by every screen that shows it. */

@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import dayjs from 'dayjs';
 import { Pressable, ScrollView, View } from 'react-native';
-import { useRefetchOnFocus } from '@/home/shared/useRefetchOnFocus';
 import { formatDateToUTC } from '@/shell/formatDateToUTC';
+import { useRefetchOnFocus } from '@/shell/hooks/useRefetchOnFocus';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { useAuth } from '@/shell/stores/useAuth';
 import { useGray } from '@/shell/stores/useGray';

@@ -1,5 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback } from 'react';
+import { useRefetchOnFocus } from '@/shell/hooks/useRefetchOnFocus';
 import { useAuth } from '@/shell/stores/useAuth';
 import { rectTaskCountKey, useQueryTodayRectTaskCount } from '@/task/taskApi/rectifications';
 import { useQueryToStudy } from '@/task/taskApi/studies';
@@ -10,23 +9,23 @@ const fresh = { staleTime: 0, gcTime: 0 };
 /** How much the shop still has to do, counted anew whenever the screen comes to the front. */
 export function useTodoCounts() {
   const shopId = useAuth((state) => state.currentShopInfo?.shopId);
-  const { data: selfTaskCount = 0, refetch: countSelfTasks } = useQueryTodaySelfTaskCount({
+  const selfTasks = useQueryTodaySelfTaskCount({
     params: { shopId },
     queryKey: [selfTaskCountKey, shopId],
     enabled: !!shopId,
     ...fresh,
   });
-  const { data: rectTaskCount = 0, refetch: countRectTasks } = useQueryTodayRectTaskCount({
+  const rectTasks = useQueryTodayRectTaskCount({
     params: { shopId: shopId ?? '' },
     queryKey: [rectTaskCountKey, shopId],
     ...fresh,
   });
   const { data: studies } = useQueryToStudy({ enabled: !!shopId }, false);
-  useFocusEffect(
-    useCallback(() => {
-      countRectTasks();
-      if (shopId) countSelfTasks();
-    }, [shopId, countSelfTasks, countRectTasks]),
-  );
-  return { selfTaskCount, rectTaskCount, todoStudyCount: studies?.length ?? 0 };
+  useRefetchOnFocus(selfTasks, !!shopId);
+  useRefetchOnFocus(rectTasks);
+  return {
+    selfTaskCount: selfTasks.data ?? 0,
+    rectTaskCount: rectTasks.data ?? 0,
+    todoStudyCount: studies?.length ?? 0,
+  };
 }

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { memo, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
-import { useRefetchOnFocus } from '@/home/shared/useRefetchOnFocus';
+import { useRefetchOnFocus } from '@/shell/hooks/useRefetchOnFocus';
 import { AppIcon } from '@/ui/components/appIcon/AppIcon';
 import { LibraryEmpty } from '@/ui/components/empty/LibraryEmpty';
 import { CachedImage } from '@/ui/components/image/CachedImage';
