@@ -1,7 +1,7 @@
 /** A second-party auditor signs in at a shop, audits it and signs out. */
-import { randomUUID } from 'node:crypto';
 import { expect, type Page, test } from '@playwright/test';
 import { logIn } from './logIn';
+import { addPatrol } from './patrols';
 import { judge } from './selfCheckTask';
 import { photograph, press } from './steps';
 
@@ -16,7 +16,7 @@ const sign = async (page: Page, verb: string) => {
 
 /** Opens the auditor's tasks of one shop, with a new one among them, at that shop. */
 const openTasks = async (page: Page, sample: string, shopId: string) => {
-  await page.request.post('/dev/patrol', { form: { account, sample, name: randomUUID() } });
+  await addPatrol(page.request, account, sample);
   await logIn(page, account);
   await page.evaluate((id) => window.phone?.setPlace({ shopId: id }), shopId);
   await page.getByRole('tab', { name: '任务' }).click();
@@ -45,9 +45,7 @@ test('an auditor signs out from the card of a running task', async ({ page }) =>
 
 test('an auditor signs out with the report, and sees it submitted', async ({ page }) => {
   test.setTimeout(120_000);
-  const form = { account, sample: '进行中巡检（跟随系统）', name: randomUUID() };
-  const added = await page.request.post('/dev/patrol', { form });
-  const taskId = Number(new URL(added.url()).searchParams.get('taskId'));
+  const { taskId } = await addPatrol(page.request, account, '进行中巡检（跟随系统）');
   await logIn(page, account);
   await page.evaluate((id) => {
     window.phone?.setPlace({ shopId: '1005' });

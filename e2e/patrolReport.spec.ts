@@ -1,26 +1,16 @@
 /** A patrol from its answers to the report, its review, and the shop's confirmation. */
-import { randomUUID } from 'node:crypto';
 import { type APIRequestContext, expect, type Page, test } from '@playwright/test';
-import { logIn, openLogin } from './logIn';
+import { openLogin } from './logIn';
+import { addPatrol } from './patrols';
 import { item, press } from './selfCheckTask';
+import { open } from './steps';
 
 test.describe.configure({ mode: 'parallel', timeout: 120_000 });
 
-declare const phone: { notify: (message: object) => void };
-
 const inspector = '20014';
 
-/** Adds a patrol that one test has for itself. */
-const addPatrol = async (request: APIRequestContext, sample: string): Promise<number> => {
-  const name = `${sample} ${randomUUID().slice(0, 8)}`;
-  const added = await request.post('/dev/patrol', { form: { account: inspector, sample, name } });
-  return Number(new URL(added.url()).searchParams.get('taskId'));
-};
-
-const open = async (page: Page, account: string, params: { taskId: number; hasReview?: boolean }) => {
-  await logIn(page, account);
-  const message = { appJump: 'app', url: 'PatrolTaskDetailStrategy', params };
-  await page.evaluate((tapped) => phone.notify(tapped), message);
+const openPatrol = async (page: Page, account: string, params: { taskId: number; hasReview?: boolean }) => {
+  await open(page, account, 'PatrolTaskDetailStrategy', params);
   await expect(page.getByText(`任务单号：${params.taskId}`)).toBeVisible();
 };
 
@@ -31,8 +21,8 @@ const infoOf = async (request: APIRequestContext, taskId: number) => {
 };
 
 test('an inspector judges a patrol and submits its report, which the shop confirms', async ({ page }) => {
-  const taskId = await addPatrol(page.request, '进行中巡检（免签到）');
-  await open(page, inspector, { taskId });
+  const { taskId } = await addPatrol(page.request, inspector, '进行中巡检（免签到）');
+  await openPatrol(page, inspector, { taskId });
   await press(page, '红线问题检查表');
   const judge = (content: string, name: string) =>
     item(page, content).getByRole('checkbox', { name }).click();
@@ -65,15 +55,15 @@ test('an inspector judges a patrol and submits its report, which the shop confir
     summary: '整体良好',
   });
 
-  await open(page, '10005', { taskId });
+  await openPatrol(page, '10005', { taskId });
   await press(page, '确认报告');
   await expect(page.getByText('任务单号')).toBeHidden();
   expect(await infoOf(page.request, taskId)).toMatchObject({ reportStatus: 'CONFIRMED' });
 });
 
 test('a reviewer judges the items of a report and submits the review', async ({ page }) => {
-  const taskId = await addPatrol(page.request, '门店点评');
-  await open(page, inspector, { taskId, hasReview: true });
+  const { taskId } = await addPatrol(page.request, inspector, '门店点评');
+  await openPatrol(page, inspector, { taskId, hasReview: true });
   await item(page, '生熟分开存放').getByRole('checkbox', { name: '不属实' }).click();
   await press(page, '判断有误');
   await press(page, '确定');

@@ -1,7 +1,7 @@
 /** Brand staff goes through the day's tasks: finds them by kind, signs in at a shop and hands a task over. */
-import { randomUUID } from 'node:crypto';
-import { type APIRequestContext, expect, type Page, test } from '@playwright/test';
+import { expect, type Page, test } from '@playwright/test';
 import { logIn } from './logIn';
+import { addPatrol } from './patrols';
 import { photograph, press } from './steps';
 
 test.use({ permissions: ['camera'] });
@@ -9,12 +9,6 @@ test.describe.configure({ timeout: 90_000 });
 
 /** Nobody else gives this user patrols. */
 const account = '20012';
-
-const addPatrol = async (request: APIRequestContext, sample: string) => {
-  const name = `${sample} ${randomUUID().slice(0, 8)}`;
-  await request.post('/dev/patrol', { form: { account, sample, name } });
-  return name;
-};
 
 const openSchedule = async (page: Page) => {
   await logIn(page, account);
@@ -28,7 +22,7 @@ const countOf = async (page: Page, name: string) =>
   Number((await kind(page, name).innerText()).match(/\d+/)?.[0]);
 
 test('patrols are signed in at the shop, and can then be carried out', async ({ page, request }) => {
-  await addPatrol(request, '月度巡检');
+  await addPatrol(request, account, '月度巡检');
   await openSchedule(page);
   await expect(kind(page, '巡检任务')).not.toHaveText('巡检任务 (0)');
   const before = await countOf(page, '巡检任务');
@@ -36,7 +30,7 @@ test('patrols are signed in at the shop, and can then be carried out', async ({ 
   await expect(page.getByRole('button', { name: '巡店' }).first()).toBeDisabled();
 
   // The list and its count are loaded again together.
-  await addPatrol(request, '月度巡检');
+  await addPatrol(request, account, '月度巡检');
   await page.getByRole('tab', { name: '首页' }).click();
   await page.getByRole('tab', { name: '日程' }).click();
   await expect(kind(page, '巡检任务')).toHaveText(`巡检任务 (${before + 1})`);
@@ -53,7 +47,7 @@ test('patrols are signed in at the shop, and can then be carried out', async ({ 
 });
 
 test('a task is handed over to a colleague, and shows so in the list', async ({ page, request }) => {
-  const name = await addPatrol(request, '月度巡检');
+  const { name } = await addPatrol(request, account, '月度巡检');
   await openSchedule(page);
   await page.getByRole('tab', { name: /^待办任务/ }).click();
   await kind(page, '巡检任务').click();

@@ -1,34 +1,9 @@
 /** A task goes from one inspector to another: asked for, decided on and taken over. */
-import { randomUUID } from 'node:crypto';
-import { type APIRequestContext, expect, type Page, test } from '@playwright/test';
-import { openLogin } from './logIn';
+import { expect, type Page, test } from '@playwright/test';
+import { addPatrol, patrolsOf } from './patrols';
 import { open, press } from './steps';
 
 test.describe.configure({ mode: 'parallel', timeout: 120_000 });
-
-interface Patrol {
-  id: number;
-  taskName: string;
-}
-
-/** The open patrols of a user by their name. */
-const patrolsOf = async (request: APIRequestContext, account: string, name: string) => {
-  const answer = await request.post('/qv-api/corp/app/task/list/uncomplate', {
-    data: { queryType: 'PATROL_TASK' },
-    headers: { 'User-Token': await openLogin(request, account) },
-  });
-  const groups: { taskResponse: { items: Patrol[] }[] }[] = (await answer.json()).data;
-  const items = groups.flatMap(({ taskResponse }) => taskResponse).flatMap((task) => task.items);
-  return items.filter(({ taskName }) => taskName === name).map(({ id }) => id);
-};
-
-/** A patrol that a test has for itself. */
-const addPatrol = async (request: APIRequestContext, account: string) => {
-  const name = `诊断 ${randomUUID().slice(0, 8)}`;
-  await request.post('/dev/patrol', { form: { account, sample: '诊断复查', name } });
-  const [taskId] = await patrolsOf(request, account, name);
-  return { name, taskId };
-};
 
 const choose = (page: Page, name: string) => page.getByRole('radio', { name }).click();
 
@@ -41,7 +16,7 @@ const applyFor = async (page: Page, inspector: string) => {
 };
 
 test('an inspector from outside takes over what the approver gave them', async ({ page, request }) => {
-  const { name, taskId } = await addPatrol(request, '20011');
+  const { name, taskId } = await addPatrol(request, '20011', '诊断复查');
   await open(page, '20011', 'TransferPersonnelSelect', { taskId });
   await applyFor(page, '刘军');
 
@@ -65,11 +40,11 @@ test('an inspector from outside takes over what the approver gave them', async (
   await press(page, '同意');
   await press(page, '确定');
   await expect(page.getByText('已同意')).toBeVisible();
-  expect(await patrolsOf(request, '20013', name)).toEqual([taskId]);
+  expect((await patrolsOf(request, '20013', name)).map(({ id }) => id)).toEqual([taskId]);
 });
 
 test('a colleague confirms when the task that came will be carried out', async ({ page, request }) => {
-  const { taskId } = await addPatrol(request, '20001');
+  const { taskId } = await addPatrol(request, '20001', '诊断复查');
   await open(page, '20001', 'TransferPersonnelSelect', { taskId, isGrayUser: true });
   await applyFor(page, '陈晨');
 

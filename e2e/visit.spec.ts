@@ -1,37 +1,20 @@
 /** Brand staff visits a shop: from the sign-in on the spot to the sign-out with the report. */
-import { randomUUID } from 'node:crypto';
 import { type APIRequestContext, expect, type Page, test } from '@playwright/test';
-import { logIn, openLogin } from './logIn';
+import { logIn } from './logIn';
+import { addPatrol, patrolsOf } from './patrols';
 import { photograph, press } from './steps';
 
 test.use({ permissions: ['camera'] });
 
 const account = '20001';
 
-interface Patrol {
-  id: number;
-  taskName: string;
-  hasSigned: boolean;
-  displayStatus: string;
-}
-
 type Phone = NonNullable<Window['phone']>;
 
 /** Patrols that one test has for itself, and what the service's list says of them. */
 const addPatrols = async (request: APIRequestContext, sample: string, count = 1) => {
-  const name = `${sample} ${randomUUID().slice(0, 8)}`;
-  const form = { account, sample, name };
-  for (let added = 0; added < count; added += 1) await request.post('/dev/patrol', { form });
-  const headers = { 'User-Token': await openLogin(request, account) };
-  const read = async (): Promise<Patrol[]> => {
-    const data = { queryType: 'PATROL_TASK' };
-    const answer = await request.post('/qv-api/corp/app/task/list/uncomplate', { data, headers });
-    const groups: { taskResponse: { items: Patrol[] }[] }[] = (await answer.json()).data;
-    return groups
-      .flatMap(({ taskResponse }) => taskResponse)
-      .flatMap(({ items }) => items)
-      .filter(({ taskName }) => taskName === name);
-  };
+  const { name } = await addPatrol(request, account, sample);
+  for (let added = 1; added < count; added += 1) await addPatrol(request, account, sample, name);
+  const read = () => patrolsOf(request, account, name);
   return { ids: (await read()).map(({ id }) => id), read };
 };
 
