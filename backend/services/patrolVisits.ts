@@ -12,7 +12,7 @@ import {
 import { placeOf, shopTypeOf } from '../samples/places';
 import { shops } from '../samples/shops';
 import { body, give, query, Refusal, service } from '../service';
-import { chooseSelfWorksheets, selfChoice } from '../strategy/details';
+import { chooseSelfWorksheets, selfChoice } from '../strategy/selfTasks';
 
 export const routes = service();
 

@@ -3,20 +3,16 @@ import { findPatrol, patrolTasks } from '../patrolTasks';
 import type { SampleUser } from '../samples/users';
 import { body, give, originOf, pageOf, query, Refusal, service } from '../service';
 import {
-  changeWorksheet,
   type Detail,
   findDetail,
   findItem,
-  findOpenItem,
   infoOf,
   type NotFilled,
-  openSelfRows,
-  selfRows,
   statisticsOf,
-  submitSelfTask,
   taskOfReview,
   worksheetsOf,
 } from '../strategy/details';
+import { changeWorksheet, findOpenItem, openSelfRows, selfRows, submitSelfTask } from '../strategy/selfTasks';
 
 export const routes = service();
 

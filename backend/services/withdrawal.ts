@@ -1,5 +1,5 @@
 import { body, give, Refusal, service } from '../service';
-import { withdrawSelfTask } from '../strategy/details';
+import { withdrawSelfTask } from '../strategy/selfTasks';
 
 export const routes = service();
 
