@@ -7,14 +7,16 @@ import { navigation, openScreens } from '../../jest/screens';
 import { playServices } from '../../jest/services';
 import { disinfectionKeys } from './disinfectionApi';
 import { loadDisinfectionTask, scores, useDisinfection } from './stores/useDisinfection';
+import { Detail as TaskScreen } from './task/Detail';
 import type { DisinfectionCheckItem, ItemScoreChange } from './types';
-import { useOpenTask } from './useOpenTask';
+import { useOpenTask, useTaskInFront } from './useOpenTask';
 
 const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
 
 /** The least of a task detail: its shop, its items and how many of them are filled. */
 function Detail() {
   const { id } = useScreenParams<'Gallery'>() as { id: number };
+  useTaskInFront(id);
   const { task, sheets } = useOpenTask(id);
   useQuery({
     queryKey: [disinfectionKeys.taskDetail, id],
@@ -131,6 +133,21 @@ test('a task never shows under the id of another one, and is loaded again after 
   expect(screen.queryByText(`任务 门店${other}`)).toBeNull();
   await next('task')(() => taskOf(own));
   expect(screen.getByText(`任务 门店${own}`)).toBeOnTheScreen();
+});
+
+test('a task that comes to the front again after another one asks for itself once', async () => {
+  const sent = playServices(({ query }) => ({ code: 200, data: taskOf(Number(query.id)) }));
+  const open = (id: number) =>
+    act(() => navigation.dispatch(StackActions.push('DisinfectionTaskDetail', { id })));
+  openScreens({ Main: '首页', DisinfectionTaskDetail: TaskScreen }, [{ name: 'Main' }]);
+  open(own);
+  await settle(500);
+  open(own + 1);
+  await settle(500);
+  sent.length = 0;
+  act(() => navigation.goBack());
+  await settle(500);
+  expect(sent.map(({ query }) => query.id)).toEqual([String(own)]);
 });
 
 test('a finding that is confirmed while the store holds another task is sent, and shows in its own', async () => {

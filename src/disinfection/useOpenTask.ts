@@ -7,10 +7,10 @@ import { isSameId } from './scoredSheets';
 import { useDisinfection } from './stores/useDisinfection';
 
 /**
- * The task of a screen, once `loadDisinfectionTask` has brought it. A screen that comes to the front again after
- * another task was open has its own loaded anew.
+ * Has the store take a screen's task while the screen is in front. One that comes to the front again after another
+ * task was open has its own loaded anew.
  */
-export const useOpenTask = (id?: ServiceId) => {
+export const useTaskInFront = (id?: ServiceId) => {
   const { invalidateQueries } = useClient();
   const wasOpen = useRef(false);
   useFocusEffect(
@@ -22,6 +22,10 @@ export const useOpenTask = (id?: ServiceId) => {
       wasOpen.current = true;
     }, [id, invalidateQueries]),
   );
+};
+
+/** The task of a screen, once `loadDisinfectionTask` has brought it. */
+export const useOpenTask = (id?: ServiceId) => {
   const task = useDisinfection((state) => state.disinfectionData);
   const sheets = useDisinfection((state) => state.disinfectionSheets);
   return task && isSameId(task.id, id) ? { task, sheets } : { task: null, sheets: [] };

@@ -20,7 +20,7 @@ import { Steps } from './Steps';
 const day = (time?: string) => formatTime(time, 'YYYY-MM-DD');
 
 /** What the remark of a step tells, line by line. */
-export const remarkLines = (process: DisinfectionProcess) => {
+const remarkLines = (process: DisinfectionProcess) => {
   const details = readRemark(process);
   if (!details) return [];
   const { reason, otherReason, remark, before, after } = details;

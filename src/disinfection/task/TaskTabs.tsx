@@ -1,6 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
+import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { Tabs } from '@/ui/components/tabs/Tabs';
+import { useTaskInFront } from '../useOpenTask';
 import { TaskProgress } from './TaskProgress';
 
 interface TaskTabsProps {
@@ -12,6 +14,8 @@ interface TaskTabsProps {
 
 /** A screen about a task, with the task's history as its second tab. */
 export function TaskTabs({ title, children }: TaskTabsProps) {
+  const { id } = useScreenParams<'DisinfectionTaskDetail'>();
+  useTaskInFront(id);
   const [tab, setTab] = useState(0);
   return (
     <View className="flex-1 bg-page">
