@@ -1,11 +1,11 @@
-import { useState } from 'react';
-import { Pressable, View } from 'react-native';
-import { MediaTiles } from '@/strategy/results/MediaTiles';
+import { View } from 'react-native';
+import { FoldedList } from '@/components/FoldedList';
 import { timeText } from '@/task/clock';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Text } from '@/ui/components/text/Text';
 import { issueActionCN } from '../issueTables';
 import type { RectificationListItem, RectificationProcessRecord } from '../types';
+import { StepNote } from './StepNote';
 
 const Avatar = ({ name }: { name?: string | null }) => (
   <View className="size-7">
@@ -37,24 +37,17 @@ function Entry({ entry, copiedTo }: EntryProps) {
           <Text className="text-xs leading-5 text-hint">{timeText(createTime, 'MM-DD HH:mm') || '-'}</Text>
         </View>
         {copiedTo && <Text className="text-xs text-hint">抄送人：{copiedTo.join('，')}</Text>}
-        {(!!remark || !!imageResources?.length) && (
-          <View className="gap-2 rounded-md bg-panel p-2">
-            {!!remark && <Text className="text-sm text-caption">{remark}</Text>}
-            <MediaTiles files={imageResources} />
-          </View>
-        )}
+        <StepNote text={remark} files={imageResources} />
       </View>
     </View>
   );
 }
 
 /** What has happened to an issue: at first how it began, the rest at a press. */
-export function IssueHistory({ issue }: { issue: RectificationListItem }) {
-  const [isExpanded, setExpanded] = useState(false);
-  const entries = issue.process ?? [];
-  return (
-    <View className="gap-3">
-      {entries.slice(0, isExpanded ? undefined : 1).map((entry, position) => (
+export const IssueHistory = ({ issue }: { issue: RectificationListItem }) => (
+  <View className="gap-3">
+    <FoldedList folded={1} label="展开全部">
+      {(issue.process ?? []).map((entry, position) => (
         <Entry
           // biome-ignore lint/suspicious/noArrayIndexKey: a step is known by its place.
           key={position}
@@ -62,16 +55,6 @@ export function IssueHistory({ issue }: { issue: RectificationListItem }) {
           copiedTo={position === 0 ? (issue.copyRecipientNames ?? []) : undefined}
         />
       ))}
-      {entries.length > 1 && (
-        <Pressable
-          accessibilityRole="button"
-          className="flex-row items-center justify-center gap-1 py-2 active:opacity-60"
-          onPress={() => setExpanded(!isExpanded)}
-        >
-          <Text className="text-sm text-hint">{isExpanded ? '收起' : '展开全部'}</Text>
-          <Icon name={isExpanded ? 'arrowUp' : 'arrowDown'} className="size-3 fill-hint" />
-        </Pressable>
-      )}
-    </View>
-  );
-}
+    </FoldedList>
+  </View>
+);

@@ -2,14 +2,7 @@ import { ScrollView, View } from 'react-native';
 import { BottomPopup } from '@/ui/components/popup/BottomPopup';
 import { Progress } from '@/ui/components/progress/Progress';
 import { Text } from '@/ui/components/text/Text';
-import { StaffStudyStatusCN } from '../issueTables';
-
-/** How far somebody of the shop's staff is with what an issue asks them to learn. */
-export interface StudySituationEntry {
-  nickname?: string | null;
-  studyProjectName?: string | null;
-  status?: string | null;
-}
+import { StaffStudy, type StudySituationEntry } from '../StaffStudy';
 
 interface StudySituationPopupProps {
   visible: boolean;
@@ -42,16 +35,9 @@ export const StudySituationPopup = ({ visible, data, onClose }: StudySituationPo
       <View className="gap-3 p-4">
         <ProgressBar percent={Math.round((data.filter(isDone).length / data.length) * 100)} />
         <ScrollView className="max-h-60">
-          {data.map(({ nickname, studyProjectName, status }, position) => (
-            <View
-              // biome-ignore lint/suspicious/noArrayIndexKey: the list never changes while it is shown.
-              key={position}
-              className="min-h-11 flex-row items-center gap-2 border-b border-rule py-2"
-            >
-              <Text className="w-20 text-sm">{nickname}</Text>
-              <Text className="flex-1 text-sm text-caption">{studyProjectName}</Text>
-              <Text className="text-right text-sm text-success">{StaffStudyStatusCN[status ?? '']}</Text>
-            </View>
+          {data.map((entry, position) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: the list never changes while it is shown.
+            <StaffStudy key={position} {...entry} />
           ))}
         </ScrollView>
       </View>

@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { getNewStudyList } from '@/task/taskApi/studies';
 import type { ServiceId } from '@/task/types';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
-import type { StudySituationEntry } from './StudySituationPopup';
+import type { StudySituationEntry } from '../StaffStudy';
 
 /** Loads who has learned for an issue, and holds it while it is shown. Of several presses the latest counts. */
 export function useStudySituation() {

@@ -2,20 +2,13 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
-import { StaffStudyStatusCN } from '@/schedule/rectification/issueTables';
+import { StaffStudy, type StudySituationEntry } from '@/schedule/rectification/StaffStudy';
 import { getNewProjectList, getNewStudyList, getProjectList, getStudyList } from '@/task/taskApi/studies';
 import type { ServiceId } from '@/task/types';
 import { Loading } from '@/ui/components/loading/Loading';
 import { Text } from '@/ui/components/text/Text';
 import { StudyPopup } from './StudyPopup';
 import { useOpenStudy } from './useOpenStudy';
-
-/** What one member of the staff has to learn for an issue. */
-interface StudyMemberRecord {
-  nickname?: string;
-  studyProjectName?: string;
-  status?: string;
-}
 
 interface StudyProjectRecord {
   id: ServiceId;
@@ -66,7 +59,7 @@ interface IssueStudyProps {
 
 /** Tells whether the staff has learned what the issue asks for, and at a press who. */
 export function StudyMark({ issue, isGrayUser, isDone }: IssueStudyProps & { isDone: boolean }) {
-  const staff = useStudyList<StudyMemberRecord>('studySituationList', issue, () =>
+  const staff = useStudyList<StudySituationEntry>('studySituationList', issue, () =>
     isGrayUser ? getNewStudyList({ id: issue.id }) : getStudyList({ id: issue.issueId ?? issue.id }),
   );
   return (
@@ -77,15 +70,7 @@ export function StudyMark({ issue, isGrayUser, isDone }: IssueStudyProps & { isD
         </Text>
       </Pressable>
       <StudyPopup title="门店员工学习情况" visible={staff.isOpen} onVisibleChange={staff.setOpen}>
-        <Rows {...staff.list}>
-          {({ nickname, studyProjectName, status }, place) => (
-            <View key={place} className="min-h-11 flex-row items-center gap-2 border-b border-rule py-2">
-              <Text className="w-20 text-sm">{nickname}</Text>
-              <Text className="flex-1 text-sm text-caption">{studyProjectName}</Text>
-              <Text className="text-sm">{StaffStudyStatusCN[status ?? '']}</Text>
-            </View>
-          )}
-        </Rows>
+        <Rows {...staff.list}>{(entry, place) => <StaffStudy key={place} {...entry} />}</Rows>
       </StudyPopup>
     </>
   );
