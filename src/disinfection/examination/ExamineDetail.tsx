@@ -27,9 +27,8 @@ interface ExamineDetailProps extends ScoringProps {
   hasOperatePermission?: boolean;
   /** How many items a report leaves out because they do not apply. */
   notHasApplyItemCount?: number;
-  /** Stand above and below the worksheets, and scroll with them. */
+  /** Stands above the worksheets, and scrolls with them. */
   head?: ReactNode;
-  foot?: ReactNode;
   refreshControl?: ReactElement<RefreshControlProps>;
 }
 
@@ -86,7 +85,6 @@ export function ExamineDetail({
   hasOperatePermission,
   notHasApplyItemCount,
   head,
-  foot,
   refreshControl,
   shopId,
   isDaily,
@@ -149,7 +147,6 @@ export function ExamineDetail({
       renderRow={renderRow}
       refreshControl={refreshControl}
       head={head}
-      foot={foot}
       rail={
         sheetList.length > 1
           ? (hidden) => (

@@ -12,7 +12,7 @@ import { actionSheet } from '@/ui/components/actionSheet/actionSheet';
 import { showModal } from '@/ui/components/modal/showModal';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useLatest } from '@/ui/hooks/useLatest';
-import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import type { useRunOnce } from '@/ui/hooks/useRunOnce';
 
 const sources = [
   { name: '拍照', value: 'CAMERA' },
@@ -26,16 +26,17 @@ const isFromGallery = (file: UploadedFile & { checked?: boolean }) => !!file.che
 interface FindingPhotosProps extends FieldProps {
   taskId?: ServiceId;
   shopId?: string;
+  /** Takes one file after another; busy while one is on its way. */
+  adding: ReturnType<typeof useRunOnce>;
 }
 
 /** The photos and videos of a finding. */
-export function FindingPhotos({ label, taskId, shopId, ...controller }: FindingPhotosProps) {
+export function FindingPhotos({ label, taskId, shopId, adding, ...controller }: FindingPhotosProps) {
   const navigation = useNavigation();
   const { value, onChange, error } = useField(controller);
   const files: UploadedFile[] = value ?? [];
   const held = useLatest(files);
   const { takePhoto, takeVideo } = useShopMedia({ shopId, checkSolidColor: false });
-  const { isBusy, run } = useRunOnce();
 
   const hold = (next: UploadedFile[]) => {
     if (next.length > mostFiles) showToast({ title: `最多只能上传${mostFiles}张图片`, icon: 'error' });
@@ -53,7 +54,7 @@ export function FindingPhotos({ label, taskId, shopId, ...controller }: FindingP
     });
 
   const add = () =>
-    run(async () => {
+    adding.run(async () => {
       const { value: source } = await actionSheet({ title: '请选择操作类型', menuItems: sources });
       if (source === 'GALLERY') openGallery();
       if (source !== 'CAMERA' && source !== 'VIDEO') return;
@@ -70,7 +71,7 @@ export function FindingPhotos({ label, taskId, shopId, ...controller }: FindingP
   return (
     <View className="gap-2">
       <LabelRow label={label} rules={controller.rules} />
-      <FeedbackMedia files={files} isLocked={isBusy} onAdd={add} onRemove={remove} />
+      <FeedbackMedia files={files} isLocked={adding.isBusy} onAdd={add} onRemove={remove} />
       <ErrorText error={error} />
     </View>
   );

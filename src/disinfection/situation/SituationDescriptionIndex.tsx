@@ -9,6 +9,7 @@ import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { showModal } from '@/ui/components/modal/showModal';
 import { KeyboardShim } from '@/ui/components/popup/KeyboardShim';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { SolutionEnum } from '../disinfectionEnums';
 import { FindingPhotos } from './FindingPhotos';
 import type { SituationDescriptionValues } from './types';
@@ -38,6 +39,7 @@ export function SituationDescriptionIndex() {
   }));
   const form = useForm<SituationDescriptionValues>({ mode: 'onChange', defaultValues: start });
   const values = form.watch();
+  const adding = useRunOnce();
   const [result, setResult] = useState<SituationDescriptionValues>();
   const isChanged = Object.entries(values).some(([name, value]) => {
     const before = start[name as keyof SituationDescriptionValues];
@@ -45,7 +47,7 @@ export function SituationDescriptionIndex() {
     return !isEqual(value || undefined, before || undefined);
   });
 
-  usePreventRemove(isChanged && !result, async ({ data }) => {
+  usePreventRemove((isChanged || adding.isBusy) && !result, async ({ data }) => {
     const { confirm } = await showModal({ content: '您的内容尚未保存，是否确认离开？' });
     if (confirm) navigation.dispatch(data.action);
   });
@@ -107,6 +109,7 @@ export function SituationDescriptionIndex() {
               label="上传照片"
               taskId={init?.taskId}
               shopId={task.shopId}
+              adding={adding}
               rules={needed(
                 pass ? init?.qualifiedMustUpload : init?.notQualifiedMustUpload,
                 '请上传照片或视频',

@@ -1,0 +1,76 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { objectStorage } from '@/platform/objectStorage';
+import { useAuth } from '@/shell/stores/useAuth';
+import { closeAllOverlays } from '@/ui/components/overlay/rootOverlay';
+import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { navigation, openScreens } from '../../../jest/screens';
+import { playServices } from '../../../jest/services';
+import { photoReply, press, putPhone, settle } from '../../../jest/signing';
+import { SituationDescriptionIndex } from './SituationDescriptionIndex';
+import type { SituationDescriptionParams } from './types';
+
+jest.mock('@/platform/camera');
+jest.mock('@/platform/objectStorage');
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'log').mockImplementation();
+  useAuth.setState({ user: { shUserId: 1 } });
+  putPhone({ latitude: 31.2, longitude: 121.4 });
+  playServices(() => photoReply);
+});
+afterEach(() => {
+  act(() => {
+    useAuth.setState({ user: undefined });
+    closeAllOverlays();
+    hideToast();
+  });
+  jest.useRealTimers();
+});
+
+const open = async (params: Partial<SituationDescriptionParams>) => {
+  const callback = jest.fn();
+  openScreens({ Main: '首页', SituationDescription: SituationDescriptionIndex }, [
+    { name: 'Main' },
+    { name: 'SituationDescription', params: { init: { id: 70 }, pass: false, callback, ...params } },
+  ]);
+  await settle();
+  return callback;
+};
+const isOpen = () => navigation.getCurrentRoute()?.name === 'SituationDescription';
+const question = '您的内容尚未保存，是否确认离开？';
+
+test("a finding is given back once it is complete, with a reason in the user's own words", async () => {
+  const init = { id: 70, nonconformityReasons: ['积水'], notQualifiedMustUpload: true };
+  const callback = await open({ init, formData: { otherReason: '异味' } });
+  await press('确定');
+  expect(screen.getByText('请上传照片或视频')).toBeOnTheScreen();
+  fireEvent.press(screen.getByLabelText('添加'));
+  await settle();
+  await press('拍照');
+  await settle(200);
+  await press('确定');
+  expect(callback).toHaveBeenCalledWith({
+    otherReason: '异味',
+    selectedNonconformityReasons: [],
+    itemImages: [expect.objectContaining({ id: 'photo' })],
+  });
+  expect(isOpen()).toBe(false);
+});
+
+test('the way back is free while nothing has changed, and asks for a photo that is still on its way', async () => {
+  await open({ formData: { itemRemark: '潮湿' } });
+  act(() => navigation.goBack());
+  expect(isOpen()).toBe(false);
+  screen.unmount();
+
+  jest.mocked(objectStorage.asyncUploadFile).mockReturnValue(new Promise(() => {}));
+  await open({ formData: { itemRemark: '潮湿' } });
+  fireEvent.press(screen.getByLabelText('添加'));
+  await settle();
+  await press('拍照');
+  await settle(200);
+  act(() => navigation.goBack());
+  expect(screen.getByText(question)).toBeOnTheScreen();
+  expect(isOpen()).toBe(true);
+});
