@@ -13,7 +13,7 @@ export function LibraryShopList() {
   const navigation = useNavigation();
   const { getFolders } = useFiles();
   const [search, setSearch] = useState('');
-  const searchSoon = useDebounce(setSearch, 500, { leading: true, maxWait: 500 });
+  const searchSoon = useDebounce(setSearch, 500, { leading: true });
   const { data: folders } = useQuery({
     queryKey: ['folders', search],
     queryFn: () => getFolders(search),

@@ -1,12 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
 import { FlatList, Pressable, useWindowDimensions, View } from 'react-native';
 import type { Asset } from '@/platform/mediaDatabase/types';
-import { Text } from '@/ui/components/text/Text';
 import { useInsets } from '@/ui/hooks/useInsets';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { ImageItem } from '../library/ImageItem';
 import { previewAsset } from '../library/previewAsset';
 import { useFiles } from '../useFiles';
+import { SheetHeader } from './sheets/Modal';
 import { useBackButton } from './useBackButton';
 import { useEvents } from './useEvents';
 
@@ -36,17 +36,9 @@ export function Gallery({ open, onCanceled }: GalleryProps) {
   return (
     <View className="absolute inset-0 justify-end bg-black/35" style={{ zIndex: 10 }}>
       <View className="rounded-t-2xl bg-white" style={{ height: (height * 2) / 3, paddingBottom: bottom }}>
-        <View className="h-14 flex-row items-center">
-          <Pressable
-            accessibilityRole="button"
-            className="h-full w-20 justify-center px-4 active:opacity-60"
-            onPress={onCanceled}
-          >
-            <Text className="text-caption">取消</Text>
-          </Pressable>
-          <Text className="flex-1 text-center font-medium">图库管理</Text>
+        <SheetHeader title="图库管理" onCanceled={onCanceled}>
           <Pressable accessible={false} className="h-full w-20" onPress={onCanceled} />
-        </View>
+        </SheetHeader>
         {open && (
           <FlatList
             className="flex-1"

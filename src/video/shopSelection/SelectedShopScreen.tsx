@@ -27,7 +27,7 @@ function useSdkLogin() {
 
 function ShopChoice({ shopName, isByOrganization }: { shopName?: string; isByOrganization: boolean }) {
   const [searchVal, setSearchVal] = useState('');
-  const searchSoon = useDebounce(setSearchVal, 500, { leading: true, maxWait: 500 });
+  const searchSoon = useDebounce(setSearchVal, 500, { leading: true });
   const [checked, setChecked] = useState(!!shopName);
   const { handleShopClick } = useViewVideoTips();
   const choice = { checked, searchVal, onShopClick: handleShopClick };
