@@ -104,7 +104,7 @@ function IssueList({
         failure="整改任务加载失败"
         endText="没有更多数据了"
       />
-      <StudySituationPopup visible={!!study.entries} data={study.entries ?? []} onClose={study.close} />
+      <StudySituationPopup {...study.popup} />
     </View>
   );
 }

@@ -5,15 +5,19 @@ import type { ServiceId } from '@/task/types';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import type { StudySituationEntry } from '../StaffStudy';
 
-/** Loads who has learned for an issue, and holds it while it is shown. Of several presses the latest counts. */
+/** Loads who has learned for an issue, and holds it for the popup. Of several presses the latest counts. */
 export function useStudySituation() {
   const navigation = useNavigation();
-  const [entries, setEntries] = useState<StudySituationEntry[]>();
+  const [data, setData] = useState<StudySituationEntry[]>([]);
+  const [visible, setVisible] = useState(false);
   const latest = useRef<ServiceId>(undefined);
   const show = usePersistFn(async (id: ServiceId) => {
     latest.current = id;
     const loaded = (await getNewStudyList<StudySituationEntry>({ id })) ?? [];
-    if (latest.current === id && navigation.isFocused()) setEntries(loaded);
+    if (latest.current !== id || !navigation.isFocused()) return;
+    setData(loaded);
+    setVisible(true);
   });
-  return { entries, show, close: () => setEntries(undefined) };
+  // The rows stay in the popup while it slides away.
+  return { show, popup: { visible, data, onClose: () => setVisible(false) } };
 }
