@@ -101,3 +101,40 @@ test('a company is sent, signs in, and signs out with a signed report', async ({
   await expect(page.getByRole('button', { name: '提交报告' })).toBeHidden();
   expect(await newest(request)).toMatchObject({ id, taskStatus: 'COMPLETE' });
 });
+
+test('a shop puts right what was found, and the company passes it though the reply is lost', async ({
+  page,
+  request,
+}) => {
+  const headers = { 'User-Token': await openLogin(request, '30001') };
+  const data = { pageNo: 1, pageSize: 50, disinfectionType: 'EXIGENCY', shopIds: ['1001'] };
+  const answer = await request.post('/qv-api/common/disinfection/report/app-page', { data, headers });
+  const reports: { id: number; reportNoReformCount: number }[] = (await answer.json()).result.data;
+  const found = reports.find(({ reportNoReformCount }) => reportNoReformCount > 0);
+  const params = { taskId: found?.id, shopId: '1001', disinfectionType: 'EXIGENCY' };
+  const answerWith = async (text: string, button: string) => {
+    await press(page, button);
+    await page.getByPlaceholder(/输入详细的情况说明/).fill(text);
+    await press(page, '添加');
+    await page.getByText('拍照', { exact: true }).click();
+    await page.getByTitle('拍照').click();
+    await expect(page.getByLabel('删除')).toBeVisible();
+    await press(page, '提交');
+  };
+
+  await open(page, '10001', 'ReportRectification', params);
+  await page.getByRole('tab', { name: '待整改' }).click();
+  await answerWith('洞口已封堵', '整改');
+  await expect(page.getByText('提交反馈成功')).toBeVisible();
+
+  await page.route('**/issue/passRectification', async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await open(page, '30001', 'RectificationFeedBack', { type: 'allIssue' });
+  await page.getByText('展开', { exact: true }).last().click();
+  await expect(page.getByText('洞口已封堵')).toBeVisible();
+  await answerWith('已到店确认', '审核通过');
+  await expect(page.getByText('审核通过成功')).toBeVisible();
+  await expect(page.getByText('洞口已封堵')).toHaveCount(0);
+});

@@ -2,10 +2,9 @@ import { useNavigation } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
 import dayjs from 'dayjs';
 import type { FeedbackFormValues, FeedbackParams } from '@/schedule/rectification/routes';
-import { earlierTaken } from '@/schedule/rectification/submitStep';
+import { earlierTaken, submitAnswer } from '@/schedule/rectification/submitStep';
 import { formatDateToUTC } from '@/shell/formatDateToUTC';
 import { useRoleKinds } from '@/shell/roles/permissionHooks';
-import { submitSafely } from '@/task/answering/submits';
 import { showModal } from '@/ui/components/modal/showModal';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
@@ -65,12 +64,14 @@ export const useIssueAudit = (issue: DisinfectionIssue) => {
       client.invalidateQueries({ queryKey: [stale] });
   };
 
-  const isTaken = async (operateAction: IssueAction) => {
+  /** What was said with the audit, when it is the last that has happened to the issue. */
+  const findTaken = async (operateAction: IssueAction) => {
     const { processes } = (await loadIssue(issue, isBrandStaff ? 'allIssueCorpPage' : 'allIssue')) ?? {};
-    if (processes?.at(-1)?.operateAction === operateAction) return true;
+    const last = processes?.at(-1);
+    if (last?.operateAction === operateAction) return { text: last.remark, files: last.issueImages };
     // Another decision may have settled the issue.
     refresh();
-    return false;
+    return undefined;
   };
 
   const send = async (
@@ -87,18 +88,19 @@ export const useIssueAudit = (issue: DisinfectionIssue) => {
     const audit = { operateAction, id, remark: content, images: pics.map((file) => file.id) };
     // Each decision gets its own reply: one in doubt must not answer for another.
     const key = `disinfection audit ${id} ${operateAction}`;
-    let isSent: boolean;
+    let isOwn: boolean;
     try {
-      isSent = await submitSafely(
+      isOwn = await submitAnswer(
         key,
+        { text: content, files: pics },
         () => (isPass ? pass : reject)(audit),
-        () => isTaken(operateAction),
+        () => findTaken(operateAction),
       );
     } catch (error) {
       showToast({ title: `${name}失败，请稍后再试～`, icon: 'none', duration: 2000, position: 'bottom' });
       throw error;
     }
-    showToast({ title: isSent ? `${name}成功` : earlierTaken, icon: 'none', duration: 2000 });
+    showToast({ title: isOwn ? `${name}成功` : earlierTaken, icon: 'none', duration: 2000 });
     refresh();
     close?.();
   };
