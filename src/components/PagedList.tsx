@@ -117,6 +117,8 @@ export function PagedList<Row>({
           // A content that fills the view whatever it holds never tells that its end is in sight.
           contentContainerClassName={rows.length ? 'pt-3' : 'grow pt-3'}
           initialNumToRender={6}
+          // Cards take long to draw: in larger steps a list would stop under the finger.
+          maxToRenderPerBatch={4}
           onEndReachedThreshold={0.5}
           onEndReached={() => {
             if (hasNextPage && !isFetching && !isFetchNextPageError) fetchNextPage();
