@@ -1,10 +1,11 @@
 import dayjs from 'dayjs';
-import { useMemo, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
 import { useAuth } from '@/shell/stores/useAuth';
 import { useReloadOnRevocation } from '@/shell/useRevocationAction';
 import { formatUtc } from '@/task/formatUtc';
+import { filterGroup } from '@/task/search/filterGroups';
 import { Search, type SearchOption, type SearchValue } from '@/task/search/Search';
 import { useSearchOptions } from '@/task/search/useSearchOptions';
 import type { DateRange } from '@/ui/components/datePicker/RangeView';
@@ -48,19 +49,14 @@ const panel: SearchOption = {
     </View>
   ),
   itemOptions: [
-    {
-      title: '自检状态',
-      titleKey: 'taskStatus',
-      items: [
-        { label: '全部' },
-        { label: '待开始', value: 'WAITING_START' },
-        { label: '进行中', value: 'RUNNING' },
-        { label: '已完成', value: 'COMPLETED' },
-        { label: '已作废', value: 'CANCELED' },
-        { label: '已过期', value: 'EXPIRED' },
-        { label: '逾期进行中', value: 'EXPIRED_RUNNING' },
-      ],
-    },
+    filterGroup('自检状态', 'taskStatus', {
+      待开始: 'WAITING_START',
+      进行中: 'RUNNING',
+      已完成: 'COMPLETED',
+      已作废: 'CANCELED',
+      已过期: 'EXPIRED',
+      逾期进行中: 'EXPIRED_RUNNING',
+    }),
   ],
 };
 
@@ -103,11 +99,10 @@ function TaskList({ shopId }: { shopId: string }) {
   );
   const { refetch } = query;
   useReloadOnRevocation(refetch);
-  const options = useMemo(() => [...search.options, panel], [search.options]);
   return (
     <View className="flex-1">
       <Search
-        options={options}
+        options={[...search.options, panel]}
         value={search.params}
         timeInitialValue={near}
         onSearchParamsChange={(value) => search.onChange(value)}

@@ -1,26 +1,21 @@
 import dayjs from 'dayjs';
 import { formatDateToUTC } from '@/shell/formatDateToUTC';
+import { diagnosisGroup, filterGroup } from '@/task/search/filterGroups';
 import type { SearchValue } from '@/task/search/Search';
 import { CheckWayCNToEnEnum } from '@/task/vocabulary/taskCommonEnums';
 import type { FilterTypeOptions } from '@/ui/components/dropdown/tagChoice';
 import type { ReportListQuery } from './reportListApi';
 import { ReportStatusEnum, ReviewStatusEnum } from './reportTables';
 
-const section = (title: string, titleKey: string, codes: Readonly<Record<string, string>>) => ({
-  title,
-  titleKey,
-  items: [{ label: '全部' }, ...Object.entries(codes).map(([label, value]) => ({ label, value }))],
-});
-
-const reviews = section('点评状态', 'reviewStatus', ReviewStatusEnum);
+const reviews = filterGroup('点评状态', 'reviewStatus', ReviewStatusEnum);
 const { 待提交: _open, ...reportStates } = ReportStatusEnum;
 const { 到店巡检, 食安线下稽核, 食安线上稽核, 诊断巡检, 食安稽核到店辅导 } = CheckWayCNToEnEnum;
 
 /** What the panel behind "筛选" offers. */
 export const filterPanels: Record<'patrol' | 'self', FilterTypeOptions> = {
   patrol: [
-    section('巡检状态', 'reportStatus', reportStates),
-    section('巡检类型', 'taskSubType', {
+    filterGroup('巡检状态', 'reportStatus', reportStates),
+    filterGroup('巡检类型', 'taskSubType', {
       到店巡检,
       视频云巡检: CheckWayCNToEnEnum.视频巡检,
       食安线下稽核,
@@ -28,17 +23,11 @@ export const filterPanels: Record<'patrol' | 'self', FilterTypeOptions> = {
       诊断巡检,
       食安稽核到店辅导,
     }),
-    section('诊断类型', 'alarmLevel', {
-      倔强青铜: 'ORANGE',
-      秩序白银: 'RED',
-      尊贵铂金: 'YELLOW',
-      至尊星耀: 'GREEN',
-      传奇王者: 'WHITE',
-    }),
+    diagnosisGroup,
     reviews,
   ],
   self: [
-    section('周期频次', 'taskCycleType', {
+    filterGroup('周期频次', 'taskCycleType', {
       日任务: 'DAILY',
       周任务: 'WEEKLY',
       月任务: 'MONTHLY',

@@ -1,31 +1,23 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useInfiniteQuery } from '@tanstack/react-query';
-import dayjs from 'dayjs';
 import { useMemo } from 'react';
 import { View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
-import { formatDateToUTC } from '@/shell/formatDateToUTC';
 import { Search, type SearchOption, type SearchValue } from '@/task/search/Search';
 import { useSearchOptions } from '@/task/search/useSearchOptions';
 import { TaskTransferStatus } from '@/task/taskApi/rectificationApi';
 import { getTransferConfirmList, type TransferConfirmItem } from '../strategyTransferApi';
+import { type DaySpan, lastMonth, toDateRange, toDaySpan } from './daySpan';
 import { ExecuteItem } from './ExecuteItem';
 
 const pageSize = 10;
 
-interface Params extends SearchValue {
-  startDate: string;
-  endDate: string;
+interface Params extends SearchValue, DaySpan {
   groupId?: string;
   /** The one shop that is chosen. */
   shopIds?: string[];
   transferApplicationStatus?: TaskTransferStatus;
 }
-
-const lastMonth = (): Params => ({
-  startDate: formatDateToUTC(dayjs().subtract(1, 'month').startOf('day')),
-  endDate: formatDateToUTC(dayjs().endOf('day')),
-});
 
 const statusPanel: SearchOption = {
   type: 'Button',
@@ -57,17 +49,15 @@ export function ExecuteConfirmList() {
   });
   const { startDate, endDate, groupId, shopIds, transferApplicationStatus } = params;
   const value = {
-    time: [dayjs(startDate).toDate(), dayjs(endDate).toDate()],
+    time: toDateRange({ startDate, endDate }),
     groupId,
     shopIds: shopIds?.[0],
     custom: { transferApplicationStatus },
   };
   const change = (next: SearchValue) => {
     const { time, groupId: group, shopIds: shop, custom } = next as unknown as typeof value;
-    const [start, end] = time;
     onChange({
-      startDate: formatDateToUTC(dayjs(start).startOf('day')),
-      endDate: formatDateToUTC(dayjs(end).endOf('day')),
+      ...toDaySpan(time),
       shopIds: shop ? [shop] : undefined,
       groupId: group,
       ...custom,

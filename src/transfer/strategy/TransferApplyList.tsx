@@ -1,14 +1,13 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useInfiniteQuery } from '@tanstack/react-query';
-import dayjs from 'dayjs';
 import { useMemo } from 'react';
 import { View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
 import { useUserOptions } from '@/diagnosis/diagnosisApi';
-import { formatDateToUTC } from '@/shell/formatDateToUTC';
 import { Search, type SearchOption, type SearchValue } from '@/task/search/Search';
 import { useSearchOptions } from '@/task/search/useSearchOptions';
 import { CheckWayCNToEnEnum } from '@/task/vocabulary/taskCommonEnums';
+import type { DateRange } from '@/ui/components/datePicker/RangeView';
 import { LibraryTabs } from '@/ui/components/tabs/LibraryTabs';
 import {
   getTransferApproveList,
@@ -16,15 +15,15 @@ import {
   type StrategyTransferApplication,
 } from '../strategyTransferApi';
 import { ApplyItem } from './ApplyItem';
+import { type DaySpan, lastMonth, toDateRange, toDaySpan } from './daySpan';
 import { transferApplyStatusEnum, transferTabEnum } from './transferStatuses';
 
 const pageSize = 10;
 
-type Params = SearchValue & { startDate: string; endDate: string };
+type Params = SearchValue & DaySpan;
 
-const lastMonth = (): Params => ({
-  startDate: formatDateToUTC(dayjs().subtract(1, 'month').startOf('day')),
-  endDate: formatDateToUTC(dayjs().endOf('day')),
+const initialParams = (): Params => ({
+  ...lastMonth(),
   transferApplicationStatus: transferApplyStatusEnum.待审核,
 });
 
@@ -86,21 +85,14 @@ function TransferApplyTab({ tab }: { tab: transferTabEnum }) {
     return [{ dataIndex: 'userId', ...choice }, ...commonOptions];
   }, [isOwn, people]);
   const { options, params, onChange } = useSearchOptions<Params>({
-    defaultParams: useMemo(lastMonth, []),
+    defaultParams: useMemo(initialParams, []),
     customOptions,
     includeGroup: false,
     includeShop: false,
   });
   const { startDate, endDate, ...others } = params;
-  const value = { ...others, time: [dayjs(startDate).toDate(), dayjs(endDate).toDate()] };
-  const change = (next: SearchValue) => {
-    const [start, end] = next.time as (Date | null | undefined)[];
-    onChange({
-      ...next,
-      startDate: formatDateToUTC(dayjs(start ?? undefined).startOf('day')),
-      endDate: formatDateToUTC(dayjs(end ?? undefined).endOf('day')),
-    });
-  };
+  const value = { ...others, time: toDateRange({ startDate, endDate }) };
+  const change = (next: SearchValue) => onChange({ ...next, ...toDaySpan(next.time as DateRange) });
 
   const load = isOwn ? getTransferSubmitList : getTransferApproveList;
   const query = useInfiniteQuery({

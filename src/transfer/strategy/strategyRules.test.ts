@@ -1,4 +1,5 @@
 import type { StrategyTransferDetail, TransferConfirmItem } from '../strategyTransferApi';
+import { toDaySpan } from './daySpan';
 import { decisionsOn } from './decisions';
 import { extensionText, timeLeft } from './durations';
 import { stepsOf, wayOn } from './executeSteps';
@@ -67,4 +68,11 @@ test.each([
   ['24或48小时', '24或48小时'],
 ])('a period grows by %s as "%s"', (duration, text) => {
   expect(extensionText(duration)).toBe(text);
+});
+
+test('days that were cleared are today, and picked ones count as a whole', () => {
+  const today = new Date();
+  expect(toDaySpan([null, null])).toEqual(toDaySpan([today, today]));
+  const span = toDaySpan([new Date(2025, 4, 2, 12), new Date(2025, 4, 3, 12)]);
+  expect(Date.parse(span.endDate) - Date.parse(span.startDate)).toBe((2 * 24 * 3600 - 1) * 1000);
 });

@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
 import { useAuth } from '@/shell/stores/useAuth';
@@ -64,18 +64,12 @@ function IssueList({
   );
   const study = useStudySituation();
 
-  const options = useMemo<SearchOption[]>(
-    () => [
-      ...search.options,
-      {
-        type: 'Button',
-        dataIndex: 'custom',
-        divider: true,
-        itemOptions: taskSubType ? [statusGroup] : [statusGroup, subTypeGroup],
-      },
-    ],
-    [search.options, taskSubType],
-  );
+  const panel: SearchOption = {
+    type: 'Button',
+    dataIndex: 'custom',
+    divider: true,
+    itemOptions: taskSubType ? [statusGroup] : [statusGroup, subTypeGroup],
+  };
   const renderIssue = useCallback(
     (issue: RectificationListItem) => <RectificationCard {...issue} onShowStudy={study.show} />,
     [study.show],
@@ -83,7 +77,7 @@ function IssueList({
   return (
     <View className="flex-1 bg-page">
       <Search
-        options={options}
+        options={[...search.options, panel]}
         value={search.params}
         timeInitialValue={month}
         onSearchParamsChange={(value) => search.onChange(value)}

@@ -1,10 +1,10 @@
 import dayjs from 'dayjs';
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
 import { useReloadOnRevocation } from '@/shell/useRevocationAction';
 import { formatUtc } from '@/task/formatUtc';
-import { Search, type SearchOption, type SearchValue } from '@/task/search/Search';
+import { Search, type SearchValue } from '@/task/search/Search';
 import { useSearchOptions } from '@/task/search/useSearchOptions';
 import type { DateRange } from '@/ui/components/datePicker/RangeView';
 import { Inspection } from '@/visit/patrolCard/Inspection';
@@ -44,7 +44,6 @@ export function InspectionPage({ url }: { url: string }) {
   const query = useTaskPages<PatrolTask>(['InspectionList', url, params], url, () => bodyOf(params));
   const { refetch } = query;
   useReloadOnRevocation(refetch);
-  const options = useMemo((): SearchOption[] => [...search.options, panel], [search.options]);
   const renderTask = useCallback(
     (task: PatrolTask) => <Inspection {...task} className="mx-3" onRefresh={refetch} />,
     [refetch],
@@ -52,7 +51,7 @@ export function InspectionPage({ url }: { url: string }) {
   return (
     <View className="flex-1 bg-page">
       <Search
-        options={options}
+        options={[...search.options, panel]}
         value={params}
         timeInitialValue={span}
         onSearchParamsChange={(value) => search.onChange(value)}
