@@ -1,5 +1,5 @@
 import { Pressable } from 'react-native';
-import { TickBox } from './TickBox';
+import { TickBox } from '@/ui/components/checkbox/TickBox';
 
 interface TickCircleProps {
   checked: boolean;

@@ -1,6 +1,6 @@
 import { Pressable } from 'react-native';
-import { TickBox } from '@/components/TickBox';
 import { cn } from '@/ui/cn';
+import { TickBox } from '@/ui/components/checkbox/TickBox';
 import { Text } from '@/ui/components/text/Text';
 
 interface SituationTickProps {

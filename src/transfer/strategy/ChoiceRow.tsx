@@ -1,6 +1,5 @@
-import { Pressable, View } from 'react-native';
-import { cn } from '@/ui/cn';
-import { Icon } from '@/ui/components/icon/Icon';
+import { Pressable } from 'react-native';
+import { TickBox } from '@/ui/components/checkbox/TickBox';
 import { Text } from '@/ui/components/text/Text';
 
 interface ChoiceRowProps {
@@ -17,14 +16,7 @@ export const ChoiceRow = ({ text, isChosen, onPress }: ChoiceRowProps) => (
     className="min-h-12 flex-row items-center gap-3 py-2 active:opacity-60"
     onPress={onPress}
   >
-    <View
-      className={cn(
-        'size-5 items-center justify-center rounded-full border border-faint',
-        isChosen && 'border-primary bg-primary',
-      )}
-    >
-      {isChosen && <Icon name="check" className="size-3 stroke-primary-foreground stroke-[3.5]" />}
-    </View>
+    <TickBox checked={isChosen} className="border-faint" />
     <Text className="flex-1 text-sm">{text}</Text>
   </Pressable>
 );

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { Image, Pressable, ScrollView, useWindowDimensions, View } from 'react-native';
 import agreementTop from '@/assets/images/agreement-top.png';
 import { ScreenFooter } from '@/components/ScreenFooter';
-import { TickBox } from '@/components/TickBox';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
+import { TickBox } from '@/ui/components/checkbox/TickBox';
 import { Text } from '@/ui/components/text/Text';
 
 const text =

@@ -3,9 +3,8 @@ import { useState } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import { ScreenFooter } from '@/components/ScreenFooter';
-import { cn } from '@/ui/cn';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
-import { Icon } from '@/ui/components/icon/Icon';
+import { TickBox } from '@/ui/components/checkbox/TickBox';
 import { Loading } from '@/ui/components/loading/Loading';
 import { Text } from '@/ui/components/text/Text';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
@@ -27,14 +26,7 @@ const SheetRow = ({ name, isChosen, disabled, onPress }: SheetRowProps) => (
     className="min-h-14 flex-row items-center gap-3 border-b border-track py-3 active:opacity-60"
     onPress={onPress}
   >
-    <View
-      className={cn(
-        'size-5 items-center justify-center rounded-full border border-note',
-        isChosen && 'border-primary bg-primary',
-      )}
-    >
-      {isChosen && <Icon name="check" className="size-3 stroke-primary-foreground" />}
-    </View>
+    <TickBox checked={isChosen} className="border-note" />
     <Text className="flex-1">{name}</Text>
   </Pressable>
 );

@@ -1,6 +1,7 @@
 import { memo, type ReactNode } from 'react';
 import { Text as PlainText, Pressable, View } from 'react-native';
 import { cn } from '@/ui/cn';
+import { TickBox } from '../checkbox/TickBox';
 import { Icon } from '../icon/Icon';
 import { Text } from '../text/Text';
 import type { TreeOption, TreeSearchRow } from './treeOption';
@@ -133,15 +134,5 @@ function Mark({ multiple, active, disabled }: Record<'multiple' | 'active' | 'di
       <Icon name="check" className={cn('size-4 stroke-primary', disabled && 'stroke-faint')} />
     ) : null;
   }
-  return (
-    <View
-      className={cn(
-        'size-5 items-center justify-center rounded-full border border-faint',
-        active && 'border-primary bg-primary',
-        disabled && 'opacity-50',
-      )}
-    >
-      {active && <Icon name="check" className="size-3 stroke-primary-foreground stroke-[3.5]" />}
-    </View>
-  );
+  return <TickBox checked={active} className={cn('border-faint', disabled && 'opacity-50')} />;
 }
