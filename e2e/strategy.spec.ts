@@ -53,6 +53,8 @@ for (const os of ['android', 'ios']) {
     await page.getByLabel('添加').last().click();
     await press(page, '相机拍摄');
     await page.getByTitle('拍照').click();
+    // Until the camera has closed, it takes what is typed.
+    await expect(page.getByTitle('拍照')).toBeHidden();
     await page.getByPlaceholder('请填写极性组分检测值').last().fill('18');
     await page.route('**/task/self/worksheet/submit', loseReply, { times: 1 });
     await press(page, '确认');
