@@ -229,3 +229,10 @@ test('whether the user may choose who gets a diagnosis is awaited, also after it
   expect(onTop()).toMatchObject({ name: 'TransferPersonnelSelect', params: { taskId: 1 } });
   expect(sent('has-apply-select-transfer')).toHaveLength(2);
 });
+
+test('patrols that come into sight later do not ask for the rights again', async () => {
+  const sent = await open({ queryType: 'ONLY_PATROL_TASK' });
+  await press('巡检第一待点评 (0)');
+  expect(screen.getByText('转办')).toBeOnTheScreen();
+  expect(sent('has-apply-select-transfer')).toHaveLength(1);
+});

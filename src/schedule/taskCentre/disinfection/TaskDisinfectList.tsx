@@ -26,14 +26,13 @@ export function TaskDisinfectList({ isShown }: { isShown: boolean }) {
     { shopId, ...filters },
     { enabled },
   );
-  const renderTask = useCallback(
-    (task: DisinfectionTask) => (
-      <TaskEmergentItem
-        dataSource={task}
-        onPress={() => navigation.navigate('CreateDisinfection', { taskId: task.id })}
-      />
-    ),
+  const openTask = useCallback(
+    ({ id: taskId }: DisinfectionTask) => navigation.navigate('CreateDisinfection', { taskId }),
     [navigation],
+  );
+  const renderTask = useCallback(
+    (task: DisinfectionTask) => <TaskEmergentItem dataSource={task} onPress={openTask} />,
+    [openTask],
   );
 
   return (

@@ -45,7 +45,7 @@ const factsOf = (task: DisinfectionTask): Fact[] => {
 interface TaskEmergentItemProps {
   dataSource: DisinfectionTask;
   /** Makes the whole card pressable. */
-  onPress?: () => void;
+  onPress?: (task: DisinfectionTask) => void;
 }
 
 /** A shop's request for an emergency disinfection, and what has come of it. */
@@ -61,7 +61,7 @@ export const TaskEmergentItem = memo(function TaskEmergentItem({
       accessibilityRole={onPress && 'button'}
       disabled={!onPress}
       className="mx-3 mb-3 rounded-xl bg-white p-3"
-      onPress={onPress}
+      onPress={() => onPress?.(task)}
     >
       <View className="flex-row items-start gap-3">
         <Text className="flex-1 font-semibold">
