@@ -7,7 +7,7 @@ import { Text } from '@/ui/components/text/Text';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { SheetButtons } from './SheetButtons';
 import { openSheet, type RoutineSheetProps } from './sheet';
-import { updateInDoubt } from './useTaskNormal';
+import { followFailure } from './useTaskNormal';
 
 interface TaskInvestConfirmProps extends RoutineSheetProps {
   /** The plan, its `actualCost` in whole yuan. */
@@ -61,9 +61,9 @@ const Value = ({ className, children }: { className?: string; children?: ReactNo
 export function TaskInvestConfirm({
   task,
   investRate,
-  onUpdate,
   onConfirm,
   onCancel,
+  ...events
 }: TaskInvestConfirmProps) {
   const { estimatedCost, roi, accountBalance = 0 } = investRate;
   const planned = investRate.actualCost ?? 0;
@@ -86,9 +86,9 @@ export function TaskInvestConfirm({
       showToast({ title, icon: 'none', position: 'top' });
       return;
     }
-    await save({ id: task.taskUserId, actualCost: cost }).catch(updateInDoubt(onUpdate));
+    await save({ id: task.taskUserId, actualCost: cost }).catch(followFailure(events));
     showToast({ title: '投流更新更新成功', icon: 'none', position: 'top' });
-    onUpdate?.();
+    events.onUpdate?.();
     onConfirm?.();
   };
 

@@ -1,7 +1,8 @@
-import { useState } from 'react';
+import { isEqual } from 'es-toolkit';
+import { useRef, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { Slider } from '@/platform/slider';
-import { sendOnce } from '@/task/answering/submits';
+import { submitSafely } from '@/task/answering/submits';
 import { getTaskProgress, type ProgressFile, useQueryTaskProgress } from '@/task/taskApi/routineTasks';
 import { RequiredStatusEnum } from '@/task/vocabulary/taskCenterEnums';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
@@ -9,6 +10,7 @@ import { Text } from '@/ui/components/text/Text';
 import { Textarea } from '@/ui/components/textarea/Textarea';
 import { showToast, withLoading } from '@/ui/components/toastOverlay/toastOverlay';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import { earlierTaken } from '../rectification/submitStep';
 import type { RoutineSheetProps } from './sheet';
 import { useTaskNormal } from './useTaskNormal';
 
@@ -29,12 +31,14 @@ export function TaskProgressProcess({
   action,
   scheduleValue,
   onUpdate,
+  onFailure,
   onConfirm,
 }: TaskProgressProcessProps) {
   const { taskUserId, updateAttachRequired, finishAttachRequired } = task;
   const [chosen, setChosen] = useState(0);
   const [remark, setRemark] = useState('');
   const [files, setFiles] = useState<ProgressFile[]>([]);
+  const tried = useRef<object>(undefined);
   const { isBusy, run } = useRunOnce();
   const { selectProgressFile, handleUpdateTaskProgress } = useTaskNormal();
   const reported = useQueryTaskProgress({
@@ -55,11 +59,25 @@ export function TaskProgressProcess({
     if (file) setFiles((before) => [...before, file]);
   };
 
-  /** A report that does not raise the progress leaves no trace by which it could be told to have arrived. */
+  /**
+   * Tells whether the report counts: one from before, of which only the progress is known, may have been taken in its
+   * place. A report that does not raise the progress leaves no trace by which it could be told to have arrived.
+   */
   const send = async (value: number, before: number) => {
     const isTaken = async () => before < value && (await getTaskProgress(taskUserId)) >= value;
     const report = { taskUserId, progress: value, remark, fileList: files };
-    await sendOnce(`routine progress ${taskUserId}`, () => handleUpdateTaskProgress(report), isTaken);
+    const isRepeated = isEqual(report, tried.current);
+    const sendReport = () => {
+      tried.current = report;
+      return handleUpdateTaskProgress(report);
+    };
+    try {
+      const isSent = await submitSafely(`routine progress ${taskUserId}`, sendReport, isTaken);
+      return isSent || isRepeated;
+    } catch (error) {
+      onFailure?.();
+      throw error;
+    }
   };
 
   const submit = async () => {
@@ -70,10 +88,11 @@ export function TaskProgressProcess({
     if (value <= known && known !== 100) return refuse('请增加任务进度值');
     const needsFile = isRequired(updateAttachRequired) || (known === 100 && isRequired(finishAttachRequired));
     if (needsFile && !files.length) return refuse('请上传附件');
-    await send(value, isFinish ? (task.scheduleValue ?? 0) : known);
+    const isOwn = await send(value, isFinish ? (task.scheduleValue ?? 0) : known);
     onConfirm?.();
     onUpdate?.();
-    showToast({ title: `${isFinish ? '完成任务' : '更新进度'}成功`, icon: 'success' });
+    if (isOwn) showToast({ title: `${isFinish ? '完成任务' : '更新进度'}成功`, icon: 'success' });
+    else showToast({ title: earlierTaken, icon: 'none' });
   };
 
   return (

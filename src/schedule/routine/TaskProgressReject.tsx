@@ -5,10 +5,10 @@ import { Textarea } from '@/ui/components/textarea/Textarea';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { SheetButtons } from './SheetButtons';
 import type { RoutineSheetProps } from './sheet';
-import { updateInDoubt, useTaskNormal } from './useTaskNormal';
+import { followFailure, useTaskNormal } from './useTaskNormal';
 
 /** Asks why the user rejects a task, and stays with the text until the service has taken it. */
-export function TaskProgressReject({ task, onUpdate, onConfirm, onCancel }: RoutineSheetProps) {
+export function TaskProgressReject({ task, onConfirm, onCancel, ...events }: RoutineSheetProps) {
   const [remark, setRemark] = useState('');
   const { handleReceiveNormalTask } = useTaskNormal();
 
@@ -22,9 +22,9 @@ export function TaskProgressReject({ task, onUpdate, onConfirm, onCancel }: Rout
       taskStatus: NormalTaskStatusEnum.Rejected,
       remark,
       action: '拒绝',
-    }).catch(updateInDoubt(onUpdate));
+    }).catch(followFailure(events));
     onConfirm?.();
-    onUpdate?.();
+    events.onUpdate?.();
   };
 
   return (

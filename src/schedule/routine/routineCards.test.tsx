@@ -2,27 +2,35 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { onlineManager } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { create } from 'zustand';
 import { ApiProvider } from '@/shell/ApiProvider';
 import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { playServices, type SentRequest } from '../../../jest/services';
+import { earlierTaken } from '../rectification/submitStep';
+import type { RoutineTaskItem } from './routineTask';
 import { TaskNormalCardItem } from './TaskNormalCardItem';
 
 const Stack = createNativeStackNavigator();
 const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
 
 const task = { taskUserId: 5, taskFlag: 'ROUTINE', taskTitle: '换灯泡', taskStatus: 1 };
+/** As its list tells it. */
+const useListed = create<RoutineTaskItem>()(() => task);
+
+const Card = ({ handleUpdate }: { handleUpdate: () => void }) => (
+  <TaskNormalCardItem task={useListed()} handleUpdate={handleUpdate} />
+);
 
 const show = async (more: object) => {
+  useListed.setState({ ...task, ...more }, true);
   const handleUpdate = jest.fn();
   render(
     <OverlayHost>
       <ApiProvider>
         <NavigationContainer>
           <Stack.Navigator>
-            <Stack.Screen name="List">
-              {() => <TaskNormalCardItem task={{ ...task, ...more }} handleUpdate={handleUpdate} />}
-            </Stack.Screen>
+            <Stack.Screen name="List">{() => <Card handleUpdate={handleUpdate} />}</Stack.Screen>
           </Stack.Navigator>
         </NavigationContainer>
       </ApiProvider>
@@ -145,7 +153,10 @@ describe('a report of progress', () => {
     await leaveSheet();
   });
 
-  test('that arrived without a reply is known as sent when the connection is back', async () => {
+  test.each([
+    ['as sent', '', '更新进度成功'],
+    ['as the earlier one when it has changed', '附上照片', earlierTaken],
+  ])('that arrived without a reply is known %s when the connection is back', async (_, remark, told) => {
     let progress = 60;
     let isOffline = false;
     const sent = playServices(({ path }) => {
@@ -164,8 +175,9 @@ describe('a report of progress', () => {
     act(() => onlineManager.setOnline(false));
     act(() => onlineManager.setOnline(true));
     await settle();
+    fireEvent.changeText(screen.getByPlaceholderText(/请填写任务进度说明/), remark);
     await press('提交');
-    expect(screen.getByText('更新进度成功')).toBeTruthy();
+    expect(screen.getByText(told)).toBeTruthy();
     expect(bodiesTo(sent, 'processTask')).toHaveLength(1);
   });
 
@@ -197,6 +209,27 @@ test.each([
   await settle(1000);
   expect(isBusy()).toBe(false);
   expect(handleUpdate).toHaveBeenCalledTimes(1);
+});
+
+test('a task that somebody else has answered shows so after the refusal', async () => {
+  playServices(() => ({ code: 500, message: '任务状态已变更' }));
+  const handleUpdate = await show({ taskStatus: 0 });
+  handleUpdate.mockImplementation(() => useListed.setState({ taskStatus: 1 }));
+  await press('接受');
+  expect(screen.getByText('更新进度')).toBeTruthy();
+});
+
+test('a rejection that counts without a reply is not asked for again', async () => {
+  playServices(() => {
+    throw new TypeError('offline');
+  });
+  const handleUpdate = await show({ taskStatus: 0 });
+  handleUpdate.mockImplementation(() => useListed.setState({ taskStatus: 2 }));
+  await press('拒绝');
+  fireEvent.changeText(screen.getByPlaceholderText('填写拒绝理由'), '当天停业');
+  await press('确认拒绝');
+  expect(screen.queryByDisplayValue('当天停业')).toBeNull();
+  expect(screen.getByText('任务状态已更新')).toBeTruthy();
 });
 
 test('a refused rejection keeps the reason that was typed', async () => {

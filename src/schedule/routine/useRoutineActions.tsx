@@ -1,16 +1,19 @@
+import { useNavigation } from '@react-navigation/native';
 import { delay } from 'es-toolkit';
-import type { ReactElement } from 'react';
+import { type ReactElement, useEffect, useRef } from 'react';
 import { queryTaskInvestRate } from '@/task/taskApi/taskCenterApi';
 import { NormalTaskStatusEnum } from '@/task/vocabulary/taskCenterEnums';
 import { showModal } from '@/ui/components/modal/showModal';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { type RoutineTaskItem, routineRights } from './routineTask';
-import { openSheet } from './sheet';
+import { openSheet, type RoutineSheetProps } from './sheet';
 import { TaskInvestConfirm } from './TaskInvestConfirm';
 import { TaskProgressProcess } from './TaskProgressProcess';
 import { TaskProgressReject } from './TaskProgressReject';
-import { updateInDoubt, useTaskNormal } from './useTaskNormal';
+import { useTaskNormal } from './useTaskNormal';
+
+type FormEvents = Pick<RoutineSheetProps, 'onUpdate' | 'onFailure'>;
 
 const noPart = '确认不参与品牌公司统投计划';
 
@@ -23,6 +26,12 @@ export function useRoutineActions(task: RoutineTaskItem, handleUpdate?: () => un
   const { isPromotion, ...rights } = routineRights(task);
   const { isBusy, run } = useRunOnce();
   const { handleReceiveNormalTask } = useTaskNormal();
+  const navigation = useNavigation();
+  const closeForm = useRef<() => void>(undefined);
+
+  const { canAnswer, canReport } = rights;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a form is about what the user could do when it opened.
+  useEffect(() => () => closeForm.current?.(), [canAnswer, canReport]);
 
   const update = async () => {
     try {
@@ -32,37 +41,51 @@ export function useRoutineActions(task: RoutineTaskItem, handleUpdate?: () => un
     }
   };
 
-  /** Shows a form until it is left, and waits for the reload that it has asked for. */
-  const openForm = async (title: string, draw: (onUpdate: () => void) => ReactElement, reload = update) => {
+  /** Shows a form until it is left, and waits for the reload that it has asked for or that a failure calls for. */
+  const openForm = async (title: string, draw: (events: FormEvents) => ReactElement, reload = update) => {
     let reloading: Promise<void> | undefined;
+    let isOutdated = false;
     const onUpdate = () => {
+      isOutdated = false;
       reloading = reload();
+      return reloading;
     };
-    await openSheet(title, draw(onUpdate));
-    await reloading;
+    const onFailure = () => {
+      isOutdated = true;
+    };
+    const { left, close } = openSheet(title, draw({ onUpdate, onFailure }));
+    closeForm.current = close;
+    if ((await left) === 'closed') showToast({ title: '任务状态已更新', icon: 'none' });
+    closeForm.current = undefined;
+    await (isOutdated ? reload() : reloading);
   };
 
   const confirmPromotion = async () => {
     const plan = await queryTaskInvestRate(taskUserId);
+    if (!navigation.isFocused()) return;
     if (!plan) {
       showToast({ title: '未查询到投流计划数据信息', icon: 'none', position: 'top' });
       return;
     }
     const investRate = { ...plan, actualCost: Number.parseInt(String(plan.actualCost), 10) || 0 };
-    await openForm('参与投流确认', (onUpdate) => (
-      <TaskInvestConfirm task={task} investRate={investRate} onUpdate={onUpdate} />
+    await openForm('参与投流确认', (events) => (
+      <TaskInvestConfirm task={task} investRate={investRate} {...events} />
     ));
   };
 
   const accept = async () => {
     if (isPromotion) return confirmPromotion();
-    await handleReceiveNormalTask({
-      taskUserId,
-      taskStatus: NormalTaskStatusEnum.InProgress,
-      remark: '',
-      action: '接受',
-    }).catch(updateInDoubt(update));
-    await update();
+    try {
+      await handleReceiveNormalTask({
+        taskUserId,
+        taskStatus: NormalTaskStatusEnum.InProgress,
+        remark: '',
+        action: '接受',
+      });
+    } finally {
+      // Without a reply only the list can tell whether it counts, and a refused one has met a task that has changed.
+      await update();
+    }
   };
 
   const declinePromotion = async () => {
@@ -90,17 +113,17 @@ export function useRoutineActions(task: RoutineTaskItem, handleUpdate?: () => un
   const reject = () =>
     isPromotion
       ? declinePromotion()
-      : openForm('拒绝理由', (onUpdate) => <TaskProgressReject task={task} onUpdate={onUpdate} />);
+      : openForm('拒绝理由', (events) => <TaskProgressReject task={task} {...events} />);
 
   const report = (action: 'progress' | 'finish') =>
     openForm(
       '进度反馈',
-      (onUpdate) => (
+      (events) => (
         <TaskProgressProcess
           task={task}
           action={action}
           scheduleValue={action === 'finish' ? 100 : task.scheduleValue}
-          onUpdate={onUpdate}
+          {...events}
         />
       ),
       () => delay(100).then(update),

@@ -13,6 +13,7 @@ import {
 } from '@/task/taskApi/routineTasks';
 import type { ServiceId } from '@/task/types';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import type { RoutineSheetProps } from './sheet';
 
 const maxFileSize = 20 * 1024 * 1024;
 
@@ -26,13 +27,16 @@ interface ProgressReport {
 }
 
 /**
- * For a request that fails: without a reply only the list can tell whether the service has taken the change. Ends with
- * that load, so that nothing is pressed meanwhile that the change has ended.
+ * For a sheet's request that fails: without a reply only the list can tell whether the service has taken the change.
+ * Ends with that load, so that nothing is pressed meanwhile that the change has ended.
  */
-export const updateInDoubt = (update?: () => unknown) => async (error: unknown) => {
-  if (!(error instanceof ServerError)) await update?.();
-  throw error;
-};
+export const followFailure =
+  ({ onUpdate, onFailure }: Pick<RoutineSheetProps, 'onUpdate' | 'onFailure'>) =>
+  async (error: unknown) => {
+    if (error instanceof ServerError) onFailure?.();
+    else await onUpdate?.();
+    throw error;
+  };
 
 /** What users do with routine tasks. */
 export const useTaskNormal = () => {
