@@ -74,7 +74,8 @@ export function TaskFeedbackScreen() {
   return (
     <FormProvider value={{ form }}>
       <FeedbackFrame isBusy={isBusy} onSubmit={() => run(submit)}>
-        <View className="gap-4 bg-white px-4 py-4">
+        {/* A photo that joined now would not be sent. */}
+        <View className="gap-4 bg-white px-4 py-4" pointerEvents={isBusy ? 'none' : 'auto'}>
           <Filed.Input
             name="remark"
             label="详情说明"

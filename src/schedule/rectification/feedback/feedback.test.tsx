@@ -214,6 +214,16 @@ describe('the feedback of the task service', () => {
     expect(screen.queryByText('提交成功')).toBeNull();
   });
 
+  test('takes no photo that would be left behind while it is on its way', async () => {
+    playServices(() => new Promise<object>(() => {}));
+    await open('2', { id: 8 });
+    write('已清洁');
+    await press('提交');
+    fireEvent.press(screen.getByLabelText('添加'));
+    await wait(500);
+    expect(screen.queryByText('相机拍摄')).toBeNull();
+  });
+
   test('a photo that was not stored is none', async () => {
     const sent = playServices(() => ({ code: 500 }));
     await open('2', { id: 7, rectifyMustUpload: true });
