@@ -1,9 +1,10 @@
-import { type ReactElement, type ReactNode, useEffect, useMemo, useState } from 'react';
+import { type ReactElement, type ReactNode, useEffect, useMemo } from 'react';
 import { FlatList, Pressable, RefreshControl, ScrollView, View } from 'react-native';
 import { cn } from '@/ui/cn';
 import { LibraryEmpty } from '@/ui/components/empty/LibraryEmpty';
 import { Loading } from '@/ui/components/loading/Loading';
 import { Text } from '@/ui/components/text/Text';
+import { usePull } from '@/ui/hooks/usePull';
 import { LoadFailure } from './LoadFailure';
 
 /** An infinite query whose pages are lists of rows. */
@@ -64,12 +65,7 @@ export function PagedList<Row>({
     const all = data?.pages.flat() ?? [];
     return isShown ? all.filter(isShown) : all;
   }, [data, isShown]);
-  const [isPulled, setPulled] = useState(false);
-  const pull = async () => {
-    setPulled(true);
-    await (onPull ?? refetch)();
-    setPulled(false);
-  };
+  const pull = usePull(onPull ?? refetch);
 
   const isBarren = data !== undefined && rows.length === 0 && hasNextPage;
   useEffect(() => {
@@ -123,7 +119,7 @@ export function PagedList<Row>({
           onEndReached={() => {
             if (hasNextPage && !isFetching && !isFetchNextPageError) fetchNextPage();
           }}
-          refreshControl={<RefreshControl refreshing={isPulled} onRefresh={pull} />}
+          refreshControl={<RefreshControl {...pull} />}
           ListHeaderComponent={header}
           ListEmptyComponent={<View className="flex-1 justify-center">{empty}</View>}
           ListFooterComponent={footer()}

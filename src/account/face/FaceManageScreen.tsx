@@ -12,14 +12,12 @@ import { Button } from '@/ui/components/button/Button';
 import { LibraryEmpty } from '@/ui/components/empty/LibraryEmpty';
 import { Loading } from '@/ui/components/loading/Loading';
 import { Text } from '@/ui/components/text/Text';
-import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { type FaceUserInfo, faceUserInfoKey, useFaceUserInfo, useGetUserInfoModifyLog } from './faceApi';
 import { faceRejectReasons, faceStatusTexts } from './faceStatus';
 
 function Owner({ face }: { face: FaceUserInfo }) {
   const { nickname, phone, userFaceStatus, approveResult, faceSnapUrl, faceUrl } = face;
   const status = userFaceStatus && faceStatusTexts[userFaceStatus];
-  const call = () => (phone ? dial(phone) : showToast({ title: '暂无联系电话', icon: 'error' }));
   return (
     <View className="flex-row gap-3 rounded-xl bg-white p-4">
       <View className="flex-1 gap-2">
@@ -28,7 +26,7 @@ function Owner({ face }: { face: FaceUserInfo }) {
           accessibilityRole="button"
           accessibilityLabel="拨打电话"
           className="min-h-8 flex-row items-center gap-1.5 active:opacity-60"
-          onPress={call}
+          onPress={() => dial(phone)}
         >
           <AppIcon name="phoneOutline" className="size-4 fill-primary" />
           <Text className="text-sm text-body">{phone}</Text>

@@ -1,9 +1,10 @@
-import { useMemo, useRef, useState } from 'react';
+import { useMemo, useRef } from 'react';
 import { FlatList, RefreshControl } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import type { ServiceId } from '@/task/types';
 import { LibraryEmpty } from '@/ui/components/empty/LibraryEmpty';
 import { Loading } from '@/ui/components/loading/Loading';
+import { usePull } from '@/ui/hooks/usePull';
 import { useQueryAlarmShopDetail } from '../diagnosisApi';
 import { disposeDataSource } from './categoryGroups';
 import { DiagnosisItem } from './DiagnosisItem';
@@ -17,7 +18,6 @@ interface DiagnosisInfoProps {
 /** All indicators of a diagnosis by category. */
 export function DiagnosisInfo({ id, isGrayUser }: DiagnosisInfoProps) {
   const popup = useRef<PopupHandle>(null);
-  const [isPulled, setPulled] = useState(false);
   const { data, isLoading, isError, isFetching, refetch } = useQueryAlarmShopDetail({
     queryKey: ['alarmShopDetail', id, isGrayUser],
     params: { id },
@@ -25,11 +25,7 @@ export function DiagnosisInfo({ id, isGrayUser }: DiagnosisInfoProps) {
     enabled: !!id,
   });
   const groups = useMemo(() => disposeDataSource(data), [data]);
-  const pull = async () => {
-    setPulled(true);
-    await refetch();
-    setPulled(false);
-  };
+  const pull = usePull(refetch);
   if (isLoading) return <Loading className="flex-1 justify-center" />;
   if (isError && !data)
     return <LoadFailure reason="诊断加载失败" isLoading={isFetching} onReload={refetch} />;
@@ -40,7 +36,7 @@ export function DiagnosisInfo({ id, isGrayUser }: DiagnosisInfoProps) {
         keyExtractor={({ diagnosticCategory }) => String(diagnosticCategory)}
         renderItem={({ item }) => <DiagnosisItem item={item} isGrayUser={isGrayUser} popupRef={popup} />}
         contentContainerClassName="grow pt-3"
-        refreshControl={<RefreshControl refreshing={isPulled} onRefresh={pull} />}
+        refreshControl={<RefreshControl {...pull} />}
         ListEmptyComponent={<LibraryEmpty full />}
       />
       <Popup ref={popup} />

@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
 import { RefreshControl, View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import { ScreenFooter } from '@/components/ScreenFooter';
@@ -9,6 +8,7 @@ import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { Empty } from '@/ui/components/empty/Empty';
 import { Loading } from '@/ui/components/loading/Loading';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { usePull } from '@/ui/hooks/usePull';
 import { DisinfectionCard } from '../card/DisinfectionCard';
 import { ReportDetailTabs } from '../disinfectionEnums';
 import { ExamineDetail } from '../examination/ExamineDetail';
@@ -31,12 +31,7 @@ function Report({ isActive }: ReportProps) {
   const { id = '', notFilledItemHandleType } = useScreenParams<'ReportDetail'>();
   const handling = notFilledItemHandleType ?? 'SET_FULL_SCORE';
   const { task, detail, report, ...loading } = useReport({ id, handling, isActive });
-  const [isPulled, setPulled] = useState(false);
-  const pull = async () => {
-    setPulled(true);
-    await loading.reload();
-    setPulled(false);
-  };
+  const pull = usePull(loading.reload);
 
   const submit = () => {
     const summaryContent = useSummaryDrafts.getState()[summaryKey(id)];
@@ -65,7 +60,7 @@ function Report({ isActive }: ReportProps) {
           sheetList={detail?.worksheetList ?? []}
           notHasApplyItemCount={detail?.notHasApplyItemCount}
           isDaily={task.disinfectionType === 'DAILY'}
-          refreshControl={<RefreshControl refreshing={isPulled} onRefresh={pull} />}
+          refreshControl={<RefreshControl {...pull} />}
           head={
             <View className="gap-3 p-3">
               <DisinfectionCard

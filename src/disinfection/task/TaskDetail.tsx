@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { Pressable, RefreshControl, View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import { ScreenFooter } from '@/components/ScreenFooter';
@@ -14,6 +14,7 @@ import { Empty } from '@/ui/components/empty/Empty';
 import type { PopupHandle } from '@/ui/components/formSheet/Popup';
 import { Loading } from '@/ui/components/loading/Loading';
 import { Text } from '@/ui/components/text/Text';
+import { usePull } from '@/ui/hooks/usePull';
 import { Image as Picture } from '@/ui/icons/signs';
 import { DisinfectionCard } from '../card/DisinfectionCard';
 import { disinfectionKeys } from '../disinfectionApi';
@@ -82,7 +83,6 @@ export function TaskDetail({ activeTabKey }: { activeTabKey: TaskDetailTabs }) {
   const navigation = useNavigation();
   const { id } = useScreenParams<'DisinfectionTaskDetail'>();
   const { task, sheets } = useOpenTask(id);
-  const [isPulled, setPulled] = useState(false);
   const arrivalTime = useRef<PopupHandle>(null);
   const suspension = useRef<PopupHandle>(null);
   const { data, isFetching, isError, refetch } = useQuery({
@@ -91,11 +91,7 @@ export function TaskDetail({ activeTabKey }: { activeTabKey: TaskDetailTabs }) {
     enabled: id !== undefined && activeTabKey === TaskDetailTabs.任务详情,
     staleTime: 0,
   });
-  const pull = async () => {
-    setPulled(true);
-    await refetch();
-    setPulled(false);
-  };
+  const pull = usePull(refetch);
 
   // What another screen or an earlier visit has loaded may be submitted by now.
   if (id === undefined || !task || data === undefined) {
@@ -105,7 +101,7 @@ export function TaskDetail({ activeTabKey }: { activeTabKey: TaskDetailTabs }) {
   }
   const { taskStatus, disinfectionType, shopId } = task;
   const canOperate = taskStatus === 'RUNNING' && !!task.hasOperatePermission;
-  const refreshControl = <RefreshControl refreshing={isPulled} onRefresh={pull} />;
+  const refreshControl = <RefreshControl {...pull} />;
   return (
     <View className="flex-1">
       <View className="flex-1 overflow-hidden">
@@ -125,7 +121,9 @@ export function TaskDetail({ activeTabKey }: { activeTabKey: TaskDetailTabs }) {
             onPress={() => navigation.navigate('Gallery', { isUpload: true, taskId: id, shopId })}
           />
         )}
-        {isFetching && !isPulled && <Loading className="absolute inset-0 justify-center bg-white/60" />}
+        {isFetching && !pull.refreshing && (
+          <Loading className="absolute inset-0 justify-center bg-white/60" />
+        )}
       </View>
       <Foot id={id} task={task} />
       <ReviseTime

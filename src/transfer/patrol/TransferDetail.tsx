@@ -1,5 +1,5 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { RefreshControl, ScrollView, View } from 'react-native';
 import { RecordGate } from '@/components/RecordGate';
 import { ShopItem } from '@/diagnosis/components/ShopItem';
@@ -8,6 +8,7 @@ import type { RouteParams } from '@/shell/routes/params';
 import { timeText } from '@/task/clock';
 import type { PopupHandle } from '@/ui/components/formSheet/Popup';
 import { Text } from '@/ui/components/text/Text';
+import { usePull } from '@/ui/hooks/usePull';
 import { DecisionButtons } from '../DecisionButtons';
 import { showErrorParams } from '../dialogs';
 import { type InfoEntry, InfoLines } from '../InfoLine';
@@ -49,19 +50,11 @@ interface DetailProps {
 }
 
 function Detail({ application, tabKey, decisions, refetch }: DetailProps) {
-  const [isPulled, setPulled] = useState(false);
-  const pull = async () => {
-    setPulled(true);
-    await refetch();
-    setPulled(false);
-  };
+  const pull = usePull(refetch);
   return (
     <View className="flex-1 bg-page">
       <TransferInfo application={application} tabKey={tabKey} />
-      <ScrollView
-        contentContainerClassName="pt-3"
-        refreshControl={<RefreshControl refreshing={isPulled} onRefresh={pull} />}
-      >
+      <ScrollView contentContainerClassName="pt-3" refreshControl={<RefreshControl {...pull} />}>
         {application.diagnosticInfo && <ShopItem item={application.diagnosticInfo} />}
       </ScrollView>
       <ActionBar application={application} tabKey={tabKey} decisions={decisions} />

@@ -1,13 +1,13 @@
 import { memo } from 'react';
-import { Pressable, View } from 'react-native';
-import { dial } from '@/components/dial';
+import { View } from 'react-native';
+import { CallButton } from '@/components/CallButton';
 import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
 import { timeText } from '@/task/clock';
 import { cn } from '@/ui/cn';
-import { Button } from '@/ui/components/button/Button';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Text } from '@/ui/components/text/Text';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import { CardButton } from '@/visit/patrolCard/CardButton';
 import { enterVisit, sealVisit, useVisitNavigation } from '@/visit/shopVisit/shopVisit';
 import type { TransferConfirmItem } from '../strategyTransferApi';
 import { stepsOf, wayOn } from './executeSteps';
@@ -57,17 +57,7 @@ export const ExecuteItem = memo(function ExecuteItem({ ItemData }: { ItemData: T
       </View>
       <View className="flex-row items-start gap-3 pt-2">
         <Text className="flex-1 font-medium">{shopName}</Text>
-        {shopContact && (
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel="拨打电话"
-            hitSlop={12}
-            className="active:opacity-60"
-            onPress={() => dial(shopContact)}
-          >
-            <Icon name="telephone" className="size-5 fill-primary" />
-          </Pressable>
-        )}
+        {shopContact && <CallButton number={shopContact} />}
       </View>
       <Line>
         {`执行时段：${timeText(ItemData.beginTime, 'YYYY/MM/DD')}-${timeText(ItemData.expiredTime, 'YYYY/MM/DD')}`}
@@ -80,16 +70,7 @@ export const ExecuteItem = memo(function ExecuteItem({ ItemData }: { ItemData: T
       {steps.length > 0 && (
         <View className="flex-row justify-end gap-2 pt-3">
           {steps.map((step) => (
-            <Button
-              key={step}
-              size="sm"
-              variant="outline"
-              disabled={isBusy}
-              className="border-primary"
-              onPress={press[step]}
-            >
-              <Text className="text-sm text-primary">{step}</Text>
-            </Button>
+            <CardButton key={step} label={step} disabled={isBusy} onPress={press[step]} />
           ))}
         </View>
       )}

@@ -3,22 +3,12 @@ import { dial } from '@/components/dial';
 import { shopTypeNames } from '@/task/vocabulary/shopTypeNames';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Text } from '@/ui/components/text/Text';
-import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import type { SignShopInfo } from './checkoutState';
 
 /** The shop at which the user signs. */
 export function CheckoutShopInfo({ shopInfo = {} }: { shopInfo?: SignShopInfo }) {
   const { shopId, shopName, shopType, shopAddress, headMobile, shopPhone } = shopInfo;
   const typeName = shopTypeNames[shopType ?? ''];
-
-  const call = () => {
-    const number = headMobile || shopPhone;
-    if (!number) {
-      showToast({ title: '暂无联系电话', icon: 'error' });
-      return;
-    }
-    dial(number);
-  };
 
   return (
     <View className="m-3 gap-2 rounded-xl bg-white p-4">
@@ -38,7 +28,7 @@ export function CheckoutShopInfo({ shopInfo = {} }: { shopInfo?: SignShopInfo })
           role="button"
           hitSlop={8}
           className="h-9 flex-row items-center gap-1 rounded-full border border-primary px-3 active:opacity-60"
-          onPress={call}
+          onPress={() => dial(headMobile || shopPhone)}
         >
           <Icon name="telephone" className="size-4 fill-primary" />
           <Text className="text-sm text-primary">电话联系</Text>

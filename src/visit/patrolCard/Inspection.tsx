@@ -1,17 +1,16 @@
-import dayjs from 'dayjs';
 import { memo } from 'react';
-import { Pressable, View } from 'react-native';
-import { dial } from '@/components/dial';
+import { View } from 'react-native';
+import { CallButton } from '@/components/CallButton';
 import { LevelTag } from '@/diagnosis/LevelTag';
 import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
+import { timeText } from '@/task/clock';
 import { ScoreText } from '@/task/ScoreText';
 import { shopTypeNames } from '@/task/vocabulary/shopTypeNames';
 import { TaskSubType, TaskType } from '@/task/vocabulary/taskCommonEnums';
 import { cn } from '@/ui/cn';
-import { Button } from '@/ui/components/button/Button';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Text } from '@/ui/components/text/Text';
-import { Toast } from '@/ui/components/toast/Toast';
+import { CardButton } from './CardButton';
 import { isGroupSignIn, PatrolAction, patrolActions } from './patrolRules';
 import type { PatrolTask } from './patrolTask';
 import { isTransferable, SubTaskRows } from './SubTaskRows';
@@ -47,15 +46,7 @@ const statusTexts: Readonly<Record<string, [text: string, className: string]>> =
   WAITING_CONFIRM_ARRIVE: ['待确认到店', 'text-primary'],
 };
 
-/** Blank for a date that the record lacks. */
-const formatTime = (date: string | null | undefined, format = 'YYYY/MM/DD HH:mm') =>
-  date ? dayjs(date).format(format) : '';
-
-const call = ({ shopManagerPhoneNumber, shopPhone }: PatrolTask) => {
-  const number = shopManagerPhoneNumber || shopPhone;
-  if (number) dial(number);
-  else Toast({ type: 'text', message: '暂无手机号' });
-};
+const minuteOf = (time?: string | null) => timeText(time, 'YYYY/MM/DD HH:mm');
 
 const Head = ({ status, taskSubType, alarmLevel }: PatrolTask) => {
   const [text, className] = statusTexts[status ?? ''] ?? [];
@@ -107,19 +98,9 @@ export const Inspection = memo(function Inspection({
           {shopName}
           {isShowShopType && shopType && `（${shopTypeNames[shopType] ?? shopType}）`}
         </Text>
-        {isShowCallTelephone && (
-          <Pressable
-            role="button"
-            accessibilityLabel="拨打电话"
-            hitSlop={12}
-            className="active:opacity-60"
-            onPress={() => call(task)}
-          >
-            <Icon name="telephone" className="size-5 fill-primary" />
-          </Pressable>
-        )}
+        {isShowCallTelephone && <CallButton number={task.shopManagerPhoneNumber || task.shopPhone} />}
       </View>
-      {isShowTime && <Line>{`执行时段：${formatTime(beginTime)}-${formatTime(expiredTime)}`}</Line>}
+      {isShowTime && <Line>{`执行时段：${minuteOf(beginTime)}-${minuteOf(expiredTime)}`}</Line>}
       {task.taskSubType === TaskSubType.Diagnostic && !!diagnosticWeightScore && (
         <View className="flex-row items-center justify-between pt-1">
           <Text className="text-sm text-muted-foreground">检查得分</Text>
@@ -128,7 +109,7 @@ export const Inspection = memo(function Inspection({
       )}
       {task.taskType === TaskType.Review && <Line>{task.taskName}</Line>}
       {isShowCarryOutEndTime && (
-        <Line>{`执行截止时间：${formatTime(expiredTime, 'YYYY/MM/DD HH:mm:ss')}`}</Line>
+        <Line>{`执行截止时间：${timeText(expiredTime, 'YYYY/MM/DD HH:mm:ss')}`}</Line>
       )}
       {isShowAddress && (
         <View className="flex-row items-start gap-1 pt-1">
@@ -146,23 +127,15 @@ export const Inspection = memo(function Inspection({
       )}
       {actions.length > 0 && (
         <View className="flex-row justify-end gap-2 pt-3">
-          {actions.map((action) => {
-            const isQuiet = action === PatrolAction.撤回;
-            return (
-              <Button
-                key={action}
-                size="sm"
-                variant="outline"
-                disabled={isBusy}
-                className={isQuiet ? 'border-border' : 'border-primary'}
-                onPress={() => act(action)}
-              >
-                <Text className={isQuiet ? 'text-muted-foreground' : 'text-primary'}>
-                  {PatrolAction[action]}
-                </Text>
-              </Button>
-            );
-          })}
+          {actions.map((action) => (
+            <CardButton
+              key={action}
+              label={PatrolAction[action]}
+              isQuiet={action === PatrolAction.撤回}
+              disabled={isBusy}
+              onPress={() => act(action)}
+            />
+          ))}
         </View>
       )}
       {items.some(isTransferable) && sheets}

@@ -1,6 +1,6 @@
 import { memo } from 'react';
-import { Pressable, View } from 'react-native';
-import { dial } from '@/components/dial';
+import { View } from 'react-native';
+import { CallButton } from '@/components/CallButton';
 import { AlarmLevelEnum } from '@/diagnosis/diagnosisEnums';
 import { useAuth } from '@/shell/stores/useAuth';
 import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
@@ -145,15 +145,7 @@ export const TaskPatrolItem = memo(function TaskPatrolItem({
             {shopAddress}
           </Text>
         </View>
-        <Pressable
-          role="button"
-          accessibilityLabel="拨打电话"
-          hitSlop={12}
-          className="active:opacity-60"
-          onPress={() => (shopPhone ? dial(shopPhone) : showToast({ title: '暂无手机号', icon: 'none' }))}
-        >
-          <Icon name="telephone" className="size-5 fill-primary" />
-        </Pressable>
+        <CallButton number={shopPhone} />
       </View>
       {items.length > 0 && (
         <FoldedRows
