@@ -1,5 +1,4 @@
-import dayjs from 'dayjs';
-import { formatDateToUTC } from '@/shell/formatDateToUTC';
+import { lastMonth } from '@/task/daySpan';
 import type { ServiceId } from '@/task/types';
 import type { IssuePageType } from '../disinfectionApi';
 import type { DisinfectionType } from '../disinfectionEnums';
@@ -27,6 +26,5 @@ export const initialFilter = (pageType: IssuePageType): IssueListFilter => ({
   pageSize: 10,
   pageType,
   status: pageType === 'wait' ? undefined : 'WAIT_AUDIT',
-  startDate: formatDateToUTC(dayjs().subtract(1, 'month').startOf('day')),
-  endDate: formatDateToUTC(dayjs().endOf('day')),
+  ...lastMonth(),
 });

@@ -4,7 +4,7 @@ import { useMemo, useState } from 'react';
 import { View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
 import type { RouteParams } from '@/shell/routes/params';
-import { formatUtc } from '@/task/formatUtc';
+import { toDaySpan } from '@/task/daySpan';
 import { LibraryTabs } from '@/ui/components/tabs/LibraryTabs';
 import { type TransferApplication, useInfiniteTransferApplicationList } from '../patrolTransferApi';
 import { ApplyForStatusEnum, ConfirmStatusesEnum, TransferApplyForTabKeys as Tab } from '../transferStates';
@@ -19,10 +19,7 @@ const filtersOfTab = (tab: Tab): Partial<Filters> => ({
   confirmStatuses: tab === Tab.权限外转办 ? [ConfirmStatusesEnum.待确认] : undefined,
 });
 
-const lastSevenDays = () => ({
-  startDate: formatUtc(dayjs().subtract(6, 'day').startOf('day')),
-  endDate: formatUtc(dayjs().endOf('day')),
-});
+const lastSevenDays = () => toDaySpan([dayjs().subtract(6, 'day').toDate(), null]);
 
 const idOf = ({ id }: TransferApplication) => id;
 

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { useMemo } from 'react';
 import { useUserOptions } from '@/diagnosis/diagnosisApi';
-import { formatUtc } from '@/task/formatUtc';
+import { type DaySpan, toDateRange, toDaySpan } from '@/task/daySpan';
 import type { ServiceId } from '@/task/types';
 import type { DateRange } from '@/ui/components/datePicker/RangeView';
 import { Dropdown } from '@/ui/components/dropdown/Dropdown';
@@ -17,11 +17,8 @@ import {
 } from '../transferStates';
 
 /** What narrows the lists down; one set for all tabs. */
-export interface Filters {
+export interface Filters extends DaySpan {
   pageSize: number;
-  /** When the application was made, as UTC text. */
-  startDate: string;
-  endDate: string;
   status?: ApplyForStatus | null;
   confirmStatuses?: ConfirmStatus[];
   /** The applicant. */
@@ -33,18 +30,13 @@ interface TypeFilterProps {
   tab: Tab;
   filters: Filters;
   /** The span that a reset restores. */
-  initial: Pick<Filters, 'startDate' | 'endDate'>;
+  initial: DaySpan;
   onChange: (change: Partial<Filters>) => void;
 }
 
 const statuses = transferStatusList.map(({ label, value }) => ({ label, value: value as ApplyForStatus }));
 const handledStatuses = statuses.filter(({ value }) => value !== 'CANCELED');
 const taskTypes = Object.entries(TaskTypeEnum).map(([label, value]) => ({ label, value }));
-
-const wholeDays = ({ startDate, endDate }: Pick<Filters, 'startDate' | 'endDate'>): DateRange => [
-  dayjs(startDate).startOf('day').toDate(),
-  dayjs(endDate).endOf('day').toDate(),
-];
 
 const isTooLong = ([start, end]: DateRange) => {
   const days = dayjs(end).startOf('day').diff(dayjs(start).startOf('day'), 'day');
@@ -54,8 +46,8 @@ const isTooLong = ([start, end]: DateRange) => {
 
 export function TypeFilter({ tab, filters, initial, onChange }: TypeFilterProps) {
   const people = useUserOptions();
-  const range = useMemo(() => wholeDays(filters), [filters]);
-  const reset = useMemo(() => wholeDays(initial), [initial]);
+  const range = useMemo(() => toDateRange(filters), [filters]);
+  const reset = useMemo(() => toDateRange(initial), [initial]);
   const today = useMemo(() => dayjs().endOf('day').toDate(), []);
   const confirmations = {
     options: permissionsOutsideStatusList,
@@ -82,12 +74,7 @@ export function TypeFilter({ tab, filters, initial, onChange }: TypeFilterProps)
         initialValue={reset}
         max={today}
         diasbledDate={isTooLong}
-        onConfirm={([start, end]) =>
-          onChange({
-            startDate: formatUtc(dayjs(start).startOf('day')),
-            endDate: formatUtc(dayjs(end).endOf('day')),
-          })
-        }
+        onConfirm={(days) => onChange(toDaySpan(days))}
       />
       {tab === Tab.权限外转办 ? (
         <Dropdown.Multiple placeholder="状态" {...confirmations} />

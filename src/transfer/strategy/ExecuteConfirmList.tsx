@@ -7,7 +7,7 @@ import { Search, type SearchOption, type SearchValue } from '@/task/search/Searc
 import { useSearchOptions } from '@/task/search/useSearchOptions';
 import { TaskTransferStatus } from '@/task/taskApi/rectificationApi';
 import { getTransferConfirmList, type TransferConfirmItem } from '../strategyTransferApi';
-import { type DaySpan, lastMonth, toDateRange, toDaySpan } from './daySpan';
+import { type DaySpan, lastMonth, toDateRange, toDaySpan } from '@/task/daySpan';
 import { ExecuteItem } from './ExecuteItem';
 
 const pageSize = 10;

@@ -15,7 +15,7 @@ import {
   type StrategyTransferApplication,
 } from '../strategyTransferApi';
 import { ApplyItem } from './ApplyItem';
-import { type DaySpan, lastMonth, toDateRange, toDaySpan } from './daySpan';
+import { type DaySpan, lastMonth, toDateRange, toDaySpan } from '@/task/daySpan';
 import { transferApplyStatusEnum, transferTabEnum } from './transferStatuses';
 
 const pageSize = 10;

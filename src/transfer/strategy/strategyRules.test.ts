@@ -1,5 +1,5 @@
 import type { StrategyTransferDetail, TransferConfirmItem } from '../strategyTransferApi';
-import { toDaySpan } from './daySpan';
+import { toDaySpan } from '@/task/daySpan';
 import { decisionsOn } from './decisions';
 import { extensionText, timeLeft } from './durations';
 import { stepsOf, wayOn } from './executeSteps';

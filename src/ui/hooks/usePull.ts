@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** What a `RefreshControl` takes: it turns while the user's pull loads, and for no other loading. */
+/** What a refresh control needs to load again when it is pulled, and to turn for as long as that takes. */
 export const usePull = (reload: () => Promise<unknown>) => {
   const [refreshing, setRefreshing] = useState(false);
   const onRefresh = async () => {

@@ -1,5 +1,4 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import dayjs from 'dayjs';
 import { useCallback, useMemo, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
@@ -8,13 +7,13 @@ import { NotFoundScreen } from '@/shell/guard/NotFoundScreen';
 import { useAuth } from '@/shell/stores/useAuth';
 import { ReportCard, type ReportListItem } from '@/strategy/reports/ReportCard';
 import { type ReportStatus, ReportStatusEnum } from '@/strategy/reports/reportTables';
+import { lastMonth, toDateRange, toDaySpan } from '@/task/daySpan';
 import type { DateRange } from '@/ui/components/datePicker/RangeView';
 import { Dropdown } from '@/ui/components/dropdown/Dropdown';
 import { LibraryTabs } from '@/ui/components/tabs/LibraryTabs';
 import { Text } from '@/ui/components/text/Text';
 import { useInsets } from '@/ui/hooks/useInsets';
 import { getReportListByManger, getReportListBySelf } from '../secondAuditApi';
-import { spanBody, spanUpToToday } from './auditSpan';
 import { useAuditPages } from './useAuditPages';
 import { useShopOptions } from './useShopOptions';
 
@@ -36,8 +35,6 @@ interface Filters {
   span?: DateRange;
 }
 
-const lastMonth = () => spanUpToToday(dayjs().subtract(1, 'month'));
-
 const statuses = (['待确认', '已确认'] as const).map((label) => ({ label, value: ReportStatusEnum[label] }));
 
 interface TypeFilterProps {
@@ -47,7 +44,7 @@ interface TypeFilterProps {
 
 function TypeFilter({ filters, setFilters }: TypeFilterProps) {
   const shops = useShopOptions();
-  const standard = useMemo(lastMonth, []);
+  const standard = useMemo(() => toDateRange(lastMonth()), []);
   return (
     <Dropdown>
       <Dropdown.Time
@@ -84,7 +81,7 @@ function ReportList({ filters, tab }: { filters: Filters; tab: Tab }) {
   const navigation = useNavigation();
   const { span, ...others } = filters;
   const query = useAuditPages([listKey, filters, tab.key], (page) =>
-    tab.load<ReportListItem>({ ...others, ...spanBody(span ?? lastMonth()), ...page }),
+    tab.load<ReportListItem>({ ...others, ...(span ? toDaySpan(span) : lastMonth()), ...page }),
   );
   const renderReport = useCallback(
     (report: ReportListItem) => {

@@ -6,6 +6,7 @@ import { PagedList } from '@/components/PagedList';
 import { WrapAuthorization } from '@/shell/guard/WrapAuthorization';
 import { useReloadOnRevocation } from '@/shell/useRevocationAction';
 import { kfqTaskStatusCNToEnEnum } from '@/task/vocabulary/taskCommonEnums';
+import { toDateRange, toDaySpan } from '@/task/daySpan';
 import type { DateRange } from '@/ui/components/datePicker/RangeView';
 import { Dropdown } from '@/ui/components/dropdown/Dropdown';
 import { Text } from '@/ui/components/text/Text';
@@ -13,7 +14,6 @@ import { useInsets } from '@/ui/hooks/useInsets';
 import { Inspection } from '../../patrolCard/Inspection';
 import type { PatrolTask } from '../../patrolCard/patrolTask';
 import { getSecondAuditShopTaskList } from '../secondAuditApi';
-import { spanBody, spanUpToToday } from './auditSpan';
 import { useAuditPages } from './useAuditPages';
 import { useShopOptions } from './useShopOptions';
 
@@ -28,7 +28,7 @@ const taskStatusList = Object.entries(
   pick(kfqTaskStatusCNToEnEnum, ['待开始', '进行中', '已完成', '已作废', '已逾期']),
 ).map(([label, value]): { label: string; value: string } => ({ label, value }));
 
-const lastDays = () => spanUpToToday(dayjs().subtract(30, 'day'));
+const lastDays = () => toDaySpan([dayjs().subtract(30, 'day').toDate(), null]);
 
 interface TypeFilterProps {
   filters: Filters;
@@ -38,7 +38,7 @@ interface TypeFilterProps {
 function TypeFilter({ filters, setFilters }: TypeFilterProps) {
   const shops = useShopOptions();
   const { taskStatus, shopIds, span } = filters;
-  const standard = useMemo(lastDays, []);
+  const standard = useMemo(() => toDateRange(lastDays()), []);
   return (
     <Dropdown>
       <Dropdown.Item
@@ -71,7 +71,7 @@ const keyOf = ({ id }: PatrolTask) => id ?? '';
 function DealTask({ filters }: { filters: Filters }) {
   const { span, ...others } = filters;
   const query = useAuditPages(['secondAuditTask', filters], (page) =>
-    getSecondAuditShopTaskList<PatrolTask>({ ...others, ...spanBody(span ?? lastDays()), ...page }),
+    getSecondAuditShopTaskList<PatrolTask>({ ...others, ...(span ? toDaySpan(span) : lastDays()), ...page }),
   );
   const { refetch } = query;
   useReloadOnRevocation(refetch);
