@@ -12,7 +12,7 @@ interface AuditVisit {
 }
 
 /** What a web page wants of a patrol's photos and videos. */
-export interface PatrolGalleryParams {
+interface PatrolGalleryParams {
   taskId?: ServiceId;
   /** Named on the photos that are added. */
   shopId?: string;

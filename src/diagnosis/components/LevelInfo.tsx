@@ -10,7 +10,7 @@ const counts = [
   { label: '下发任务数', key: 'sendCountIds' },
   { label: '未完成任务数', key: 'uncompletedCountIds' },
 ] as const;
-export type LevelCount = (typeof counts)[number];
+type LevelCount = (typeof counts)[number];
 
 interface LevelInfoProps {
   data?: AlarmItem[] | null;

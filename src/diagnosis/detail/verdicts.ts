@@ -98,7 +98,7 @@ export const valueText = ({ diagnosticType, itemScore, info, additionalInfoIsNul
 };
 
 /** An audit's report behind the food-safety score. */
-export interface AuditLink {
+interface AuditLink {
   taskId: string;
   text: string;
 }

@@ -2,9 +2,8 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import dayjs from 'dayjs';
 import { useLayoutEffect, useMemo, useState } from 'react';
 import { Pressable, View } from 'react-native';
-import { shopsKey, useQueryShops } from '@/shell/login/userApi';
 import type { RouteParams } from '@/shell/routes/params';
-import { useAuth } from '@/shell/stores/useAuth';
+import { ShopFilter } from '@/task/search/ShopFilter';
 import { TransferDetail } from '@/transfer/patrol/TransferDetail';
 import { Dropdown } from '@/ui/components/dropdown/Dropdown';
 import { LibraryTabs } from '@/ui/components/tabs/LibraryTabs';
@@ -95,32 +94,6 @@ function WeekLabel() {
   );
 }
 
-interface ShopChoiceProps {
-  value?: string;
-  onChange: (shopId?: string | null) => void;
-}
-
-function ShopChoice({ value, onChange }: ShopChoiceProps) {
-  const roleCategory = useAuth((state) => state.currentRole?.roleCategory);
-  const shops = useQueryShops({ queryKey: shopsKey(roleCategory), params: { roleCategory } });
-  const options = useMemo(
-    () =>
-      shops.data?.map(({ shopId, shopName }) => ({ label: `${shopId} ${shopName}`, value: shopId })) ?? [],
-    [shops.data],
-  );
-  return (
-    <Dropdown.Item
-      search
-      cancellable
-      placeholder="全部门店"
-      loading={shops.isLoading}
-      options={options}
-      value={value}
-      onChange={onChange}
-    />
-  );
-}
-
 const idOfShop = ({ id }: ShopDiagnosis) => id;
 const idOfPerson = ({ user }: PersonnelDiagnosis) => user?.userId ?? '';
 
@@ -137,7 +110,12 @@ function Shop({ filters, onChange }: TabProps) {
           value={filters.alarmLevel}
           onChange={(alarmLevel) => onChange({ alarmLevel })}
         />
-        <ShopChoice value={[filters.shopIds ?? []].flat()[0]} onChange={(shopIds) => onChange({ shopIds })} />
+        <ShopFilter
+          search
+          placeholder="全部门店"
+          value={[filters.shopIds ?? []].flat()[0]}
+          onChange={(shopIds) => onChange({ shopIds })}
+        />
         <WeekLabel />
       </Dropdown>
       <DiagnosisList
@@ -162,7 +140,9 @@ function CountedShops({ filters, onChange }: TabProps) {
         <Text numberOfLines={1} className="flex-1 px-3 text-sm">
           {nickname}
         </Text>
-        <ShopChoice
+        <ShopFilter
+          search
+          placeholder="全部门店"
           value={[filters.shopIds ?? []].flat()[0]}
           onChange={(shopId) => onChange({ shopIds: shopId ? [shopId] : undefined })}
         />

@@ -2,9 +2,8 @@ import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useMemo, useState } from 'react';
 import { FlatList, View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
-import { shopsKey, useQueryShops } from '@/shell/login/userApi';
+import { useRoleShops } from '@/shell/login/useRoleShops';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
-import { useAuth } from '@/shell/stores/useAuth';
 import { Empty } from '@/ui/components/empty/Empty';
 import { Loading } from '@/ui/components/loading/Loading';
 import { Text } from '@/ui/components/text/Text';
@@ -51,11 +50,7 @@ function EntryList({ entries, hasIds }: EntryListProps) {
 }
 
 function OwnShops() {
-  const roleCategory = useAuth((state) => state.currentRole?.roleCategory);
-  const { data, isFetching, refetch } = useQueryShops({
-    queryKey: shopsKey(roleCategory),
-    params: { roleCategory },
-  });
+  const { data, isFetching, refetch } = useRoleShops();
   const entries = useMemo(() => data?.map(({ shopId: id, shopName: name }) => ({ id, name })), [data]);
   if (entries) return <EntryList hasIds entries={entries} />;
   if (isFetching) return <Loading className="flex-1 justify-center bg-white" />;

@@ -1,5 +1,4 @@
-import { shopsKey, useQueryShops } from '@/shell/login/userApi';
-import { useAuth } from '@/shell/stores/useAuth';
+import { useRoleShops } from '@/shell/login/useRoleShops';
 import { Selector } from '@/ui/components/selector/Selector';
 import { withLoading } from '@/ui/components/toastOverlay/toastOverlay';
 import { ChoiceRow } from './ChoiceRow';
@@ -11,8 +10,7 @@ interface ShopFieldProps {
 
 /** Chooses one of the shops that brand staff looks after. */
 export function ShopField({ value, onChange }: ShopFieldProps) {
-  const roleCategory = useAuth((state) => state.currentRole?.roleCategory);
-  const { data, refetch } = useQueryShops({ queryKey: shopsKey(roleCategory), params: { roleCategory } });
+  const { data, refetch } = useRoleShops();
   const load = async () =>
     data ??
     (await withLoading('加载中', () => refetch({ throwOnError: true, cancelRefetch: false }))).data ??

@@ -1,9 +1,8 @@
 import { useCallback, useMemo, useState } from 'react';
 import { FlatList, View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
-import { shopsKey, useQueryShops } from '@/shell/login/userApi';
+import { useRoleShops } from '@/shell/login/useRoleShops';
 import type { ShopInfoItem } from '@/shell/stores/types';
-import { useAuth } from '@/shell/stores/useAuth';
 import { ActionSheetListItem } from '@/ui/components/actionSheet/ActionSheetListItem';
 import { Empty } from '@/ui/components/empty/Empty';
 import { Loading } from '@/ui/components/loading/Loading';
@@ -29,19 +28,9 @@ interface ShopListProps {
 
 /** The shops of the user's role, with a search. */
 export function ShopList({ pickedId, onPick, ignoresCase = false }: ShopListProps) {
-  const roleCategory = useAuth((state) => state.currentRole?.roleCategory);
   const [keyword, setKeyword] = useState('');
   const searchSoon = useDebounce(setKeyword, 500, { leading: true, maxWait: 500 });
-  const {
-    data = [],
-    isLoading,
-    isLoadingError,
-    isFetching,
-    refetch,
-  } = useQueryShops({
-    queryKey: shopsKey(roleCategory),
-    params: { roleCategory },
-  });
+  const { data = [], isLoading, isLoadingError, isFetching, refetch } = useRoleShops();
   const shops = useMemo(() => matching(data, keyword, ignoresCase), [data, keyword, ignoresCase]);
   const renderShop = useCallback(
     ({ item }: { item: ShopInfoItem }) => (

@@ -2,9 +2,8 @@ import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useMemo, useRef } from 'react';
 import { FlatList, View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
-import { shopsKey, useQueryShops } from '@/shell/login/userApi';
+import { useRoleShops } from '@/shell/login/useRoleShops';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
-import { useAuth } from '@/shell/stores/useAuth';
 import { Empty } from '@/ui/components/empty/Empty';
 import type { PopupHandle } from '@/ui/components/formSheet/Popup';
 import { Loading } from '@/ui/components/loading/Loading';
@@ -18,13 +17,8 @@ const titles = { Shop: '消杀门店', Organization: '消杀区域' };
 export function JurisdictionIndex() {
   const navigation = useNavigation();
   const { type, list = [] } = useScreenParams<'CrossCheck'>();
-  const roleCategory = useAuth((state) => state.currentRole?.roleCategory);
   const popup = useRef<PopupHandle>(null);
-  const { data, isFetching, isError, refetch } = useQueryShops({
-    queryKey: shopsKey(roleCategory),
-    params: { roleCategory },
-    enabled: !type,
-  });
+  const { data, isFetching, isError, refetch } = useRoleShops({ enabled: !type });
   const shops = useMemo(
     () => data?.map(({ shopId, shopName }) => ({ id: String(shopId), name: String(shopName) })) ?? [],
     [data],

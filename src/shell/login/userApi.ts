@@ -165,9 +165,6 @@ export const useQueryV2UserPrivilege = ({
 }: QueryOptions<PrivilegeReply> & { params?: PrivilegeParams } = {}) =>
   useQuery({ queryKey: ['V2UserPrivilege'], queryFn: () => loadPrivileges(params), ...uncached, ...options });
 
-/** The key of the shops that a role category sees. */
-export const shopsKey = (roleCategory?: string) => ['shops', roleCategory];
-
 export const useQueryShops = ({
   params,
   ...options

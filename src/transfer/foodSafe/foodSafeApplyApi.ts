@@ -11,7 +11,7 @@ export const ApplyTypeEnum = {
   执行时段修改申请: '_48_HOURS_ARRIVE_SHOP',
   执行人员调整申请: 'OVER_48_HOURS_ARRIVE_SHOP',
 } as const;
-export type ApplyType = CodeOf<typeof ApplyTypeEnum> | 'OVER_72_HOURS_ARRIVE_SHOP';
+type ApplyType = CodeOf<typeof ApplyTypeEnum> | 'OVER_72_HOURS_ARRIVE_SHOP';
 
 /** The two kinds of application speak of the same states in other words. */
 export const FoodSafeApplyStatusEnum = {

@@ -3,11 +3,11 @@ import { useInfiniteQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
+import { type DaySpan, lastMonth, toDateRange, toDaySpan } from '@/task/daySpan';
 import { Search, type SearchOption, type SearchValue } from '@/task/search/Search';
 import { useSearchOptions } from '@/task/search/useSearchOptions';
 import { TaskTransferStatus } from '@/task/taskApi/rectificationApi';
 import { getTransferConfirmList, type TransferConfirmItem } from '../strategyTransferApi';
-import { type DaySpan, lastMonth, toDateRange, toDaySpan } from '@/task/daySpan';
 import { ExecuteItem } from './ExecuteItem';
 
 const pageSize = 10;

@@ -4,6 +4,7 @@ import { useMemo } from 'react';
 import { View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
 import { useUserOptions } from '@/diagnosis/diagnosisApi';
+import { type DaySpan, lastMonth, toDateRange, toDaySpan } from '@/task/daySpan';
 import { Search, type SearchOption, type SearchValue } from '@/task/search/Search';
 import { useSearchOptions } from '@/task/search/useSearchOptions';
 import { CheckWayCNToEnEnum } from '@/task/vocabulary/taskCommonEnums';
@@ -15,7 +16,6 @@ import {
   type StrategyTransferApplication,
 } from '../strategyTransferApi';
 import { ApplyItem } from './ApplyItem';
-import { type DaySpan, lastMonth, toDateRange, toDaySpan } from '@/task/daySpan';
 import { transferApplyStatusEnum, transferTabEnum } from './transferStatuses';
 
 const pageSize = 10;

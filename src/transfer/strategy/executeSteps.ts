@@ -1,5 +1,5 @@
 import { TaskStatus, TaskTransferStatus } from '@/task/taskApi/rectificationApi';
-import { CheckWayCNToEnEnum } from '@/task/vocabulary/taskCommonEnums';
+import { isRemote } from '@/visit/patrolCard/patrolRules';
 import { ESign, SignTypeText } from '@/visit/patrolCard/signTypes';
 import type { TransferConfirmItem } from '../strategyTransferApi';
 
@@ -7,14 +7,12 @@ type ExecuteStep = '确认执行时段' | '查看报告' | '去处理';
 
 /** What a card offers for a task that came to the user. */
 export const stepsOf = (item: TransferConfirmItem): ExecuteStep[] => {
-  const { transferApplicationStatus: status, taskStatus, taskSubType } = item;
+  const { transferApplicationStatus: status, taskStatus } = item;
   const steps: ExecuteStep[] = [];
   if (status === TaskTransferStatus.待确认) steps.push('确认执行时段');
   if (taskStatus === TaskStatus.已完成) steps.push('查看报告');
-  const isRemote =
-    taskSubType === CheckWayCNToEnEnum.食安线上稽核 || taskSubType === CheckWayCNToEnEnum.视频巡检;
   const isOpen = taskStatus === TaskStatus.进行中 || taskStatus === TaskStatus.待开始;
-  if (!isRemote && status === TaskTransferStatus.已处理 && isOpen) steps.push('去处理');
+  if (!isRemote(item) && status === TaskTransferStatus.已处理 && isOpen) steps.push('去处理');
   return steps;
 };
 

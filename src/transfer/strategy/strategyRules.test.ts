@@ -1,5 +1,5 @@
-import type { StrategyTransferDetail, TransferConfirmItem } from '../strategyTransferApi';
 import { toDaySpan } from '@/task/daySpan';
+import type { StrategyTransferDetail, TransferConfirmItem } from '../strategyTransferApi';
 import { decisionsOn } from './decisions';
 import { extensionText, timeLeft } from './durations';
 import { stepsOf, wayOn } from './executeSteps';

@@ -11,7 +11,7 @@ import { checkoutPaths } from './checkoutPaths';
 export { useRevocation } from '@/shell/useRevocationAction';
 
 /** Where and with which photo a user signs. */
-export interface SignRecord {
+interface SignRecord {
   /** The id of the photo. */
   image: string;
   lat: SignPoint['latitude'];
@@ -21,7 +21,7 @@ export interface SignRecord {
 }
 
 /** The task service wants the point under its own names as well. */
-export type NewSignRecord = SignRecord & SignPoint;
+type NewSignRecord = SignRecord & SignPoint;
 
 type OneTask = { taskId?: ServiceId };
 type ManyTasks = { taskIds: ServiceId[] };
@@ -34,7 +34,7 @@ export interface AddressFeedback extends SignPoint {
   shopId?: ServiceId;
 }
 
-export interface ReportSubmission {
+interface ReportSubmission {
   id?: ServiceId;
   taskId?: ServiceId;
   summaryContext?: string;
@@ -50,7 +50,7 @@ export interface DisinfectionSignIn extends Omit<SignRecord, 'distance'> {
   distance: string;
 }
 
-export interface DisinfectionSubmission {
+interface DisinfectionSubmission {
   taskId: ServiceId;
   notFilledItemHandleType: string;
   signOutInfo: Omit<SignRecord, 'image'>;
@@ -82,7 +82,7 @@ export const useNewSuperiorSignOut = (options?: MutationOptions<unknown, NewSign
   usePost(checkoutPaths.newSinOutSupervisor, options);
 
 /** A shop as the patrol's list of shops has it. */
-export interface PatrolShop {
+interface PatrolShop {
   shopId: ServiceId;
   shopName?: string;
   shopType?: string;

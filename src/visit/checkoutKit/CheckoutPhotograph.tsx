@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { Pressable, View } from 'react-native';
-import { explainPermission } from '@/shell/hooks/useAndroidPermission';
 import { ImagePickerModule } from '@/shell/media/ImagePickerModule';
 import type { UploadedFile } from '@/shell/media/types';
 import { useUpload } from '@/shell/media/useUpload';
@@ -20,11 +19,6 @@ const camera = new ImagePickerModule();
 const useSpotPhoto = () => {
   const { uploadFile } = useUpload();
   return async () => {
-    explainPermission({
-      type: 'CAMERA',
-      title: '权限申请',
-      describe: '想访问您的相机，方便您拍摄上传照片或视频。',
-    });
     const assets = (await camera.openCamera({ noBase64: true }))?.data?.image.data;
     if (!assets?.length) return undefined;
     return (await uploadFile(assets))?.[0];

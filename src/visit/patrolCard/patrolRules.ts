@@ -36,7 +36,8 @@ export const isGroupSignIn = (items: readonly PatrolSubTask[], systemSign: numbe
   items.some((item) => !isInTransfer(item) && needsSignIn(item, systemSign)) &&
   items.some(({ taskStatus }) => taskStatus === TaskStatus.待开始);
 
-const isRemote = ({ taskSubType }: PatrolTask) =>
+/** Whether the patrol is made without going to the shop. */
+export const isRemote = ({ taskSubType }: Pick<PatrolTask, 'taskSubType'>) =>
   taskSubType === CheckWayCNToEnEnum.食安线上稽核 || taskSubType === CheckWayCNToEnEnum.视频巡检;
 
 /** The buttons of a card in their order. */

@@ -5,7 +5,7 @@ import { type MutationOptions, type QueryOptions, timeout } from '@/task/taskApi
 import type { ServiceId } from '@/task/types';
 
 /** A worksheet of a task, as one of the two services names it. */
-export interface ChoiceSheet {
+interface ChoiceSheet {
   workSheetId: ServiceId;
   /** Of the main service. */
   workSheetName?: string;

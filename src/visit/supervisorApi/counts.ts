@@ -11,7 +11,7 @@ export const taskCountSumKey = 'supervisorTaskCountSum';
 export const rectificationCountKey = 'queryTodoReactCount';
 
 /** Brand staff's tasks by kind; a kind without a task may be absent. */
-export type TaskCountSum = Partial<
+type TaskCountSum = Partial<
   Record<
     | 'daySelfTaskCount'
     | 'daySelfTaskShopCount'

@@ -24,7 +24,7 @@ export interface PatrolPlan {
   endDate?: string;
 }
 
-export interface PlanListParams {
+interface PlanListParams {
   pageSize: number;
   status: PlanStatus;
   planTypeList: string[];

@@ -14,7 +14,7 @@ interface AlarmCount {
 }
 
 /** How the user's shops did in the current week of diagnosis. */
-export interface DiagnosticWeekly {
+interface DiagnosticWeekly {
   begin?: string;
   end?: string;
   shopCount?: number;

@@ -43,7 +43,7 @@ export const getSupervisorTodayTaskTactics = <Task = ScheduleTask>(body: TodayBo
 export const getSupervisorTodoTaskTactics = <Task = ScheduleTask>(body: { queryType?: string }) =>
   http.post<TaskGroup<Task>[]>('/jx-api/corp/app/task/list/uncomplate', { ...body }, { timeout });
 
-export type TaskCountTactics = Partial<
+type TaskCountTactics = Partial<
   Record<
     | 'dayWaitReviewReportCount'
     | 'dayPatrolTaskCount'

@@ -51,3 +51,15 @@ test('a user sees the tabs of their rights alone', async () => {
   expect(screen.getByText('无权限访问')).toBeOnTheScreen();
   expect(screen.queryByText('退出登录')).toBeNull();
 });
+
+test('shops that could not be loaded are asked for again at a press', async () => {
+  // The shops of a category that no other test has loaded.
+  act(() => useAuth.setState({ currentPrivilege: [deal], currentRole: { roleId: 1, roleCategory: '1' } }));
+  const sent = playServices(({ path }) =>
+    path.endsWith('getShopList') ? { code: 500 } : { code: 200, data: { data: [] } },
+  );
+  openScreens({ Main: Report }, [{ name: 'Main' }]);
+  await settle();
+  await press('门店');
+  expect(sent.filter(({ path }) => path.endsWith('getShopList'))).toHaveLength(2);
+});

@@ -8,6 +8,7 @@ import { useAuth } from '@/shell/stores/useAuth';
 import { ReportCard, type ReportListItem } from '@/strategy/reports/ReportCard';
 import { type ReportStatus, ReportStatusEnum } from '@/strategy/reports/reportTables';
 import { lastMonth, toDateRange, toDaySpan } from '@/task/daySpan';
+import { ShopFilter } from '@/task/search/ShopFilter';
 import type { DateRange } from '@/ui/components/datePicker/RangeView';
 import { Dropdown } from '@/ui/components/dropdown/Dropdown';
 import { LibraryTabs } from '@/ui/components/tabs/LibraryTabs';
@@ -15,7 +16,6 @@ import { Text } from '@/ui/components/text/Text';
 import { useInsets } from '@/ui/hooks/useInsets';
 import { getReportListByManger, getReportListBySelf } from '../secondAuditApi';
 import { useAuditPages } from './useAuditPages';
-import { useShopOptions } from './useShopOptions';
 
 export enum ReportTabEnum {
   我处理的 = 0,
@@ -43,7 +43,6 @@ interface TypeFilterProps {
 }
 
 function TypeFilter({ filters, setFilters }: TypeFilterProps) {
-  const shops = useShopOptions();
   const standard = useMemo(() => toDateRange(lastMonth()), []);
   return (
     <Dropdown>
@@ -54,11 +53,10 @@ function TypeFilter({ filters, setFilters }: TypeFilterProps) {
         initialValue={standard}
         onConfirm={(span) => setFilters({ ...filters, span })}
       />
-      <Dropdown.Item
+      <ShopFilter
         search
-        cancellable
         placeholder="门店"
-        options={shops}
+        separator="  "
         value={filters.shopIds?.[0]}
         onChange={(shopId) => setFilters({ ...filters, shopIds: shopId ? [shopId] : undefined })}
       />

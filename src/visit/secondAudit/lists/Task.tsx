@@ -5,8 +5,9 @@ import { View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
 import { WrapAuthorization } from '@/shell/guard/WrapAuthorization';
 import { useReloadOnRevocation } from '@/shell/useRevocationAction';
-import { kfqTaskStatusCNToEnEnum } from '@/task/vocabulary/taskCommonEnums';
 import { toDateRange, toDaySpan } from '@/task/daySpan';
+import { ShopFilter } from '@/task/search/ShopFilter';
+import { kfqTaskStatusCNToEnEnum } from '@/task/vocabulary/taskCommonEnums';
 import type { DateRange } from '@/ui/components/datePicker/RangeView';
 import { Dropdown } from '@/ui/components/dropdown/Dropdown';
 import { Text } from '@/ui/components/text/Text';
@@ -15,7 +16,6 @@ import { Inspection } from '../../patrolCard/Inspection';
 import type { PatrolTask } from '../../patrolCard/patrolTask';
 import { getSecondAuditShopTaskList } from '../secondAuditApi';
 import { useAuditPages } from './useAuditPages';
-import { useShopOptions } from './useShopOptions';
 
 interface Filters {
   taskStatus?: string | null;
@@ -36,7 +36,6 @@ interface TypeFilterProps {
 }
 
 function TypeFilter({ filters, setFilters }: TypeFilterProps) {
-  const shops = useShopOptions();
   const { taskStatus, shopIds, span } = filters;
   const standard = useMemo(() => toDateRange(lastDays()), []);
   return (
@@ -48,10 +47,9 @@ function TypeFilter({ filters, setFilters }: TypeFilterProps) {
         value={taskStatus}
         onChange={(status) => setFilters({ ...filters, taskStatus: status })}
       />
-      <Dropdown.Item
-        cancellable
+      <ShopFilter
         placeholder="门店"
-        options={shops}
+        separator="  "
         value={shopIds?.[0]}
         onChange={(shopId) => setFilters({ ...filters, shopIds: shopId ? [shopId] : undefined })}
       />
