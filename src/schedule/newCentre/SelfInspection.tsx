@@ -10,8 +10,6 @@ import { Search, type SearchOption, type SearchValue } from '@/task/search/Searc
 import { useSearchOptions } from '@/task/search/useSearchOptions';
 import type { DateRange } from '@/ui/components/datePicker/RangeView';
 import { Empty } from '@/ui/components/empty/Empty';
-import { Icon } from '@/ui/components/icon/Icon';
-import { Text } from '@/ui/components/text/Text';
 import { wholeDays } from '../daySpan';
 import { useTaskPages } from '../useTaskPages';
 import { SelfCheck } from './SelfCheck';
@@ -42,12 +40,6 @@ const panel: SearchOption = {
   type: 'Button',
   dataIndex: 'custom',
   divider: true,
-  children: (
-    <View className="flex-row items-center gap-1 px-2">
-      <Text className="text-xs">筛选</Text>
-      <Icon name="search-solid" className="size-3" />
-    </View>
-  ),
   itemOptions: [
     filterGroup('自检状态', 'taskStatus', {
       待开始: 'WAITING_START',
