@@ -64,7 +64,7 @@ function ModifyLog() {
   const { data, isFetching, refetch } = log;
   if (!data) {
     return isFetching ? (
-      <Loading className="py-8" />
+      <Loading className="justify-center py-8" />
     ) : (
       <LoadFailure reason="操作记录加载失败" onReload={refetch} />
     );
@@ -93,7 +93,7 @@ export function FaceManageScreen() {
     <View className="flex-1 bg-page">
       <ScrollView contentContainerClassName="gap-3 p-3">
         {face.data && <Owner face={face.data} />}
-        {face.isPending && <Loading className="py-8" />}
+        {face.isPending && <Loading className="justify-center py-8" />}
         <View className="rounded-xl bg-white p-4">
           <Text className="mb-1 font-medium">操作记录</Text>
           <ModifyLog />

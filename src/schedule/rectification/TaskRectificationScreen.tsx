@@ -52,7 +52,7 @@ export function TaskRectificationScreen() {
   });
   // Its lists are web pages, which do not tell what has changed on them.
   useRefetchOnFocus(old, enabled);
-  if (old.isLoading || newer.isLoading) return <Loading className="flex-1 justify-center" />;
+  if (old.isLoading || newer.isLoading) return <Loading className="flex-1 justify-center bg-page" />;
 
   const oldCounts = old.data?.data.data;
   const newCounts = newer.data?.data.data;

@@ -168,7 +168,7 @@ export const TaskTodoStudyItem = memo(function TaskTodoStudyItem({ data, isGrayU
         {issue ? (
           <Issue issue={issue} onPress={preview} />
         ) : isFetching ? (
-          <Loading className="py-8" />
+          <Loading className="justify-center py-8" />
         ) : isError ? (
           <LoadFailure reason="学习信息加载失败" onReload={refetch} />
         ) : (

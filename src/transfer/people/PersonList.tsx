@@ -74,7 +74,7 @@ export function PersonList({
   const select = usePersistFn(onSelect);
 
   const nobody = () => {
-    if (isLoading) return <Loading className="py-10" />;
+    if (isLoading) return <Loading className="justify-center py-10" />;
     if (isError) return <LoadFailure reason="人员加载失败" onReload={onReload} />;
     return <LibraryEmpty />;
   };

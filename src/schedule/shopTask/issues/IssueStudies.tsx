@@ -46,7 +46,7 @@ const Rows = <Row,>({
   refetch: () => void;
   children: (row: Row, place: number) => React.ReactNode;
 }) => {
-  if (!rows) return <Loading className="py-8" />;
+  if (!rows) return <Loading className="justify-center py-8" />;
   if (isError) return <LoadFailure reason="学习信息加载失败" onReload={refetch} />;
   if (!rows.length) return <Text className="py-8 text-center text-sm text-hint">暂无数据</Text>;
   return rows.map(children);
