@@ -62,7 +62,7 @@ function OrganizationStructureList() {
           <ManagerList />
           {!isLoading && (
             <>
-              <Text className="px-4 py-2 font-medium">{`${shop?.shopId ?? ''}${shop?.shopName ?? ''}`}</Text>
+              <Text className="px-4 py-2 text-sm font-medium">{`${shop?.shopId ?? ''}${shop?.shopName ?? ''}`}</Text>
               <LibrarySeparator className="bg-track" />
             </>
           )}
