@@ -35,7 +35,9 @@ export function FilterSelection({ itemList, onClick, className }: FilterSelectio
             role="button"
             hitSlop={{ top: 6, bottom: 6 }}
             className={cn(
-              'h-8 flex-1 flex-row items-center justify-center gap-1 rounded-md border border-transparent bg-muted px-1.5',
+              'h-8 grow flex-row items-center justify-center gap-1 rounded-md border border-transparent bg-muted px-1.5',
+              // A shop's name gets what the short ones leave.
+              item.value === 'ShopList' ? 'shrink' : 'shrink-0',
               isActive && 'border-primary bg-white',
               'active:opacity-60',
             )}
