@@ -86,27 +86,29 @@ const ReformedStamp = () => (
   </Svg>
 );
 
-const History = ({ process, issueStatus }: ReportListItem) => (
-  <View className="flex-row rounded-lg bg-panel p-2">
-    <View className="w-4/5 gap-1.5">
-      {process?.map(({ operatorName, createTime, operateAction }, position) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a step is known by its place.
-        <View key={position} className="flex-row items-center gap-2">
-          <View className="size-5 items-center justify-center rounded-full bg-primary">
-            <Text className="text-xs text-white">{operatorName?.charAt(0)}</Text>
+const History = ({ process, issueStatus }: ReportListItem) => {
+  const isReformed = issueStatus === 'REFORMED';
+  if (!process?.length && !isReformed) return null;
+  return (
+    <View className="flex-row rounded-lg bg-panel p-2">
+      <View className="w-4/5 gap-1.5">
+        {process?.map(({ operatorName, createTime, operateAction }, position) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a step is known by its place.
+          <View key={position} className="flex-row items-center gap-2">
+            <View className="size-5 items-center justify-center rounded-full bg-primary">
+              <Text className="text-xs text-white">{operatorName?.charAt(0)}</Text>
+            </View>
+            <Text className="flex-1 text-xs text-muted-foreground">
+              {operatorName} {timeText(createTime, 'MM-DD HH:mm')}{' '}
+              {operateAction && operateActionCN[operateAction]}
+            </Text>
           </View>
-          <Text className="flex-1 text-xs text-muted-foreground">
-            {operatorName} {timeText(createTime, 'MM-DD HH:mm')}{' '}
-            {operateAction && operateActionCN[operateAction]}
-          </Text>
-        </View>
-      ))}
+        ))}
+      </View>
+      <View className="w-1/5 items-center justify-center">{isReformed && <ReformedStamp />}</View>
     </View>
-    <View className="w-1/5 items-center justify-center">
-      {issueStatus === 'REFORMED' && <ReformedStamp />}
-    </View>
-  </View>
-);
+  );
+};
 
 const Counts = ({ worksheetItemCount, unqualifiedCount, waitAuditCount }: ReportListItem) => {
   const counts: [label: string, count?: number | null][] = [
