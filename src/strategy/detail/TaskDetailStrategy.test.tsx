@@ -1,11 +1,12 @@
 import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { host as files } from '@/platform/files/index.web';
 import { host as scanner } from '@/platform/scanner/index.web';
 import { resetLogin } from '@/shell/resetLogin';
 import { useAuth } from '@/shell/stores/useAuth';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
-import { playServices } from '../../../jest/services';
+import { allowUploads, playServices } from '../../../jest/services';
 import type { StrategyDetailParams } from '../routes';
 import { TaskSituationDescription } from '../situation/TaskSituationDescription';
 import type {
@@ -17,6 +18,8 @@ import type {
 import { findItem, useStrategyWorksheetsStore } from '../task/useStrategyWorksheetsStore';
 import { TaskDetailStrategy } from './TaskDetailStrategy';
 import { TaskMiddle } from './TaskMiddle';
+
+jest.mock('@/platform/objectStorage');
 
 /** A judgement whose buttons name it. */
 const item = (
@@ -184,6 +187,36 @@ test('a scan is recorded under the products of the worksheet, and what was judge
   expect(findItem(1)?.data?.itemJudge).toBe(true);
 });
 
+test('one of two like packages whose picture is refused neither holds up the other nor is taken for it', async () => {
+  const product = item(5, {
+    itemType: 'VALIDITY',
+    worksheetItemContent: '鸡翅',
+    worksheetItemSnap: undefined,
+  });
+  const worksheet = sheet(1, [product], { type: 'VALIDITY' });
+  const { faults, posts } = keepTask([worksheet]);
+  await open();
+  const like = { boomName: '鸡翅', expirationTime: 2e9 };
+  act(() =>
+    scanner.send([like, { ...like, url: files.add(new Blob(['a']), 'a.jpg').slice('file://'.length) }]),
+  );
+  await settle(500);
+  expect(screen.getAllByText('效期正常')).toHaveLength(1);
+  const recorded = { expirationTime: '2033-05-18T03:33:20Z', status: 'VALID' as const };
+  for (const kept of worksheet.data?.[0]?.data ?? []) kept.validityDetails = [recorded];
+
+  allowUploads();
+  faults['save-batch'] = [
+    () => {
+      throw new Error('no network');
+    },
+  ];
+  await press('重试');
+  expect(screen.getByText('效期没有保存，是否重试？')).toBeTruthy();
+  await press('重试');
+  expect(posts().filter(([path]) => path === 'item-validity/save-batch')).toHaveLength(3);
+});
+
 test('a text that is being typed when its row goes is saved', async () => {
   const { posts } = keepTask([sheet(1, [item(1, {}, { actionType: 'GAP_FILLING' })]), sheet(2, [item(2)])]);
   await open();
@@ -210,6 +243,19 @@ test.each(['TaskMiddle', 'PatrolTaskDetailStrategy'])(
     expect(posts()).toMatchObject([['item/save', { id: 1, itemRemark: '冰箱4度' }]]);
   },
 );
+
+test('a text that is being typed when another task covers it is saved when both are left', async () => {
+  const { faults, posts } = keepTask([sheet(1, [item(1, {}, { actionType: 'GAP_FILLING' })])]);
+  await open();
+  fireEvent.changeText(screen.getByPlaceholderText('请填写'), '冰箱4度');
+  faults['worksheet/items'] = [() => ({ code: 200, result: { data: [sheet(3, [item(9)])] } })];
+  act(() => navigation.dispatch(StackActions.push('PatrolTaskDetailStrategy', { taskId: 8 })));
+  await settle(500);
+  expect(findItem(9)).toBeTruthy();
+  act(() => navigation.dispatch(StackActions.popToTop()));
+  await settle(1000);
+  expect(posts()).toMatchObject([['item/save', { id: 1, itemRemark: '冰箱4度' }]]);
+});
 
 test('a product without a date is submitted once its reason is given, and what is typed meanwhile stays', async () => {
   const product = item(5, {

@@ -1,5 +1,4 @@
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
-import { noop, partition } from 'es-toolkit';
 import { useEffect } from 'react';
 import { files } from '@/platform/files';
 import { randomUuid } from '@/platform/random';
@@ -46,24 +45,27 @@ const storePicture = async (client: QueryClient, match: Match) => {
   return entryOf(match, await uploadPicture(client, picture));
 };
 
-const record = (entries: ItemExpiry[]) =>
-  untilDone(prepareRecord(entries), '效期没有保存，是否重试？').then(() => entries);
+const record = (entries: ItemExpiry[]) => untilDone(prepareRecord(entries), '效期没有保存，是否重试？');
 
-/** Records what was scanned. A picture that cannot be stored holds up its own product alone. */
-const recordScanned = async (client: QueryClient, matches: Match[]) => {
-  const first = await Promise.all(
-    matches.map(async (match) => ({
-      match,
-      entry: await storePicture(client, match).catch(() => undefined),
-    })),
+/** Records what was scanned, each product on its own: a picture that cannot be stored holds up none of the others. */
+const recordScanned = (client: QueryClient, matches: Match[]) => {
+  const stored = Promise.all(matches.map((match) => storePicture(client, match).catch(() => undefined)));
+  const recorded = stored.then((entries) => record(entries.flatMap((entry) => entry ?? [])));
+  const recordOne = async (match: Match, position: number) => {
+    const entry = (await stored)[position];
+    if (entry) {
+      await recorded;
+      return entry;
+    }
+    const late = await untilDone(() => storePicture(client, match), '识别结果没有保存，是否重试？');
+    await record([late]);
+    return late;
+  };
+  // A submit waits for them.
+  const joined = matches.map((match, position) =>
+    expiryRecords.attach(match.item, recordOne(match, position), withTime, 0),
   );
-  const [ready, failed] = partition(first, ({ entry }) => !!entry);
-  const retries = failed.map(async ({ match }) =>
-    record([await untilDone(() => storePicture(client, match), '识别结果没有保存，是否重试？')]),
-  );
-  const entries = ready.flatMap(({ entry }) => entry ?? []);
-  const outcomes = await Promise.allSettled([entries.length ? record(entries) : [], ...retries]);
-  return outcomes.flatMap((outcome) => (outcome.status === 'fulfilled' ? outcome.value : []));
+  return Promise.allSettled(joined);
 };
 
 /** Takes the products that are scanned while the screen is open, for the worksheet that it shows then. */
@@ -74,19 +76,7 @@ export const useScanRecords = (isShown: () => boolean) => {
     if (!worksheet) return;
     const matches = matchScanned(itemsOf(worksheet), readings.map(readScannedProduct));
     if (!matches.length) return;
-    const recorded = recordScanned(client, matches);
-    const items = [...new Set(matches.map(({ item }) => item))];
-    // A submit waits for them.
-    const joined = items.map((item) =>
-      expiryRecords.attach(
-        item,
-        recorded,
-        (details, entries) =>
-          entries.filter(({ id }) => id === item.id).reduce((held, entry) => withTime(held, entry), details),
-        0,
-      ),
-    );
-    await Promise.all(joined).catch(noop);
+    await recordScanned(client, matches);
     noticeTaskDetail(TaskDetailNotice.TaskDetailUpdateWorksheet);
   });
   useEffect(() => scanner.onProducts(take), [take]);

@@ -1,10 +1,10 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { TextInput } from 'react-native';
+import { watchLogin } from '@/shell/loginEnd';
 import { cn } from '@/ui/cn';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { itemAnswers } from '../task/answers';
 import type { StrategyCheckItem } from '../task/records';
-import { findAnswered } from '../task/useStrategyWorksheetsStore';
 
 interface GapFillingItemProps {
   item: StrategyCheckItem;
@@ -32,9 +32,12 @@ export function GapFillingItem({ item, disabled, placeholder = '请填写', maxL
     type(undefined);
   };
   // A long list takes away rows that are far from sight, and a screen that closes all of them: no field tells that it
-  // was left then. The worksheets are still there for as long as the layout is.
-  const leaveWithRow = usePersistFn(() => findAnswered(item.id) && leave());
-  useLayoutEffect(() => () => void leaveWithRow(), [leaveWithRow]);
+  // was left then.
+  const [hasLoginEnded] = useState(watchLogin);
+  const leaveWithRow = usePersistFn(() => {
+    if (!hasLoginEnded()) leave();
+  });
+  useLayoutEffect(() => leaveWithRow, [leaveWithRow]);
   return (
     <TextInput
       className={cn('h-11 rounded-md bg-panel px-3 text-sm text-heading', disabled && 'opacity-60')}
