@@ -43,7 +43,7 @@ function TaskDetail({ params }: { params: StrategyDetailParams }) {
   const { data: info, error, isFetching, refetch } = useQueryStrategyTaskInfo(params);
   const { data: statistics } = useQueryStrategyTaskStatistics(params);
   const { data: reviews } = useQueryStrategyTaskReviewSummary(params);
-  const { isOwner, own, isLoading, failure, reload } = useOpenWorksheets(params);
+  const { isOwner, own, isLoading, failure, reload, goOn } = useOpenWorksheets(params);
   useScanRecords(isOwner);
 
   const mode = modeOf(
@@ -59,7 +59,7 @@ function TaskDetail({ params }: { params: StrategyDetailParams }) {
   const [filter, setFilter] = useState(everything);
   const [search, setSearch] = useState<string>();
 
-  const shop = useShopSubmission({ taskId, shopId: info?.shopId }, reload);
+  const shop = useShopSubmission({ taskId, shopId: info?.shopId }, goOn);
   const onPreview = () => setSearch(undefined);
   const report = useReportActions({ params, info, summary, takeExam: exam.take, onPreview });
 

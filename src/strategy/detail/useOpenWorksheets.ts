@@ -116,14 +116,20 @@ export const useOpenWorksheets = (query: WorksheetQuery) => {
   /** Loads them again; fails when that does. */
   const reload = useCallback(() => refetch({ throwOnError: true }), [refetch]);
 
+  /** Turns to the worksheet to go on with, after one was submitted or withdrawn. */
+  const goOn = useCallback(async () => {
+    await reload().catch(noop);
+    if (isOwner()) showNextWorksheet();
+  }, [isOwner, reload]);
+
   useEffect(() => {
-    const listener = TaskDetailEventEmitter.addListener(TaskDetailType, async ({ type }) => {
+    const listener = TaskDetailEventEmitter.addListener(TaskDetailType, ({ type }) => {
       if (!isOwner()) return;
-      await reload().catch(noop);
-      if (type === TaskDetailNotice.TaskDetailNextWorksheet && isOwner()) showNextWorksheet();
+      if (type === TaskDetailNotice.TaskDetailNextWorksheet) goOn();
+      else reload().catch(noop);
     });
     return () => listener.remove();
-  }, [isOwner, reload]);
+  }, [isOwner, reload, goOn]);
 
   /** The store may hold the worksheets of another screen. */
   const own = useStrategyWorksheetsStore(
@@ -136,5 +142,6 @@ export const useOpenWorksheets = (query: WorksheetQuery) => {
     isLoading: fetchStatus === 'fetching',
     failure: error?.message,
     reload,
+    goOn,
   };
 };

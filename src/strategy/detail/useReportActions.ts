@@ -106,9 +106,13 @@ export const useReportActions = ({ params, info, summary, takeExam, onPreview }:
   /** Sends a report; the screens that show it follow. */
   const sendReport = (send: () => Promise<unknown>, leave: () => void) =>
     submitOnce(taskSubmitKey(taskId), async () => {
-      await send();
+      try {
+        await send();
+      } finally {
+        // Also after a refusal: somebody else may have changed the report.
+        refresh().catch(noop);
+      }
       forgetDraft(params);
-      refresh().catch(noop);
       if (navigation.isFocused()) leave();
     });
 
@@ -163,8 +167,11 @@ export const useReportActions = ({ params, info, summary, takeExam, onPreview }:
     });
 
   const sendConfirmation = async () => {
-    await confirmReport(taskId);
-    if (params.isReportRefresh && params.refreshQueryKey) refreshList(params.refreshQueryKey).catch(noop);
+    try {
+      await confirmReport(taskId);
+    } finally {
+      if (params.isReportRefresh && params.refreshQueryKey) refreshList(params.refreshQueryKey).catch(noop);
+    }
   };
   const confirm = () => run(() => sendReport(sendConfirmation, goBack));
 

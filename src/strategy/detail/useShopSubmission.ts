@@ -10,7 +10,6 @@ import {
   activeWorksheet,
   itemsOf,
   selectOpenItems,
-  showNextWorksheet,
   useStrategyWorksheetsStore,
 } from '../task/useStrategyWorksheetsStore';
 import { isLastWorksheet } from './modes';
@@ -20,7 +19,7 @@ import { useReportRefresh } from './useReportRefresh';
 /** Submits and withdraws the worksheets of a shop's task, and with the last one the task. */
 export const useShopSubmission = (
   { taskId, shopId }: Pick<StrategyTaskInfo, 'taskId' | 'shopId'>,
-  reload: () => Promise<unknown>,
+  goOn: () => Promise<void>,
 ) => {
   const navigation = useNavigation();
   const { refresh } = useReportRefresh();
@@ -80,10 +79,7 @@ export const useShopSubmission = (
           await changeSelfWorksheet(taskId, worksheet.id, 'SUBMITTED');
         }
         if (isLast) await finish();
-        else {
-          await reload().catch(noop);
-          showNextWorksheet();
-        }
+        else await goOn();
         return 0;
       });
       if (missing) await askForMissing(worksheet, isLast, missing);
@@ -94,8 +90,7 @@ export const useShopSubmission = (
       const worksheet = activeWorksheet(useStrategyWorksheetsStore.getState());
       if (!worksheet) return;
       await changeSelfWorksheet(taskId, worksheet.id, 'UN_SUBMITTED');
-      await reload().catch(noop);
-      showNextWorksheet();
+      await goOn();
     });
 
   return { isBusy, isTaskDue, submit, withdraw };

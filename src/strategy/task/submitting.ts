@@ -14,7 +14,13 @@ import {
   submitSelfTask,
   submitSelfWorksheet,
 } from './strategyTaskApi';
-import { findWorksheet, markWorksheet, useStrategyWorksheetsStore } from './useStrategyWorksheetsStore';
+import { noticeTaskDetail, TaskDetailNotice } from './taskEvents';
+import {
+  findWorksheet,
+  isTaskShown,
+  markWorksheet,
+  useStrategyWorksheetsStore,
+} from './useStrategyWorksheetsStore';
 
 /** By which the submits of a task and of its worksheets are known. */
 export const taskSubmitKey = (taskId: ServiceId, part: ServiceId = 'task') => `strategy ${taskId} ${part}`;
@@ -35,14 +41,21 @@ export const changeSelfWorksheet = async (
 ) => {
   if (findWorksheet(worksheetId)?.selfStatus === selfStatus) return;
   const change = selfStatus === 'SUBMITTED' ? submitSelfWorksheet : revocationSelfWorksheet;
-  await sendOnce(
-    taskSubmitKey(baseTaskId, selfStatus === 'SUBMITTED' ? worksheetId : `${worksheetId} withdraw`),
-    () => change({ baseTaskId, worksheetId }),
-    async () => {
-      const { worksheets } = await loadWorksheets({ taskId: baseTaskId });
-      return worksheets.find(({ id }) => isSame(id, worksheetId))?.selfStatus === selfStatus;
-    },
-  );
+  try {
+    await sendOnce(
+      taskSubmitKey(baseTaskId, selfStatus === 'SUBMITTED' ? worksheetId : `${worksheetId} withdraw`),
+      () => change({ baseTaskId, worksheetId }),
+      async () => {
+        const { worksheets } = await loadWorksheets({ taskId: baseTaskId });
+        return worksheets.find(({ id }) => isSame(id, worksheetId))?.selfStatus === selfStatus;
+      },
+    );
+  } catch (error) {
+    // A colleague may have changed it.
+    noticeTaskDetail(TaskDetailNotice.TaskDetailUpdateWorksheet);
+    throw error;
+  }
+  if (!isTaskShown(baseTaskId)) return;
   // Noted also here: when the next step fails, the worksheet must not be sent again.
   markWorksheet(worksheetId, selfStatus);
   useStrategyWorksheetsStore.setState({ isTaskDue: false });
@@ -50,13 +63,16 @@ export const changeSelfWorksheet = async (
 
 /** Submits a shop's task after its last worksheet. */
 export const finishSelfTask = async (taskId: ServiceId) => {
-  useStrategyWorksheetsStore.setState({ isTaskDue: true });
+  const setTaskDue = (isTaskDue: boolean) => {
+    if (isTaskShown(taskId)) useStrategyWorksheetsStore.setState({ isTaskDue });
+  };
+  setTaskDue(true);
   await sendOnce(
     taskSubmitKey(taskId),
     () => submitSelfTask(taskId),
     async () => (await loadTaskInfo(taskId))?.taskStatus === 'COMPLETED',
   );
-  useStrategyWorksheetsStore.setState({ isTaskDue: false });
+  setTaskDue(false);
 };
 
 /** Sends the report of a patrol by one of the calls that submit it. */

@@ -47,6 +47,9 @@ export const showNextWorksheet = () =>
 export const activeWorksheet = ({ worksheets, activeId }: Pick<WorksheetsState, 'worksheets' | 'activeId'>) =>
   worksheets.find(({ id }) => isSame(id, activeId)) ?? nextWorksheet(worksheets);
 
+/** Whether the worksheets are those of a task: another one may have been opened above it. */
+export const isTaskShown = (taskId: ServiceId) => isSame(allItems()[0]?.baseTaskId, taskId);
+
 export const findWorksheet = (id?: ServiceId | null) => shown().find((worksheet) => isSame(worksheet.id, id));
 
 export const findItem = (id: ServiceId): StrategyCheckItem | undefined => {
