@@ -1,6 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query';
 import dayjs from 'dayjs';
-import { ImagePickerModule } from '@/shell/media/ImagePickerModule';
 import { uploadPicture } from '@/shell/media/uploadFiles';
 import { report } from '@/shell/report';
 import { untilDone } from '@/shell/untilDone';
@@ -8,32 +7,10 @@ import { submitOnce, submits } from '@/task/answering/submits';
 import { formatUtc } from '@/task/formatUtc';
 import { queryValidItem } from '@/task/taskApi/selfTasks';
 import { showDatePicker } from '@/ui/components/datePickerSheet/showDatePicker';
-import { showModal } from '@/ui/components/modal/showModal';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import type { ValidityDto } from '../types';
 import { prepareRecord, productRecords, withTime } from './productTimes';
-
-const picker = new ImagePickerModule();
-
-/** Takes a photo of an expired product that is thrown away; none when the user turns away. */
-const shootScrap = async () => {
-  await showModal({
-    title: '提示',
-    content: '该物料已经过期,请进行报废处理',
-    confirmText: '去拍照处理',
-    showCancel: false,
-  });
-  try {
-    const answer = await picker.openCamera({ noBase64: true, cameraType: 'back', checkSolidColor: false });
-    const photo = answer?.data?.image.data[0];
-    // Without an answer the user has been told why.
-    if (answer && !photo) showToast({ title: '未拍照，效期没有保存', icon: 'none' });
-    return photo;
-  } catch {
-    showToast({ title: '拍照失败，效期没有保存', icon: 'none' });
-    return undefined;
-  }
-};
+import { shootScrap } from './shootScrap';
 
 const handleDateChange = async (
   client: QueryClient,
@@ -44,7 +21,9 @@ const handleDateChange = async (
   const time = date ? dayjs(date) : now;
   const instant = formatUtc(time);
   const isExpired = now.isAfter(time);
-  const photo = isExpired ? await shootScrap() : undefined;
+  const photo = isExpired
+    ? await shootScrap('该物料已经过期,请进行报废处理', '未拍照，效期没有保存')
+    : undefined;
   if (isExpired && !photo) return;
 
   const record = prepareRecord(itemId, instant);

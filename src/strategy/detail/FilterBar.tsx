@@ -1,29 +1,9 @@
-import { Pressable, TextInput, View } from 'react-native';
-import { cn } from '@/ui/cn';
+import { TextInput, View } from 'react-native';
+import { Checkbox } from '@/ui/components/checkbox/Checkbox';
 import { Text } from '@/ui/components/text/Text';
 import { TextLink } from '@/ui/components/textLink/TextLink';
 import { Search } from '@/ui/icons/signs';
 import type { ItemFilter, OperateStatus } from './modes';
-
-interface TickProps {
-  title: string;
-  checked: boolean;
-  onPress: () => void;
-}
-
-const Tick = ({ title, checked, onPress }: TickProps) => (
-  <Pressable
-    role="checkbox"
-    aria-checked={checked}
-    className="min-h-11 flex-row items-center gap-1.5"
-    onPress={onPress}
-  >
-    <View
-      className={cn('size-4 rounded-full border', checked ? 'border-primary bg-primary' : 'border-disabled')}
-    />
-    <Text className="text-sm text-body">{title}</Text>
-  </Pressable>
-);
 
 interface FilterBarProps {
   mode?: OperateStatus;
@@ -59,7 +39,7 @@ export const FilterBar = ({ mode, isPatrol, filter, onFilter, search, onSearch }
       <View className="flex-row items-center gap-3">
         {mode === 'DO' && (
           <>
-            <Tick title="未填项" checked={filter.isOpenOnly} onPress={toggle('isOpenOnly')} />
+            <Checkbox label="未填项" value={filter.isOpenOnly} onChange={toggle('isOpenOnly')} />
             <TextLink
               role="button"
               title="搜索"
@@ -70,9 +50,13 @@ export const FilterBar = ({ mode, isPatrol, filter, onFilter, search, onSearch }
         )}
         {mode === 'REVIEW' && (
           <>
-            <Tick title="未点评项" checked={filter.isOpenOnly} onPress={toggle('isOpenOnly')} />
+            <Checkbox label="未点评项" value={filter.isOpenOnly} onChange={toggle('isOpenOnly')} />
             {isPatrol && (
-              <Tick title="仅显示不合格项" checked={filter.isFailedOnly} onPress={toggle('isFailedOnly')} />
+              <Checkbox
+                label="仅显示不合格项"
+                value={filter.isFailedOnly}
+                onChange={toggle('isFailedOnly')}
+              />
             )}
           </>
         )}

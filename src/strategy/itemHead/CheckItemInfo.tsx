@@ -1,10 +1,9 @@
 import { View } from 'react-native';
 import { TagChips } from '@/selfCheck/review/TagChips';
-import { AlertDialog } from '@/ui/components/alertDialog/AlertDialog';
 import { Text } from '@/ui/components/text/Text';
-import { TextLink } from '@/ui/components/textLink/TextLink';
 import type { StrategyCheckItem } from '../task/records';
 import { Sop } from './Sop';
+import { StandardLink } from './StandardLink';
 
 /** The head of a check item: its tags, its standards and the question. A product tells its own name. */
 export const CheckItemInfo = ({ data }: { data: StrategyCheckItem }) => {
@@ -18,12 +17,7 @@ export const CheckItemInfo = ({ data }: { data: StrategyCheckItem }) => {
           <TagChips codes={accentedTermTags} />
           <View className="ml-auto flex-row gap-3">
             <Sop sopId={sopId} />
-            {scoring ? (
-              <TextLink
-                title="评分标准"
-                onPress={() => AlertDialog.Dialog({ title: '提示', description: scoring, showCancel: false })}
-              />
-            ) : null}
+            <StandardLink title="评分标准" text={scoring} />
           </View>
         </View>
       )}

@@ -1,11 +1,16 @@
 import { AlertDialog } from '@/ui/components/alertDialog/AlertDialog';
 import { TextLink } from '@/ui/components/textLink/TextLink';
 
-/** Shows by what an item is reviewed. */
-export const StandardLink = ({ text }: { text?: string | null }) =>
+interface StandardLinkProps {
+  title: '点评标准' | '评分标准';
+  text?: string | null;
+}
+
+/** Shows by what an item is reviewed or scored. */
+export const StandardLink = ({ title, text }: StandardLinkProps) =>
   text ? (
     <TextLink
-      title="点评标准"
+      title={title}
       className="self-start"
       onPress={() => AlertDialog.Dialog({ title: '提示', description: text, showCancel: false })}
     />

@@ -11,19 +11,24 @@ interface CommonButtonProps {
   isActive: boolean;
   /** How it looks while it is the choice. */
   look: keyof typeof activeLooks;
+  disabled?: boolean;
   onPress: () => void;
   children: string;
 }
 
 /** One of the judgements of an item. */
-export const CommonButton = ({ isActive, look, onPress, children }: CommonButtonProps) => (
+export const CommonButton = ({ isActive, look, disabled = false, onPress, children }: CommonButtonProps) => (
   <Pressable
     role="checkbox"
     aria-checked={isActive}
+    aria-disabled={disabled}
     aria-label={children}
+    disabled={disabled}
     className={cn(
       'min-h-11 grow basis-[38%] items-center justify-center rounded-md border border-border bg-white px-1 py-1 active:opacity-80',
       isActive && activeLooks[look],
+      // The answer of a finished check is still to be read.
+      disabled && !isActive && 'opacity-50',
     )}
     onPress={onPress}
   >

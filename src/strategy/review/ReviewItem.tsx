@@ -1,13 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 import { UnsavedMark } from '@/task/answering/UnsavedMark';
+import { StandardLink } from '../itemHead/StandardLink';
 import type { ReviewItemProps } from '../itemProps';
 import { askScore, scoreTitle } from '../patrolItems/askScore';
 import { ButtonDrawer, CommonButton } from '../patrolItems/buttons';
 import { fromFormReasons, toFormReasons } from '../patrolItems/situationForms';
 import { reviewAnswers } from '../task/answers';
 import { awaitsReview } from '../task/itemKinds';
-import { StandardLink } from './StandardLink';
 
 /** The editor with which a check item is reviewed. */
 export function ReviewItem({ data: item, onSave }: ReviewItemProps) {
@@ -64,7 +64,7 @@ export function ReviewItem({ data: item, onSave }: ReviewItemProps) {
           {displayScore ? `${passName} (${scoreMax}分)` : passName}
         </CommonButton>
       </ButtonDrawer>
-      <StandardLink text={snap.standard} />
+      <StandardLink title="点评标准" text={snap.standard} />
       <UnsavedMark answers={reviewAnswers} id={item.id} />
     </View>
   );

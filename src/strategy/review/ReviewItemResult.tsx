@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 import { Text } from '@/ui/components/text/Text';
+import { StandardLink } from '../itemHead/StandardLink';
 import type { ReviewItemResultProps } from '../itemProps';
 import { Chip, RemarkBox } from '../results/parts';
 import type { ReviewItemSnap, ReviewResult } from '../task/records';
-import { StandardLink } from './StandardLink';
 
 /** What a review says, and how that is drawn. */
 export const verdictOf = (snap: ReviewItemSnap, { hasApply, itemJudge, itemScore }: ReviewResult) => {
@@ -37,7 +37,7 @@ export function ReviewItemResult({ data, taskStatus }: ReviewItemResultProps) {
           <View key={position} className="gap-2">
             <Text className="text-sm font-medium text-dark">{`点评${position + 1}`}</Text>
             <RemarkBox answer={entry} />
-            <StandardLink text={snap?.standard} />
+            <StandardLink title="点评标准" text={snap?.standard} />
             {verdict && <Chip look={verdict.look}>{verdict.text}</Chip>}
           </View>
         );

@@ -1,41 +1,14 @@
-import { Pressable, View } from 'react-native';
-import { cn } from '@/ui/cn';
+import { View } from 'react-native';
 import { Text } from '@/ui/components/text/Text';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { Sop } from '../itemHead/Sop';
+import { CommonButton } from '../patrolItems/buttons';
 import { itemAnswers } from '../task/answers';
 import type { StrategyCheckItem } from '../task/records';
 import { askReason } from './askReason';
 import { followUpOf, reasonsOf } from './followUp';
 import { GapFillingItem } from './GapFillingItem';
 import { PhotographItem } from './PhotographItem';
-
-interface ChoiceProps {
-  title?: string;
-  /** The look when it is chosen. */
-  chosen: string | false;
-  disabled: boolean;
-  onPress: () => void;
-}
-
-const Choice = ({ title, chosen, disabled, onPress }: ChoiceProps) => (
-  <Pressable
-    role="checkbox"
-    aria-checked={!!chosen}
-    aria-disabled={disabled}
-    aria-label={title}
-    disabled={disabled}
-    className={cn(
-      'min-h-11 flex-1 items-center justify-center rounded-md border border-line bg-white px-2 py-1 active:opacity-80',
-      chosen,
-      // The answer of a finished check is still to be read.
-      disabled && !chosen && 'opacity-50',
-    )}
-    onPress={onPress}
-  >
-    <Text className={cn('text-sm text-body', chosen && 'text-white')}>{title}</Text>
-  </Pressable>
-);
 
 interface JudgeItemProps {
   item: StrategyCheckItem;
@@ -75,18 +48,12 @@ export function JudgeItem({ item, disabled }: JudgeItemProps) {
   return (
     <View className="gap-2">
       <View className="flex-row gap-3">
-        <Choice
-          title={worksheetItem.normalButtonName}
-          chosen={itemJudge === true && 'border-primary bg-primary'}
-          disabled={disabled}
-          onPress={pass}
-        />
-        <Choice
-          title={worksheetItem.unqualifiedButtonName}
-          chosen={itemJudge === false && 'border-danger bg-danger'}
-          disabled={disabled}
-          onPress={fail}
-        />
+        <CommonButton look="pass" isActive={itemJudge === true} disabled={disabled} onPress={pass}>
+          {worksheetItem.normalButtonName ?? ''}
+        </CommonButton>
+        <CommonButton look="fail" isActive={itemJudge === false} disabled={disabled} onPress={fail}>
+          {worksheetItem.unqualifiedButtonName ?? ''}
+        </CommonButton>
       </View>
       {followUp === 'PHOTOGRAPH' && (
         <>

@@ -1,34 +1,13 @@
 import type { QueryClient } from '@tanstack/react-query';
 import dayjs from 'dayjs';
-import { ImagePickerModule } from '@/shell/media/ImagePickerModule';
+import { shootScrap } from '@/selfCheck/expiry/shootScrap';
 import { uploadPicture } from '@/shell/media/uploadFiles';
 import { untilDone } from '@/shell/untilDone';
 import { formatUtc } from '@/task/formatUtc';
 import { showDatePicker } from '@/ui/components/datePickerSheet/showDatePicker';
-import { showModal } from '@/ui/components/modal/showModal';
-import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { expiryRecords, prepareRecord, withTime } from '../task/expiryRecords';
 import type { StrategyCheckItem } from '../task/records';
 import { noticeTaskDetail, TaskDetailNotice } from '../task/taskEvents';
-
-const picker = new ImagePickerModule();
-
-/** Takes a photo of an expired product; none when the user turns away. */
-const shootScrap = async () => {
-  await showModal({
-    title: '提示',
-    content: '该物料已经过期',
-    confirmText: '去拍照处理',
-    showCancel: false,
-  });
-  try {
-    const answer = await picker.openCamera({ noBase64: true, cameraType: 'back', checkSolidColor: false });
-    return answer?.data?.image.data[0];
-  } catch {
-    showToast({ title: '拍照失败，效期没有保存', icon: 'none' });
-    return undefined;
-  }
-};
 
 /** Takes an expiry time of a product from the user; one in the past is recorded with a photo alone. */
 export const enterValidity = async (client: QueryClient, { id, baseTaskId }: StrategyCheckItem) => {
@@ -38,7 +17,7 @@ export const enterValidity = async (client: QueryClient, { id, baseTaskId }: Str
   // Who confirms without a change means the time that is shown.
   const time = dayjs(answer.date ?? start);
   const isExpired = dayjs().isAfter(time);
-  const photo = isExpired ? await shootScrap() : undefined;
+  const photo = isExpired ? await shootScrap('该物料已经过期') : undefined;
   if (isExpired && !photo) return;
 
   const expirationTime = formatUtc(time);
