@@ -15,7 +15,7 @@ const categoryLabels: Readonly<Record<string, string>> = {
 
 const CategoryScores = ({ scores }: { scores: NonNullable<ShopDiagnosis['categoryScores']> }) => (
   <>
-    <Separator className="mt-3" />
+    <Separator className="mt-3 bg-rule" />
     <View className="flex-row flex-wrap py-1">
       {scores
         .filter(({ category }) => category !== CategoryEnum.成本)
@@ -26,7 +26,7 @@ const CategoryScores = ({ scores }: { scores: NonNullable<ShopDiagnosis['categor
           </View>
         ))}
     </View>
-    <Separator />
+    <Separator className="bg-rule" />
   </>
 );
 

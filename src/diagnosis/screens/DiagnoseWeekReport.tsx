@@ -102,7 +102,7 @@ function Shop({ filters, onChange }: TabProps) {
   const levels = isGrayUser ? newLevelList : levelList;
   return (
     <>
-      <Dropdown titleTextClassName="text-xs">
+      <Dropdown titleTextClassName="text-xs" iconClassName="size-3">
         <Dropdown.Item
           cancellable
           placeholder="告警类型"
@@ -136,7 +136,7 @@ function CountedShops({ filters, onChange }: TabProps) {
   const { isGrayUser, nickname } = useParams();
   return (
     <>
-      <Dropdown titleTextClassName="text-xs">
+      <Dropdown titleTextClassName="text-xs" iconClassName="size-3">
         <Text numberOfLines={1} className="flex-1 px-3 text-sm">
           {nickname}
         </Text>
@@ -166,7 +166,7 @@ function Personnel({ filters, onChange }: TabProps) {
   const people = useUserOptions();
   return (
     <>
-      <Dropdown titleTextClassName="text-xs">
+      <Dropdown titleTextClassName="text-xs" iconClassName="size-3">
         <Dropdown.Item
           search
           cancellable

@@ -25,7 +25,7 @@ export const CommonButton = ({ isActive, look, disabled = false, onPress, childr
     aria-label={children}
     disabled={disabled}
     className={cn(
-      'min-h-11 grow basis-[38%] items-center justify-center rounded-md border border-border bg-white px-1 py-1 active:opacity-80',
+      'min-h-11 grow basis-[38%] items-center justify-center rounded-md border border-border bg-white px-0.5 py-1 active:opacity-80',
       isActive && activeLooks[look],
       // The answer of a finished check is still to be read.
       disabled && !isActive && 'opacity-50',

@@ -71,7 +71,6 @@ interface SearchProps {
   timeInitialValue?: DateRange | null;
   /** Off: any date can be chosen, not only those within 90 days of the present choice. */
   hasTimeBounds?: boolean;
-  titleTextClassName?: string;
 }
 
 interface ControlProps<Option> {
@@ -212,9 +211,8 @@ export const Search = ({
   onSearchParamsChange,
   timeInitialValue,
   hasTimeBounds = true,
-  titleTextClassName = 'text-xs',
 }: SearchProps) => (
-  <Dropdown divider titleTextClassName={titleTextClassName} iconClassName="size-3">
+  <Dropdown divider titleTextClassName="text-xs" iconClassName="size-3">
     {options.map((option) => (
       <AnyControl
         key={option.dataIndex}

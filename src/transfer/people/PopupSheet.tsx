@@ -55,7 +55,7 @@ export function PopupSheet({
         {title ? (
           <>
             <Text className="p-4 text-center text-lg font-medium">{title}</Text>
-            <Separator />
+            <Separator className="bg-rule" />
           </>
         ) : null}
         {children && (

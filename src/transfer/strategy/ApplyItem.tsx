@@ -29,7 +29,7 @@ export const ApplyItem = memo(function ApplyItem({ item }: { item: StrategyTrans
         <TypeBadge name={patrolTaskTypeSubNameMap[taskSubType ?? '']} />
         <View className="flex-1 flex-row items-center justify-end">
           <StrategyStatus status={status} />
-          <Icon name="chevron-small-right" className="size-3" />
+          <Icon name="chevron-small-right" />
         </View>
       </View>
       <Text className="text-sm text-caption">申请时间：{timeText(createTime, 'YYYY-MM-DD HH:mm:ss')}</Text>

@@ -80,7 +80,6 @@ export function ExecuteConfirmList() {
         onSearchParamsChange={change}
         timeInitialValue={null}
         hasTimeBounds={false}
-        titleTextClassName="text-[13px]"
       />
       <PagedList
         query={query}

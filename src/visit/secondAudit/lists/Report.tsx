@@ -45,10 +45,11 @@ interface TypeFilterProps {
 function TypeFilter({ filters, setFilters }: TypeFilterProps) {
   const standard = useMemo(() => toDateRange(lastMonth()), []);
   return (
-    <Dropdown>
+    <Dropdown titleTextClassName="text-xs" iconClassName="size-3">
       <Dropdown.Time
         method="Range"
         titleFormat="M/D"
+        titleClassName="shrink-0"
         value={filters.span ?? standard}
         initialValue={standard}
         onConfirm={(span) => setFilters({ ...filters, span })}

@@ -39,7 +39,7 @@ function TypeFilter({ filters, setFilters }: TypeFilterProps) {
   const { taskStatus, shopIds, span } = filters;
   const standard = useMemo(() => toDateRange(lastDays()), []);
   return (
-    <Dropdown>
+    <Dropdown titleTextClassName="text-xs" iconClassName="size-3">
       <Dropdown.Item
         cancellable
         placeholder="任务状态"
@@ -56,6 +56,7 @@ function TypeFilter({ filters, setFilters }: TypeFilterProps) {
       <Dropdown.Time
         method="Range"
         titleFormat="M/D"
+        titleClassName="shrink-0"
         value={span ?? standard}
         initialValue={standard}
         onConfirm={(chosen) => setFilters({ ...filters, span: chosen })}
