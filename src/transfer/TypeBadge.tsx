@@ -4,7 +4,7 @@ import { Text } from '@/ui/components/text/Text';
 /** The kind of a task in a frame. */
 export const TypeBadge = ({ name }: { name?: string }) =>
   name ? (
-    <View className="rounded border border-primary px-1">
+    <View className="shrink-0 rounded border border-primary px-1">
       <Text className="text-xs text-primary">{name}</Text>
     </View>
   ) : null;

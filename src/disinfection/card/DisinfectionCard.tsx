@@ -25,6 +25,8 @@ interface DisinfectionCardProps {
   isShowCheckItem?: boolean;
   /** Takes the place of the card's own facts. */
   renderDisinfectionInfo?: ReactElement;
+  /** Something lies above the card's top right corner. */
+  isCornerTaken?: boolean;
   className?: string;
   /** Not used: cards offer no suspension. */
   popupRef?: Ref<PopupHandle>;
@@ -39,6 +41,7 @@ export const DisinfectionCard = memo(function DisinfectionCard({
   isShowCheckScore = true,
   isShowCheckItem = true,
   renderDisinfectionInfo,
+  isCornerTaken = false,
   className,
 }: DisinfectionCardProps) {
   const { taskStatus, disinfectionType, shopId, shopName, createTime, reportScore, reportPositive } =
@@ -47,7 +50,7 @@ export const DisinfectionCard = memo(function DisinfectionCard({
   const isCompleted = taskStatus === 'COMPLETE';
   const card = (
     <View className={cn('rounded-xl bg-white p-3', className)}>
-      <View className="flex-row items-center justify-between">
+      <View className={cn('flex-row items-center justify-between', isCornerTaken && 'pr-12')}>
         <View className="rounded-sm bg-azure px-1.5 py-0.5">
           <Text className="text-xs text-white">
             {(disinfectionType && disinfectionTypeMap[disinfectionType]) ?? ''}
@@ -59,7 +62,7 @@ export const DisinfectionCard = memo(function DisinfectionCard({
           </Text>
         )}
       </View>
-      <Text className="py-2 text-base font-bold text-foreground">
+      <Text className={cn('py-2 text-base font-bold text-foreground', isCornerTaken && 'pr-12')}>
         {[shopId, shopName].filter(Boolean).join(' ')}
       </Text>
       {isCompleted && isShowCheckScore && (

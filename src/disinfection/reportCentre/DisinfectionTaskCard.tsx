@@ -19,7 +19,13 @@ const History = ({ report }: { report: DisinfectionReportItem }) => {
   if (!processList?.length) return null;
   const isReformed = !!reportIssueCount && reportNoReformCount === 0;
   return (
-    <View className="min-h-12 justify-center rounded-lg bg-panel px-3 py-2">
+    <View
+      className={cn(
+        'min-h-12 justify-center rounded-lg bg-panel px-3 py-2',
+        // The stamps lie there.
+        (isReformed || reportPositive) && 'pr-20',
+      )}
+    >
       {processList.map(({ id, operatorName, createTime, operateAction }, position) => (
         <Text key={id ?? position} className="text-xs leading-6 text-body">
           {[

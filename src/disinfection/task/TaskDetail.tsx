@@ -42,13 +42,14 @@ const GalleryButton = ({ onPress }: { onPress: () => void }) => (
   </Pressable>
 );
 
-const Head = ({ task }: { task: DisinfectionTask }) => {
+const Head = ({ task, canOperate }: { task: DisinfectionTask; canOperate: boolean }) => {
   const isDaily = task.disinfectionType === 'DAILY';
   return (
     <View className="gap-3 p-3">
       <DisinfectionCard
         dataSource={task}
         showExtraBottom={false}
+        isCornerTaken={canOperate}
         renderDisinfectionInfo={isDaily ? undefined : <TaskFacts task={task} />}
       />
       {!isDaily && <CompanyInfo task={task} />}
@@ -113,7 +114,7 @@ export function TaskDetail({ activeTabKey }: { activeTabKey: TaskDetailTabs }) {
           shopId={shopId}
           isDaily={disinfectionType === 'DAILY'}
           isExigency={disinfectionType === 'EXIGENCY'}
-          head={<Head task={task} />}
+          head={<Head task={task} canOperate={canOperate} />}
           refreshControl={refreshControl}
         />
         {canOperate && (

@@ -22,7 +22,9 @@ export const UserInfoItem = memo(function UserInfoItem({ item }: { item: Person 
             {name}
           </Text>
           {isHead && (
-            <Text className="rounded-sm bg-azure-wash px-1.5 text-xs leading-5 text-primary">负责人</Text>
+            <Text className="shrink-0 rounded-sm bg-azure-wash px-1.5 text-xs leading-5 text-primary">
+              负责人
+            </Text>
           )}
         </View>
         <Text numberOfLines={1} className="text-xs text-placeholder">
@@ -39,7 +41,7 @@ export const UserInfoItem = memo(function UserInfoItem({ item }: { item: Person 
           else Toast('该用户未填写手机号');
         }}
       >
-        <Icon name="telephone" className="size-5" />
+        <Icon name="telephone" className="size-5 fill-primary" />
       </Pressable>
     </View>
   );

@@ -62,14 +62,22 @@ function Unread({ isGrayUser }: { isGrayUser: boolean }) {
   );
 }
 
+interface NoticesProps {
+  /** None before they have come. */
+  notices?: HomeNotice[];
+}
+
+const NoNotices = () => <Text className="py-3 text-sm text-hint">暂无公告</Text>;
+
 /** The announcements in full. */
-function NoticeRows({ notices }: { notices: HomeNotice[] }) {
+function NoticeRows({ notices }: NoticesProps) {
   const reportAbility = useAbilityReport();
   const { updatedMsgCount } = useUpdateUnreadMsgCount();
   const openNotice = useOpenNotice(updatedMsgCount);
   return (
     <View className="min-h-11 rounded-xl bg-white px-3">
-      {notices.map((notice) => (
+      {notices?.length === 0 && <NoNotices />}
+      {notices?.map((notice) => (
         <Pressable
           key={notice.id}
           accessibilityRole="button"
@@ -90,7 +98,7 @@ function NoticeRows({ notices }: { notices: HomeNotice[] }) {
 }
 
 /** The announcements by their titles, one after the other. */
-function NoticeTicker({ notices }: { notices: HomeNotice[] }) {
+function NoticeTicker({ notices }: NoticesProps) {
   const navigation = useNavigation();
   const reportAbility = useAbilityReport();
   const { updatedMsgCount } = useUpdateUnreadMsgCount();
@@ -110,14 +118,18 @@ function NoticeTicker({ notices }: { notices: HomeNotice[] }) {
       }}
     >
       <View className="flex-1 overflow-hidden">
-        <Notification
-          isOnlyShowText
-          data={notices.map((notice) => ({ ...notice, title: notice.title ?? '' }))}
-          onPress={(notice) => {
-            openNotice(notice);
-            reportAbility('公告');
-          }}
-        />
+        {notices?.length === 0 ? (
+          <NoNotices />
+        ) : (
+          <Notification
+            isOnlyShowText
+            data={notices?.map((notice) => ({ ...notice, title: notice.title ?? '' })) ?? []}
+            onPress={(notice) => {
+              openNotice(notice);
+              reportAbility('公告');
+            }}
+          />
+        )}
       </View>
       <View className="rounded-full bg-azure-wash px-2.5 py-1">
         <Text className="text-xs text-primary">查看详情</Text>
@@ -136,7 +148,7 @@ export function Header() {
   return (
     <View>
       <Unread isGrayUser={isGrayUser} />
-      <Notices notices={notices.data ?? []} />
+      <Notices notices={notices.data} />
     </View>
   );
 }

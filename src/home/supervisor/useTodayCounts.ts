@@ -43,6 +43,7 @@ export const useTodayCounts = () => {
   useRefetchOnFocus(recruiting);
   useRefetchOnFocus(appeals);
   return {
+    isCounted: !!tasks.data,
     tasks: tasks.data ?? homeTaskTypes.taskCountSumInitData,
     rectifications: useRectificationCount(),
     coaching: coaching.data ?? 0,

@@ -52,8 +52,8 @@ export const ApplicationRow = memo(function ApplicationRow(props: ApplicationRow
         </Text>
         <TypeBadge name={patrolTaskTypeSubNameMap[taskType ?? '']} />
         {look && (
-          <View className="flex-1 flex-row items-center justify-end">
-            <Text numberOfLines={1} className="shrink text-sm" style={{ color: look.color }}>
+          <View className="ml-auto shrink-0 flex-row items-center">
+            <Text className="text-sm" style={{ color: look.color }}>
               {look.label}
               {noteOf(application)}
             </Text>

@@ -27,7 +27,7 @@ export const ApplyItem = memo(function ApplyItem({ item }: { item: StrategyTrans
           {applicantUserInfo?.nickname}
         </Text>
         <TypeBadge name={patrolTaskTypeSubNameMap[taskSubType ?? '']} />
-        <View className="flex-1 flex-row items-center justify-end">
+        <View className="ml-auto shrink-0 flex-row items-center">
           <StrategyStatus status={status} />
           <Icon name="chevron-small-right" />
         </View>

@@ -50,7 +50,7 @@ export const ExecuteItem = memo(function ExecuteItem({ ItemData }: { ItemData: T
   return (
     <View className="mx-3 mb-3 rounded-xl bg-white p-3">
       <View className="flex-row items-center justify-between gap-3">
-        <Text className={cn('text-sm', className)}>{text}</Text>
+        <Text className={cn('shrink-0 text-sm', className)}>{text}</Text>
         <Text numberOfLines={1} className="shrink text-xs text-hint">
           {`由 ${dqpUser?.nickname ?? ''} ${timeText(createTime, 'MM-DD HH:mm')}  创建`}
         </Text>
