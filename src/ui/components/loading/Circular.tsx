@@ -55,6 +55,8 @@ export const Circular = memo(function Circular({
   const rotate = rotation.interpolate({ inputRange: [0, 1], outputRange: ['-90deg', '270deg'] });
   return (
     <Animated.View
+      accessible
+      role="progressbar"
       className={cn('items-center justify-center', className)}
       style={[{ width: size, height: size, transform: [{ rotate }] }, style]}
       {...props}

@@ -19,6 +19,8 @@ export const Spinner = memo(function Spinner({
   const rotate = rotation.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] });
   return (
     <Animated.View
+      accessible
+      role="progressbar"
       className={cn('items-center justify-center', className)}
       style={[{ width: size, height: size, transform: [{ rotate }] }, style]}
       {...props}

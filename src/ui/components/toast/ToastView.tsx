@@ -115,6 +115,7 @@ export function ToastView({
         pointerEvents={isGuarded ? 'auto' : 'box-none'}
       >
         <Pressable
+          role="alert"
           className={cn(
             'items-center justify-center gap-2 rounded-lg bg-black/80 px-4 py-3',
             type === 'text' ? 'max-w-[80%]' : 'min-h-[110px] w-32',

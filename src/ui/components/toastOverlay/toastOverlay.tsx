@@ -42,6 +42,7 @@ interface LayerProps {
 /** Covers the whole screen, so that nothing beneath is pressed while the box stands. */
 const Layer = ({ mask, className, children }: LayerProps) => (
   <View
+    role="alert"
     className={cn('absolute inset-0 items-center justify-center', mask && 'bg-black/60', className)}
     style={{ zIndex: 10000 }}
   >
