@@ -1,8 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
-import { Permission } from '@/shell/roles/Permission';
+import { NotFoundScreen } from '@/shell/guard/NotFoundScreen';
 import { useCheckCompanyMember } from '@/shell/roles/permissionHooks';
 import { supervisorPermission } from '@/shell/routes/permissions/permissionEnums';
+import { useAuth } from '@/shell/stores/useAuth';
 import { Cell } from '@/ui/components/cell/Cell';
 
 const codes = supervisorPermission.SchedulePermissionEnum;
@@ -23,19 +24,21 @@ const kinds: { title: string; code: string; url?: string }[] = [
 export function CreateTask() {
   const navigation = useNavigation();
   const isBrandStaff = useCheckCompanyMember();
+  const held = useAuth((state) => state.currentPrivilege);
+  const offered = kinds.filter(({ code }) => isBrandStaff && held.includes(code));
+  if (!offered.length) return <NotFoundScreen />;
   return (
     <View className="flex-1 gap-2 bg-page p-3">
-      {kinds.map(({ title, code, url }) => (
-        <Permission key={code} permission={[code, isBrandStaff]}>
-          <Cell
-            isLink
-            title={title}
-            titleClassName="font-bold text-foreground"
-            onClick={() =>
-              url ? navigation.navigate('WebView', { url }) : navigation.navigate('CreateDisinfection')
-            }
-          />
-        </Permission>
+      {offered.map(({ title, code, url }) => (
+        <Cell
+          key={code}
+          isLink
+          title={title}
+          titleClassName="font-bold text-foreground"
+          onClick={() =>
+            url ? navigation.navigate('WebView', { url }) : navigation.navigate('CreateDisinfection')
+          }
+        />
       ))}
     </View>
   );
