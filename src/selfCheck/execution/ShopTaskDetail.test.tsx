@@ -48,7 +48,7 @@ const open = async (params: Partial<RootParams['TaskDetail']> = {}) => {
 beforeEach(() => {
   jest.useFakeTimers();
   jest.spyOn(console, 'log').mockImplementation();
-  useAuth.setState({ user: { shUserId: 1 } });
+  useAuth.setState({ user: { shUserId: 1 }, currentShopInfo: { shopId: '1001' } });
 });
 afterEach(async () => {
   act(() => hideToast());

@@ -1,13 +1,16 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useCallback } from 'react';
+import { useAuth } from '@/shell/stores/useAuth';
 import { querySingleShopCloseTime } from '@/task/taskApi/selfTasks';
 import { useRecognizeResult } from '../expiry/useRecognizeResult';
 
 /** Notes when the shop closes today, by which scanned products are measured. */
 export const useClosingTime = () => {
+  const hasShop = useAuth(({ currentShopInfo }) => !!currentShopInfo?.shopId);
   const { data: closeTime } = useQuery({
     queryKey: ['shopCloseTime'],
+    enabled: hasShop,
     queryFn: async () => (await querySingleShopCloseTime()) ?? '',
     gcTime: 0,
   });
