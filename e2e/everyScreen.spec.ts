@@ -1,0 +1,132 @@
+/** Every tab and every screen above the tabs, as each kind of user finds them. */
+import { expect, type Page, type Request, test } from '@playwright/test';
+import { users } from '../backend/samples/users';
+import { routes } from '../src/routes';
+import type { RouteName } from '../src/shell/routes/names';
+import { logIn } from './logIn';
+import { sampleParams } from './sampleParams';
+
+test.describe.configure({ mode: 'parallel', timeout: 240_000 });
+// A trace of hundreds of screens would take longer than the screens themselves.
+test.use({ permissions: ['camera'], trace: 'off' });
+
+/** Screens that show a part of what is open below them, and leave without it. */
+const below: Partial<Record<RouteName, RouteName>> = {
+  PhotosScreen: 'TaskDetail',
+  TaskDetailSubmit: 'TaskDetail',
+  TaskExternal: 'TaskDetail',
+  TaskMiddle: 'SelfTaskDetailStrategy',
+};
+
+/** What the user sees once the page has drawn what it knows. */
+const look = async () => {
+  const nextFrame = () => new Promise(requestAnimationFrame);
+  await nextFrame();
+  await nextFrame();
+  const isSeen = (element?: Element | null) => {
+    if (!element?.checkVisibility({ visibilityProperty: true })) return false;
+    const { left, right } = element.getBoundingClientRect();
+    // The pages beside the one on view are drawn too.
+    return left < innerWidth && right > 0 && !element.closest('[aria-hidden=true]');
+  };
+  const find = (selector: string) => [...document.querySelectorAll(selector)].filter(isSeen);
+  const words: string[] = [];
+  const texts = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
+  while (texts.nextNode()) {
+    const { parentElement, textContent } = texts.currentNode;
+    if (textContent?.trim() && !parentElement?.closest('h1, [role=alert]') && isSeen(parentElement))
+      words.push(textContent);
+  }
+  return {
+    text: words.join(' '),
+    notice: find('[role=alert]')
+      .map(({ textContent }) => textContent)
+      .join(' '),
+    // The header's button back is a link with a picture.
+    hasPicture: find('img, video, canvas, iframe').some((picture) => !picture.closest('a, [role=alert]')),
+    // An indicator at rest hides its drawing.
+    isLoading: find('[role=progressbar]:not([aria-valuenow])').some(
+      ({ firstElementChild: drawing }) => !drawing || isSeen(drawing),
+    ),
+    atTabs: find('[role=tab]').some(({ textContent }) => textContent === '我的'),
+  };
+};
+
+type View = Awaited<ReturnType<typeof look>>;
+/** Says what is wrong with a view, or nothing. */
+type Check = (view: View) => string;
+
+const atTabs: Check = (view) => (view.atTabs ? '' : 'no tabs');
+const aboveTabs: Check = (view) => (view.atTabs ? 'not open' : '');
+const refused: Check = (view) => (view.notice.includes('暂无权限') ? atTabs(view) : 'not refused');
+
+/** Keeps an eye on a page: what it still waits for, and what went wrong in it. */
+const watch = (page: Page) => {
+  const errors: string[] = [];
+  const waiting = new Set<Request>();
+  const end = (request: Request) => waiting.delete(request);
+  page.on('pageerror', ({ message }) => errors.push(message));
+  page.on('request', (request) => {
+    const isUsageLog = request.url().endsWith('/log/report');
+    if (['fetch', 'xhr'].includes(request.resourceType()) && !isUsageLog) waiting.add(request);
+  });
+  page.on('requestfinished', end);
+  page.on('requestfailed', end);
+
+  /** Does something, after which the check has to find nothing wrong before long. */
+  const expectAfter = async (name: string, act: () => Promise<unknown>, check: Check) => {
+    waiting.clear();
+    await act();
+    const patience = Date.now() + 15_000;
+    let fault: string;
+    do fault = check(await page.evaluate(look));
+    while (fault && Date.now() < patience);
+    expect.soft([fault, ...errors.splice(0)].filter(Boolean), name).toEqual([]);
+  };
+
+  /** The same for a screen, which has to be drawn with all that it loads. */
+  const expectScreen = (name: string, act: () => Promise<unknown>, check: Check) =>
+    expectAfter(name, act, (view) => {
+      const { text, hasPicture, isLoading } = view;
+      if (text.includes('出了问题')) return text;
+      if (waiting.size) return `waits for ${[...waiting].map((request) => request.url())}`;
+      if (isLoading || text.includes('加载中')) return `still loading: ${text}`;
+      return check(view) || (text || hasPicture ? '' : 'nothing to see');
+    });
+
+  return { expectAfter, expectScreen };
+};
+
+for (const account of ['10001', '10002', '20001', '20011', '30001', '30002', '90001']) {
+  test(`${account} finds something on every screen`, async ({ page }) => {
+    const user = users.find((each) => each.account === account);
+    if (!user) throw new Error(`no user ${account}`);
+    const params = sampleParams(user);
+    const codes = user.roles.flatMap(({ privileges }) => privileges);
+    const { expectAfter, expectScreen } = watch(page);
+    await logIn(page, account);
+
+    const open = (name: RouteName) => () =>
+      page.evaluate((extras) => window.phone?.notify(extras), {
+        appJump: 'app',
+        url: name,
+        params: { ...params[name] },
+      });
+    const back = () => page.evaluate(() => window.phone?.back());
+
+    for (const tab of await page.getByRole('tablist').last().getByRole('tab').all())
+      await expectScreen((await tab.textContent()) ?? '', () => tab.click(), atTabs);
+
+    for (const { name, permission } of routes) {
+      if (permission && !permission.some((code) => codes.includes(code))) {
+        await expectAfter(name, open(name), refused);
+        continue;
+      }
+      const lower = below[name];
+      if (lower) await expectScreen(`${lower} below ${name}`, open(lower), aboveTabs);
+      await expectScreen(name, open(name), aboveTabs);
+      if (lower) await back();
+      await expectAfter(`back from ${name}`, back, atTabs);
+    }
+  });
+}
