@@ -65,6 +65,15 @@ test('a list goes on to its end, and past a page that fails at a press only', as
   expect(screen.getByText('没有更多了～')).toBeTruthy();
 });
 
+test('a row that has moved to the next page meanwhile stands once', async () => {
+  const { reachEnd } = await open({ 1: [4, 3], 2: [3, 2], 3: [1] });
+  await reachEnd();
+  await reachEnd();
+  expect(screen.getAllByText(/第.行/).map(({ props }) => props.children)).toEqual(
+    [4, 3, 2, 1].map((row) => `第${row}行`),
+  );
+});
+
 test('pages without a row to show are followed by the next', async () => {
   const { asked } = await open({ 1: [1, 3], 2: [5, 7], 3: [8, 9], 4: [] }, (row) => row % 2 === 0);
   expect(asked).toEqual([1, 2, 3]);

@@ -45,6 +45,18 @@ const Footer = ({ children }: { children: ReactNode }) => (
   <Text className="py-4 text-center text-sm text-hint">{children}</Text>
 );
 
+/** The rows of all pages. One that new rows have pushed from a page to the next comes with both. */
+const rowsOf = <Row,>(pages: readonly (readonly Row[])[], keyOf: PagedListProps<Row>['keyOf']) => {
+  const known = new Set<string | number>();
+  let count = 0;
+  return pages.flatMap((page) => {
+    const entries = page.map((row) => ({ row, key: keyOf(row, count++) }));
+    const added = entries.filter(({ key }) => !known.has(key));
+    for (const { key } of entries) known.add(key);
+    return added.map(({ row }) => row);
+  });
+};
+
 /** A long list that is loaded page by page, with all that may happen to it. */
 export function PagedList<Row>({
   query,
@@ -62,9 +74,9 @@ export function PagedList<Row>({
   const { data, isFetching, isFetchingNextPage, isError, refetch } = query;
   const { hasNextPage, isFetchNextPageError, fetchNextPage } = query;
   const rows = useMemo(() => {
-    const all = data?.pages.flat() ?? [];
+    const all = rowsOf(data?.pages ?? [], keyOf);
     return isShown ? all.filter(isShown) : all;
-  }, [data, isShown]);
+  }, [data, isShown, keyOf]);
   const pull = usePull(onPull ?? refetch);
 
   const isBarren = data !== undefined && rows.length === 0 && hasNextPage;
