@@ -280,6 +280,28 @@ test('a routine task is accepted once, and shows so at once', async () => {
   ]);
 });
 
+test('a rectification that a colleague has answered leaves the list with the count', async () => {
+  const issues = [
+    { id: 21, workSheetItemName: '地面无积水' },
+    { id: 22, workSheetItemName: '垃圾桶加盖' },
+  ];
+  playServices(({ path }) => {
+    if (path.endsWith('rectification/list')) return { code: 200, data: [...issues] };
+    return { code: 200, data: path === rectCountPath ? issues.length : 0 };
+  });
+  await open();
+  fireEvent.press(screen.getByText('待办整改(2)'));
+  await settle();
+  act(() => navigation.navigate('TaskDetail', { id: 7 }));
+  await settle();
+  issues.pop();
+  act(() => navigation.goBack());
+  await settle();
+  expect(screen.getByText('待办整改(1)')).toBeOnTheScreen();
+  expect(screen.getByText('地面无积水')).toBeOnTheScreen();
+  expect(screen.queryByText('垃圾桶加盖')).toBeNull();
+});
+
 test('who has to learn can be asked again while the first answer is awaited', async () => {
   const issue = { id: 1, issueId: 2, studyStatus: 'WAITING_COMPLETE' };
   playServices(({ path }) => {

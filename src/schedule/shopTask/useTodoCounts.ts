@@ -1,8 +1,26 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect } from 'react';
 import { useRefetchOnFocus } from '@/shell/hooks/useRefetchOnFocus';
 import { useAuth } from '@/shell/stores/useAuth';
-import { rectTaskCountKey, useQueryTodayRectTaskCount } from '@/task/taskApi/rectifications';
+import {
+  rectTaskCountKey,
+  rectTodayListKey,
+  useQueryTodayRectTaskCount,
+} from '@/task/taskApi/rectifications';
 import { useQueryToStudy } from '@/task/taskApi/studies';
 import { selfTaskCountKey, useQueryTodaySelfTaskCount } from '@/task/taskApi/taskLists';
+
+/** The list of rectifications is not loaded at each return to the screen, but has to agree with its count. */
+function useListOfCount(shopId?: string, count?: number) {
+  const client = useQueryClient();
+  useEffect(() => {
+    const queryKey = [rectTodayListKey, shopId];
+    const listed = client.getQueryData<unknown[]>(queryKey);
+    if (!listed || count === undefined || listed.length === count) return;
+    // One that is on its way after a change of the user's own will do.
+    client.invalidateQueries({ queryKey }, { cancelRefetch: false });
+  }, [client, shopId, count]);
+}
 
 const fresh = { staleTime: 0, gcTime: 0 };
 
@@ -20,6 +38,7 @@ export function useTodoCounts() {
     queryKey: [rectTaskCountKey, shopId],
     ...fresh,
   });
+  useListOfCount(shopId, rectTasks.data);
   const { data: studies } = useQueryToStudy({ enabled: !!shopId }, false);
   useRefetchOnFocus(selfTasks, !!shopId);
   useRefetchOnFocus(rectTasks);
