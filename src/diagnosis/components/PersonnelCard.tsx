@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import type { RouteParams } from '@/shell/routes/params';
 import { Text } from '@/ui/components/text/Text';
 import type { PersonnelDiagnosis } from '../diagnosisApi';
+import { personTitle } from '../personTitle';
 import { LevelInfo } from './LevelInfo';
 
 /** One person with the levels of their shops; a count leads to the shops behind it. */
@@ -11,7 +12,7 @@ export function PersonnelCard({ item: { user, alarmItems } }: { item: PersonnelD
   const route = (useRoute().params ?? {}) as RouteParams['DiagnoseWeekReport'];
   return (
     <View className="mx-3 mb-3 rounded-xl bg-white p-3">
-      <Text className="mb-2 font-medium">{`${user?.nickname ?? ''}（${user?.phone?.slice(-4) ?? ''}）`}</Text>
+      <Text className="mb-2 font-medium">{personTitle(user)}</Text>
       <LevelInfo
         data={alarmItems}
         isGrayUser={route.isGrayUser}

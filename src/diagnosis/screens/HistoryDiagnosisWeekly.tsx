@@ -1,5 +1,5 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
-import { useMemo } from 'react';
+import { useCallback } from 'react';
 import { Pressable, View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
 import { usePageRows } from '@/components/usePageRows';
@@ -23,8 +23,8 @@ export function HistoryDiagnosisWeekly() {
   });
   const pages = usePageRows(weeks.data);
   const latest = pages?.pages[0]?.[0];
-  const renderRow = useMemo(
-    () => (week: DiagnosisWeek) => (
+  const renderRow = useCallback(
+    (week: DiagnosisWeek) => (
       <Pressable
         accessibilityRole="button"
         className="flex-row justify-between border-b border-rule bg-white px-4 py-4 active:opacity-60"

@@ -1,6 +1,6 @@
 import { useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
 import dayjs from 'dayjs';
-import { useLayoutEffect, useMemo, useState } from 'react';
+import { useCallback, useLayoutEffect, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
 import type { RouteParams } from '@/shell/routes/params';
@@ -100,8 +100,8 @@ function FoodEditApplyList({ tab, type, filters }: FoodEditApplyListProps) {
     // Coming back from an application loads the list again.
     enabled: isFocused,
   });
-  const renderRow = useMemo(
-    () => (application: FoodSafeApplication) => <ApplicationRow application={application} type={type} />,
+  const renderRow = useCallback(
+    (application: FoodSafeApplication) => <ApplicationRow application={application} type={type} />,
     [type],
   );
   return (

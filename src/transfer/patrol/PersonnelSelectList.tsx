@@ -4,6 +4,7 @@ import { Pressable, View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
 import { LevelInfo } from '@/diagnosis/components/LevelInfo';
 import { type PersonnelDiagnosis, useInfiniteDiagnosticRoleList } from '@/diagnosis/diagnosisApi';
+import { personTitle } from '@/diagnosis/personTitle';
 import type { ServiceId } from '@/task/types';
 import { cn } from '@/ui/cn';
 import {
@@ -93,9 +94,7 @@ const Candidate = memo(function Candidate({ person: { user, alarmItems }, onSele
               onPress={() => onSelect(id)}
             >
               <RadioGroupItem value={id} accessibilityLabel={user?.nickname} />
-              <Text className="shrink font-medium">
-                {`${user?.nickname ?? ''}（${user?.phone?.slice(-4) ?? ''}）`}
-              </Text>
+              <Text className="shrink font-medium">{personTitle(user)}</Text>
             </Pressable>
           </AccordionTrigger>
           <AccordionContent>

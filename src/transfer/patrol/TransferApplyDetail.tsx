@@ -8,6 +8,7 @@ import type { ServiceId } from '@/task/types';
 import { Button } from '@/ui/components/button/Button';
 import type { PopupHandle } from '@/ui/components/formSheet/Popup';
 import { Text } from '@/ui/components/text/Text';
+import { TASK_STATUS } from '@/visit/patrolCard/patrolStates';
 import { DecisionButtons } from '../DecisionButtons';
 import { showErrorParams } from '../dialogs';
 import { InfoLine } from '../InfoLine';
@@ -66,7 +67,7 @@ const VisitInfo = ({ application, tabKey }: VisitProps) => {
       <InfoLine
         label="申请转办的任务"
         extra={
-          taskStatus === 'COMPLETED' && (
+          taskStatus === TASK_STATUS.已完成 && (
             <Button
               size="sm"
               variant="link"

@@ -1,6 +1,6 @@
 import { useIsFocused, useRoute } from '@react-navigation/native';
 import dayjs from 'dayjs';
-import { useMemo, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
 import type { RouteParams } from '@/shell/routes/params';
@@ -41,12 +41,13 @@ export function TransferApplyFor() {
     // Coming back from an application loads the list again.
     enabled: isFocused,
   });
-  const renderRow = useMemo(() => {
-    const { startDate: start, endDate: end } = filters;
-    return (application: TransferApplication) => (
-      <ApplicationRow application={application} tabKey={tab} start={start} end={end} />
-    );
-  }, [tab, filters]);
+  const { startDate, endDate } = filters;
+  const renderRow = useCallback(
+    (application: TransferApplication) => (
+      <ApplicationRow application={application} tabKey={tab} start={startDate} end={endDate} />
+    ),
+    [tab, startDate, endDate],
+  );
   return (
     <View className="flex-1 bg-page">
       <LibraryTabs

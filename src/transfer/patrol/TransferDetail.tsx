@@ -4,6 +4,7 @@ import { RefreshControl, ScrollView, View } from 'react-native';
 import { RecordGate } from '@/components/RecordGate';
 import { ShopItem } from '@/diagnosis/components/ShopItem';
 import { AlarmLevelEnum } from '@/diagnosis/diagnosisEnums';
+import { personTitle } from '@/diagnosis/personTitle';
 import type { RouteParams } from '@/shell/routes/params';
 import { timeText } from '@/task/clock';
 import type { PopupHandle } from '@/ui/components/formSheet/Popup';
@@ -73,9 +74,7 @@ const TransferInfo = ({ application, tabKey }: Pick<DetailProps, 'application' |
   return (
     <View className="bg-white p-4">
       <View className="mb-3 flex-row items-center justify-between gap-3">
-        <Text className="flex-1 text-lg font-medium">
-          {`${applicant?.nickname ?? ''}（${applicant?.phone?.slice(-4) ?? ''}）`}
-        </Text>
+        <Text className="flex-1 text-lg font-medium">{personTitle(applicant)}</Text>
         <StatusLabel application={application} tabKey={tabKey} />
       </View>
       <InfoLines lines={lines} />
