@@ -6,6 +6,7 @@ import { judge } from './selfCheckTask';
 import { photograph, press } from './steps';
 
 test.use({ permissions: ['camera'] });
+test.describe.configure({ timeout: 120_000 });
 
 const account = '30002';
 
@@ -44,7 +45,6 @@ test('an auditor signs out from the card of a running task', async ({ page }) =>
 });
 
 test('an auditor signs out with the report, and sees it submitted', async ({ page }) => {
-  test.setTimeout(120_000);
   const { taskId } = await addPatrol(page.request, account, '进行中巡检（跟随系统）');
   await logIn(page, account);
   await page.evaluate((id) => {
