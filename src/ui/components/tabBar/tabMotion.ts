@@ -6,8 +6,11 @@ export const tabStops = (tabs: readonly LayoutRectangle[], barWidth: number) =>
   tabs.map(({ x, width }) => x + width / 2 - barWidth / 2);
 
 /** How far a strip scrolls to bring a tab into its middle. */
-export const stripTarget = (tab: LayoutRectangle, contentWidth: number, stripWidth: number) =>
-  Math.max(0, Math.min(tab.x + tab.width / 2 - stripWidth / 2, contentWidth - stripWidth));
+export const stripTarget = (
+  tab: Pick<LayoutRectangle, 'x' | 'width'>,
+  contentWidth: number,
+  stripWidth: number,
+) => Math.max(0, Math.min(tab.x + tab.width / 2 - stripWidth / 2, contentWidth - stripWidth));
 
 /** Whether the pages still move because of a finger, after the scroll state has changed. */
 export function movedByHand(

@@ -45,7 +45,10 @@ function TabsRoot({
   const active = (panes.find(({ key }) => key === chosen) ?? panes[0])?.key;
   const [seen, setSeen] = useState(() => new Set([active]));
   if (!seen.has(active)) setSeen(new Set([...seen, active]));
-  const { stripProps, measureTab } = useTabInSight(active);
+  const { stripProps, measureTab } = useTabInSight(
+    active,
+    panes.map(({ key }) => key),
+  );
   const hasContent = panes.some((pane) => pane.children);
   return (
     <View className={cn(hasContent && 'flex-1')}>

@@ -41,7 +41,7 @@ export function TabBar({
 }: TabBarProps) {
   const pager = useRef<PagerHandle>(null);
   const [chosen, setChosen] = useState(index);
-  const { stripProps, measureTab } = useTabInSight(chosen);
+  const { stripProps, measureTab } = useTabInSight(chosen, [...tabs.keys()]);
 
   useEffect(() => setChosen(index), [index]);
   useEffect(() => pager.current?.setPage(chosen, true), [chosen]);

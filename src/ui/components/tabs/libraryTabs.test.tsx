@@ -78,6 +78,7 @@ test('the chosen tab is in sight from the start, and stays where the user scroll
     fireEvent(view, 'layout', { nativeEvent: { layout: { x, y: 0, width, height: 44 } } });
   lay(bar, 0, 100);
   fireEvent(bar, 'contentSizeChange', 400, 44);
+  lay(screen.getByRole('tab', { selected: false }), 0, 200);
   lay(screen.getByRole('tab', { selected: true }), 200, 60);
   lay(bar, 0, 120);
   expect(scrollTo.mock.calls).toEqual([[{ x: 180, animated: false }]]);
