@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useLayoutEffect, useState } from 'react';
-import { Pressable, View } from 'react-native';
+import { Pressable, useWindowDimensions, View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { cn } from '@/ui/cn';
@@ -78,20 +78,31 @@ interface TitleProps {
   onPress: () => void;
 }
 
-const Title = ({ text, isLoading, onPress }: TitleProps) => (
-  <Pressable accessibilityRole="button" className="flex-row items-center active:opacity-60" onPress={onPress}>
-    {isLoading ? (
-      <LoadingView />
-    ) : (
-      <Text numberOfLines={1} className="shrink font-medium">
-        {text}
-      </Text>
-    )}
-    <View className="size-3 items-center justify-center ml-1">
-      <Down />
-    </View>
-  </Pressable>
-);
+/** What the way back takes of the header, and as much at the other end. */
+const headerEnds = 2 * 56;
+
+const Title = ({ text, isLoading, onPress }: TitleProps) => {
+  const { width } = useWindowDimensions();
+  return (
+    <Pressable
+      accessibilityRole="button"
+      className="flex-row items-center active:opacity-60"
+      style={{ maxWidth: width - headerEnds }}
+      onPress={onPress}
+    >
+      {isLoading ? (
+        <LoadingView />
+      ) : (
+        <Text numberOfLines={1} className="shrink font-medium">
+          {text}
+        </Text>
+      )}
+      <View className="size-3 items-center justify-center ml-1">
+        <Down />
+      </View>
+    </Pressable>
+  );
+};
 
 const Centre = () => (
   <View className="flex-1 items-center justify-center bg-white">
