@@ -1,3 +1,4 @@
+import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import { host as backButton } from '@/platform/hardwareBack/index.web';
@@ -86,6 +87,15 @@ test('the tasks follow a change of the shop, also when those of the new one cann
   await settle();
   expect(screen.queryByText('开店自检')).toBeNull();
   expect(screen.getByText('重新加载')).toBeOnTheScreen();
+});
+
+test('the tasks are still there when another task centre, opened above them, was left', async () => {
+  await open();
+  act(() => navigation.dispatch(StackActions.push('ShopTaskCenter')));
+  await settle();
+  act(() => navigation.goBack());
+  await settle();
+  expect(screen.getByText('开店自检')).toBeOnTheScreen();
 });
 
 test('a filter asks with what was tapped, and is dropped when confirmed without a tap', async () => {

@@ -1,3 +1,4 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
 import { useLayoutEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
@@ -14,12 +15,22 @@ import { isKnownTask, keyOfTask, useRenderTask } from './TaskRow';
 function useCurrentShop() {
   const shopId = useAuth((state) => state.currentShopInfo?.shopId ?? '');
   const shopName = useAuth((state) => state.currentShopInfo?.shopName ?? '');
+  const navigation = useNavigation();
+  const { name } = useRoute();
   useLayoutEffect(() => {
     const { setShopId, setShopName, clear } = useTaskCenterFilter.getState();
+    clear();
     setShopId({ shopId });
     setShopName({ shopName });
-    return clear;
   }, [shopId, shopName]);
+  useLayoutEffect(
+    () => () => {
+      // A message may have opened the task centre over another one, whose list goes on with the same filters.
+      const isNeeded = navigation.getState()?.routes.some((route) => route.name === name);
+      if (!isNeeded) useTaskCenterFilter.getState().clear();
+    },
+    [navigation, name],
+  );
 }
 
 const noTasks: SelfTaskCenterDetail[] = [];
