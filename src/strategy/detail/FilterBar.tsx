@@ -34,7 +34,7 @@ export const FilterBar = ({ mode, isPatrol, filter, onFilter, search, onSearch }
   }
   const toggle = (name: keyof ItemFilter) => () => onFilter({ ...filter, [name]: !filter[name] });
   return (
-    <View className="min-h-12 flex-row flex-wrap items-center justify-between gap-x-3 bg-white px-3">
+    <View className="min-h-12 flex-row flex-wrap content-center items-center justify-between gap-x-3 bg-white px-3">
       <Text className="text-base font-medium text-foreground">检查表明细</Text>
       <View className="flex-row items-center gap-3">
         {mode === 'DO' && (

@@ -1,10 +1,9 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { noop } from 'es-toolkit';
-import { useEffect, useRef, useState } from 'react';
-import { watchLogin } from '@/shell/loginEnd';
-import { usePersistFn } from '@/ui/hooks/usePersistFn';
+import { useRef, useState } from 'react';
 import type { ExamSituation } from '../task/records';
 import { examKeyOf, submitExamConfirm, type TaskView, useQueryGetExamDetail } from '../task/strategyTaskApi';
+import { useLeaving } from '../useLeaving';
 
 /** Whether the shop's staff have passed the exam of their coaching; each change is saved at once, in its turn. */
 export const useExam = (view: TaskView, enabled: boolean) => {
@@ -35,15 +34,8 @@ export const useExam = (view: TaskView, enabled: boolean) => {
     setTyped((now) => (now === typed ? undefined : now));
   };
 
-  const leaveRemark = usePersistFn(() => void saveRemark().catch(noop));
-  const [hasLoginEnded] = useState(watchLogin);
-  // A field that goes with its screen does not tell that it was left.
-  useEffect(
-    () => () => {
-      if (!hasLoginEnded()) leaveRemark();
-    },
-    [hasLoginEnded, leaveRemark],
-  );
+  const leaveRemark = () => void saveRemark().catch(noop);
+  useLeaving(leaveRemark);
 
   return {
     confirm: ticked ?? !!data?.confirm,

@@ -1,10 +1,9 @@
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { TextInput } from 'react-native';
-import { watchLogin } from '@/shell/loginEnd';
 import { cn } from '@/ui/cn';
-import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { itemAnswers } from '../task/answers';
 import type { StrategyCheckItem } from '../task/records';
+import { useLeaving } from '../useLeaving';
 
 interface GapFillingItemProps {
   item: StrategyCheckItem;
@@ -31,13 +30,8 @@ export function GapFillingItem({ item, disabled, placeholder = '请填写', maxL
     );
     type(undefined);
   };
-  // A long list takes away rows that are far from sight, and a screen that closes all of them: no field tells that it
-  // was left then.
-  const [hasLoginEnded] = useState(watchLogin);
-  const leaveWithRow = usePersistFn(() => {
-    if (!hasLoginEnded()) leave();
-  });
-  useLayoutEffect(() => leaveWithRow, [leaveWithRow]);
+  // A long list takes away rows that are far from sight.
+  useLeaving(leave);
   return (
     <TextInput
       className={cn('h-11 rounded-md bg-panel px-3 text-sm text-heading', disabled && 'opacity-60')}
