@@ -212,11 +212,13 @@ export const useUserInfoList = (options?: QueryOptions<RoleUserInfo[]>) =>
     queryFn: async () => (await getUserInfoList()) ?? [],
   });
 
-/** The same people as entries of a filter. */
-export function useUserOptions(options?: QueryOptions<RoleUserInfo[]>) {
-  const { data: users } = useUserInfoList(options);
-  return useMemo(
+/** The same people as entries of a filter, and how far they have been loaded. */
+export function useUserOptions(settings?: QueryOptions<RoleUserInfo[]>) {
+  const query = useUserInfoList(settings);
+  const { data: users } = query;
+  const options = useMemo(
     () => users?.map(({ nickName = '', userId }) => ({ label: nickName, value: userId })) ?? [],
     [users],
   );
+  return { options, query };
 }

@@ -12,8 +12,9 @@ import { DiagnosisList } from '../components/DiagnosisList';
 import { PersonnelCard } from '../components/PersonnelCard';
 import { ShopItem } from '../components/ShopItem';
 import { DiagnoseProvider } from '../DiagnoseProvider';
-import { type PersonnelDiagnosis, type ShopDiagnosis, useUserOptions } from '../diagnosisApi';
+import type { PersonnelDiagnosis, ShopDiagnosis } from '../diagnosisApi';
 import { levelList, newLevelList } from '../LevelTag';
+import { PersonFilter } from '../PersonFilter';
 import { weekText } from '../weekText';
 
 type Params = RouteParams['DiagnoseWeekReport'];
@@ -163,18 +164,10 @@ function CountedShops({ filters, onChange }: TabProps) {
 
 function Personnel({ filters, onChange }: TabProps) {
   const { isGrayUser } = useParams();
-  const people = useUserOptions();
   return (
     <>
       <Dropdown titleTextClassName="text-xs" iconClassName="size-3">
-        <Dropdown.Item
-          search
-          cancellable
-          placeholder="全部人员"
-          options={people}
-          value={filters.userId}
-          onChange={(userId) => onChange({ userId })}
-        />
+        <PersonFilter value={filters.userId} onChange={(userId) => onChange({ userId })} />
         <WeekLabel />
       </Dropdown>
       <DiagnosisList

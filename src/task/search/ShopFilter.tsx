@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { useRoleShops } from '@/shell/login/useRoleShops';
-import { Dropdown } from '@/ui/components/dropdown/Dropdown';
 import type { DropdownItemProps } from '@/ui/components/dropdown/DropdownItem';
+import { LoadedItem } from './LoadedItem';
 
 interface ShopFilterProps
   extends Pick<DropdownItemProps<string>, 'placeholder' | 'search' | 'value' | 'onChange'> {
@@ -11,14 +11,13 @@ interface ShopFilterProps
 
 /** Narrows a list down to one of the shops of the user's role. */
 export function ShopFilter({ separator = ' ', ...title }: ShopFilterProps) {
-  const { data, isLoading, isLoadingError, refetch } = useRoleShops();
+  const shops = useRoleShops();
+  const { data } = shops;
   const options = useMemo(
     () =>
       data?.map(({ shopId, shopName }) => ({ label: `${shopId}${separator}${shopName}`, value: shopId })) ??
       [],
     [data, separator],
   );
-  // A press asks for the shops again, instead of showing none.
-  if (isLoadingError) return <Dropdown.Text title={title.placeholder} onPress={() => refetch()} />;
-  return <Dropdown.Item {...title} cancellable loading={isLoading} options={options} />;
+  return <LoadedItem {...title} query={shops} options={options} />;
 }

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { useMemo } from 'react';
-import { useUserOptions } from '@/diagnosis/diagnosisApi';
+import { PersonFilter } from '@/diagnosis/PersonFilter';
 import { type DaySpan, toDateRange, toDaySpan } from '@/task/daySpan';
 import type { ServiceId } from '@/task/types';
 import type { DateRange } from '@/ui/components/datePicker/RangeView';
@@ -45,7 +45,6 @@ const isTooLong = ([start, end]: DateRange) => {
 };
 
 export function TypeFilter({ tab, filters, initial, onChange }: TypeFilterProps) {
-  const people = useUserOptions();
   const range = useMemo(() => toDateRange(filters), [filters]);
   const reset = useMemo(() => toDateRange(initial), [initial]);
   const today = useMemo(() => dayjs().endOf('day').toDate(), []);
@@ -57,14 +56,7 @@ export function TypeFilter({ tab, filters, initial, onChange }: TypeFilterProps)
   return (
     <Dropdown titleTextClassName="text-xs" iconClassName="size-3">
       {tab !== Tab.我提交的 && (
-        <Dropdown.Item
-          search
-          cancellable
-          placeholder="全部人员"
-          options={people}
-          value={filters.userId}
-          onChange={(userId) => onChange({ userId })}
-        />
+        <PersonFilter value={filters.userId} onChange={(userId) => onChange({ userId })} />
       )}
       <Dropdown.Time
         method="Range"

@@ -78,12 +78,14 @@ export const TransferApplyList = () => (
 function TransferApplyTab({ tab }: { tab: transferTabEnum }) {
   const isFocused = useIsFocused();
   const isOwn = tab === transferTabEnum.我提交的;
-  const people = useUserOptions({ enabled: !isOwn });
+  const { options: people, query: loading } = useUserOptions({ enabled: !isOwn });
+  const { isLoading, isLoadingError, refetch } = loading;
   const customOptions = useMemo(() => {
     if (isOwn) return commonOptions;
     const choice = { placeholder: '人员', search: true, cancellable: true, itemOptions: people };
-    return [{ dataIndex: 'userId', ...choice }, ...commonOptions];
-  }, [isOwn, people]);
+    const state = { loading: isLoading, reload: isLoadingError ? () => refetch() : undefined };
+    return [{ dataIndex: 'userId', ...choice, ...state }, ...commonOptions];
+  }, [isOwn, people, isLoading, isLoadingError, refetch]);
   const { options, params, onChange } = useSearchOptions<Params>({
     defaultParams: useMemo(initialParams, []),
     customOptions,
