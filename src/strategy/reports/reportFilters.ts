@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { formatDateToUTC } from '@/shell/formatDateToUTC';
+import { toDaySpan } from '@/task/daySpan';
 import { diagnosisGroup, filterGroup } from '@/task/search/filterGroups';
 import type { SearchValue } from '@/task/search/Search';
 import { CheckWayCNToEnEnum } from '@/task/vocabulary/taskCommonEnums';
@@ -44,13 +44,13 @@ export const lastWeek = (): [Date, Date] => [
 ];
 
 /** The filters as the service takes them. A day that was not chosen stays as it was; whole days count. */
-export const toListQuery = (filters: SearchValue, [first, last] = lastWeek()): ReportListQuery => {
+export const toListQuery = (filters: SearchValue): ReportListQuery => {
   const { time, filter, groupId, shopIds } = filters;
   const [start, end] = Array.isArray(time) ? time : [];
+  const [first, last] = lastWeek();
   return {
     ...(filter as object | undefined),
-    startDate: formatDateToUTC(dayjs(start ?? first).startOf('day')),
-    endDate: formatDateToUTC(dayjs(end ?? last).endOf('day')),
+    ...toDaySpan([start ?? first, end ?? last]),
     isSubmitTime: true,
     groupId: groupId ? String(groupId) : undefined,
     shopIds: shopIds ? [String(shopIds)] : undefined,
