@@ -4,6 +4,7 @@ import { host as files } from '@/platform/files/index.web';
 import { host as scanner } from '@/platform/scanner/index.web';
 import { resetLogin } from '@/shell/resetLogin';
 import { useAuth } from '@/shell/stores/useAuth';
+import { todoTaskTacticsKey, useQueryShopTodoTaskTactics } from '@/task/taskApi/shopTacticsApi';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
 import { allowUploads, playServices } from '../../../jest/services';
@@ -143,6 +144,42 @@ test('after a refused task only the task is sent again', async () => {
   await press('提交');
   await press('提交');
   expect(posts().map(([path]) => path)).toEqual(['worksheet/submit', 'self/submit', 'self/submit']);
+});
+
+function OpenTasks() {
+  useQueryShopTodoTaskTactics({ queryKey: [todoTaskTacticsKey], params: { shopId: '1001' } });
+  return null;
+}
+
+test('a list that was turned to during the last submit is loaded again without the task', async () => {
+  const { faults, sent } = keepTask([sheet(1, [item(1, passed)])]);
+  openScreens({ Main: OpenTasks, PatrolTaskDetailStrategy: TaskDetailStrategy }, [
+    { name: 'Main' },
+    { name: 'PatrolTaskDetailStrategy', params: { taskId: 7 } },
+  ]);
+  await settle();
+  faults['self/submit'] = [slowly()];
+  await press('提交', 1000);
+  act(() => navigation.goBack());
+  const loads = () => sent.filter(({ path }) => path.endsWith('uncompletedSelfTaskList'));
+  expect(loads()).toHaveLength(1);
+  await settle(3000);
+  expect(loads()).toHaveLength(2);
+});
+
+test('a submit that is refused after another task was opened leaves that one as it is', async () => {
+  const { faults, posts } = keepTask([sheet(1, [item(1, passed)])]);
+  await open();
+  faults['worksheet/submit'] = [slowly()];
+  faults['self/submit'] = [refuse('服务器繁忙')];
+  await press('提交', 1000);
+  const other = sheet(1, [item(9, { ...passed, baseTaskId: 8 })]);
+  faults['worksheet/items'] = [() => ({ code: 200, result: { data: [other] } })];
+  act(() => navigation.dispatch(StackActions.push('PatrolTaskDetailStrategy', { taskId: 8 })));
+  await settle(3000);
+  expect(posts()).toHaveLength(2);
+  const { worksheets, isTaskDue } = useStrategyWorksheetsStore.getState();
+  expect([worksheets[0]?.selfStatus, isTaskDue]).toEqual(['UN_SUBMITTED', false]);
 });
 
 test('missing answers are asked for, and what is given there counts', async () => {

@@ -5,6 +5,7 @@ import { FlatList, type ListRenderItem, View } from 'react-native';
 import type { RootParams } from '@/shell/routes/params';
 import { SubmitCover } from '@/task/answering/SubmitCover';
 import { submitOnce } from '@/task/answering/submits';
+import { todoTaskTacticsKey } from '@/task/taskApi/shopTacticsApi';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { Toast } from '@/ui/components/toast/Toast';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
@@ -66,7 +67,7 @@ export function TaskMiddle() {
   const { params } = useRoute<RouteProp<RootParams, 'TaskMiddle'>>();
   const { taskId, worksheetId, taskType, isLastWorksheet } = params;
   const items = useMissingItems(params);
-  const { refresh } = useReportRefresh();
+  const { refresh, refreshList } = useReportRefresh();
   const { isBusy, run } = useRunOnce();
   const hasWorksheet = useStrategyWorksheetsStore(({ worksheets }) => worksheets.length > 0);
 
@@ -79,9 +80,9 @@ export function TaskMiddle() {
     if (isLastWorksheet) await finishSelfTask(taskId);
     refresh().catch(noop);
     if (!isLastWorksheet) noticeTaskDetail(TaskDetailNotice.TaskDetailNextWorksheet);
-    if (!navigation.isFocused()) return;
     // With the last worksheet the task below is over as well.
-    navigation.dispatch(StackActions.pop(isLastWorksheet ? 2 : 1));
+    if (navigation.isFocused()) navigation.dispatch(StackActions.pop(isLastWorksheet ? 2 : 1));
+    else if (isLastWorksheet) refreshList(todoTaskTacticsKey).catch(noop);
   };
 
   const confirm = () =>

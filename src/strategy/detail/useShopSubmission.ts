@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { noop } from 'es-toolkit';
 import { submitOnce } from '@/task/answering/submits';
+import { todoTaskTacticsKey } from '@/task/taskApi/shopTacticsApi';
 import { AlertDialog } from '@/ui/components/alertDialog/AlertDialog';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { countProgress } from '../task/progress';
@@ -22,7 +23,7 @@ export const useShopSubmission = (
   goOn: () => Promise<void>,
 ) => {
   const navigation = useNavigation();
-  const { refresh } = useReportRefresh();
+  const { refresh, refreshList } = useReportRefresh();
   const { isBusy, run } = useRunOnce();
   const isTaskDue = useStrategyWorksheetsStore((state) => !!state.isTaskDue);
 
@@ -30,6 +31,8 @@ export const useShopSubmission = (
     await finishSelfTask(taskId);
     refresh().catch(noop);
     if (navigation.isFocused()) navigation.goBack();
+    // Who has left meanwhile may be looking at the list that still has the task.
+    else refreshList(todoTaskTacticsKey).catch(noop);
   };
 
   const openMissing = (worksheet: StrategyWorksheet, isLast: boolean) => {
