@@ -20,7 +20,8 @@ export const useQueryTodayRectList = <Issue>(options?: QueryOptions<Issue[]>) =>
   const shopId = useAuth((state) => state.currentShopInfo?.shopId);
   return useQuery({
     queryKey: [rectTodayListKey, shopId],
-    queryFn: async () => (await http.post<Issue[]>(taskApiPaths.rectificationTodayList, { shopId })) ?? [],
+    queryFn: async () =>
+      (await http.post<Issue[]>(taskApiPaths.rectificationTodayList, { shopId }, { timeout })) ?? [],
     ...options,
   });
 };

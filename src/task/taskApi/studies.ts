@@ -50,8 +50,8 @@ export const getStudyList = <Study>(params: ById) =>
 export const getNewStudyList = <Study>(params: ById) =>
   http.get<Study[]>(studyPath('jx-api', 'user-study-list'), { params });
 
-/** The rectification behind a study. */
+/** The rectification behind a study. Users also wait for it when the reply to an answer was lost. */
 export const getStudyListDetail = <Issue>(params: ById) =>
-  http.get<Issue>('/qv-api/common/patrol/issues/detail-by-id', { params });
+  http.get<Issue>('/qv-api/common/patrol/issues/detail-by-id', { params, timeout });
 export const getStrategyStudyListDetail = <Issue>(body: ById) =>
-  http.post<Issue>('/jx-api/common/issue/detail', body);
+  http.post<Issue>('/jx-api/common/issue/detail', body, { timeout });
