@@ -2,7 +2,7 @@ import { isEqual } from 'es-toolkit';
 import { useRef, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { Slider } from '@/platform/slider';
-import { submitSafely } from '@/task/answering/submits';
+import { sendOnce } from '@/task/answering/submits';
 import { getTaskProgress, type ProgressFile, useQueryTaskProgress } from '@/task/taskApi/routineTasks';
 import { RequiredStatusEnum } from '@/task/vocabulary/taskCenterEnums';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
@@ -66,14 +66,15 @@ export function TaskProgressProcess({
   const send = async (value: number, before: number) => {
     const isTaken = async () => before < value && (await getTaskProgress(taskUserId)) >= value;
     const report = { taskUserId, progress: value, remark, fileList: files };
-    const isRepeated = isEqual(report, tried.current);
+    let isOwn = isEqual(report, tried.current);
     const sendReport = () => {
+      isOwn = true;
       tried.current = report;
       return handleUpdateTaskProgress(report);
     };
     try {
-      const isSent = await submitSafely(`routine progress ${taskUserId}`, sendReport, isTaken);
-      return isSent || isRepeated;
+      await sendOnce(`routine progress ${taskUserId}`, sendReport, isTaken);
+      return isOwn;
     } catch (error) {
       onFailure?.();
       throw error;

@@ -140,6 +140,22 @@ describe('a report of progress', () => {
     expect(handleUpdate).toHaveBeenCalledTimes(1);
   });
 
+  test('is sent also while an earlier one is under way', async () => {
+    const sent = playServices(({ path }) =>
+      path.endsWith('/5') ? { code: 200, data: 40 } : late(5000, { code: 200 }),
+    );
+    await show({ scheduleValue: 40 });
+    for (const value of [50, 70]) {
+      await press('更新进度');
+      slide(value);
+      await press('提交');
+      if (value === 50) await leaveSheet();
+    }
+    await settle(5000);
+    expect(bodiesTo(sent, 'processTask')).toMatchObject([{ scheduleValue: 50 }, { scheduleValue: 70 }]);
+    expect(screen.getByText('更新进度成功')).toBeTruthy();
+  });
+
   test('that did not raise the progress is not taken for sent when it was lost', async () => {
     playServices(({ path }) => {
       if (path.endsWith('/5')) return { code: 200, data: 100 };
