@@ -6,6 +6,14 @@ import { objectStorage } from '@/platform/objectStorage';
 import { useLocation } from '@/shell/location/useLocation';
 import { allowUploads } from './services';
 
+/** Where the user signs, as the services tell it. */
+export const shop = {
+  shopId: 3,
+  shopAddressLatitude: 31.2,
+  shopAddressLongitude: 121.4,
+  shopSignedDistance: 500,
+};
+
 /**
  * Puts the phone at a place, with a camera that takes a photo at once. The test mocks `@/platform/camera` and
  * `@/platform/objectStorage`.

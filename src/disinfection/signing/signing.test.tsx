@@ -5,7 +5,7 @@ import { closeAllOverlays } from '@/ui/components/overlay/rootOverlay';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices, type SentRequest } from '../../../jest/services';
-import { photoReply, press, putPhone, settle } from '../../../jest/signing';
+import { photoReply, press, putPhone, settle, shop } from '../../../jest/signing';
 import { ReportDetail } from '../report/ReportDetail';
 import { Detail } from '../task/Detail';
 import { DisinfectionCheckout } from './DisinfectionCheckout';
@@ -15,12 +15,6 @@ import { SignatureScreen } from './SignatureScreen';
 jest.mock('@/platform/camera');
 jest.mock('@/platform/objectStorage');
 
-const shop = {
-  shopId: 3,
-  shopAddressLatitude: 31.2,
-  shopAddressLongitude: 121.4,
-  shopSignedDistance: 500,
-};
 const screens = {
   Main: '首页',
   DisinfectionTaskDetail: '任务详情',

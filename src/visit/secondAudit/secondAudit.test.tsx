@@ -2,19 +2,13 @@ import { act } from '@testing-library/react-native';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices, type SentRequest } from '../../../jest/services';
-import { photoReply, press, putPhone, settle } from '../../../jest/signing';
+import { photoReply, press, putPhone, settle, shop } from '../../../jest/signing';
 import { SecondAuditSignIn } from './SecondAuditSignIn';
 import { SecondAuditSignout } from './SecondAuditSignout';
 
 jest.mock('@/platform/camera');
 jest.mock('@/platform/objectStorage');
 
-const shop = {
-  shopId: 3,
-  shopAddressLatitude: 31.2,
-  shopAddressLongitude: 121.4,
-  shopSignedDistance: 500,
-};
 const screens = {
   Main: '首页',
   PatrolTaskDetailStrategy: '任务详情',
