@@ -26,12 +26,14 @@ const itemOf = (c: Context, task: Task, { answer = {}, ...item }: Item) => {
   };
 };
 
-/** The worksheets with their items, or with those alone that a report shows. */
-export const sheetsOf = (c: Context, task: Task, isShown: (item: Item) => boolean = () => true) =>
+/** The worksheets with their items; in a report with those alone that count, and as they do. */
+export const sheetsOf = (c: Context, task: Task, answerOf?: (item: Item) => Item['answer']) =>
   task.sheets.map(({ categories, ...sheet }) => ({
     ...sheet,
     categories: categories.map(({ items, ...category }) => {
-      const shown = items.filter(isShown);
+      const shown = answerOf
+        ? items.map((item) => ({ ...item, answer: answerOf(item) })).filter(({ answer }) => answer)
+        : items;
       return {
         ...category,
         filledCount: shown.filter(({ answer }) => answer).length,

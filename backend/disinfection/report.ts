@@ -48,6 +48,6 @@ export const reportOf = (task: Task, handling: Handling = task.report?.handling 
     categoryCount: statistics.length,
     statistics: { categoryStatistics: statistics },
     notHasApplyItemCount: all.length - total.itemCount,
-    isShown: (item: Item) => !!counted(item, handling),
+    answerOf: (item: Item) => counted(item, handling),
   };
 };

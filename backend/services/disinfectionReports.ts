@@ -39,18 +39,18 @@ routes.get('/qv-api/common/disinfection/report/reportDetail', (c) => {
 routes.get('/qv-api/common/disinfection/report/worksheetDetail', (c) => {
   const task = findTask(c.get('user'), query(c, 'taskId').taskId);
   needsReport(task);
-  const { isShown, ...report } = reportOf(task);
-  return give(c, { ...report, worksheetList: sheetsOf(c, task, isShown) });
+  const { answerOf, ...report } = reportOf(task);
+  return give(c, { ...report, worksheetList: sheetsOf(c, task, answerOf) });
 });
 
 routes.get('/qv-api/disinfection/task/report/preview', (c) => {
   const { taskId, notFilledItemHandleType } = query(c, 'taskId', 'notFilledItemHandleType');
   const user = c.get('user');
   const task = findTask(user, taskId);
-  const { isShown, ...report } = reportOf(task, notFilledItemHandleType as Handling);
+  const { answerOf, ...report } = reportOf(task, notFilledItemHandleType as Handling);
   return give(c, {
     ...report,
-    worksheetList: sheetsOf(c, task, isShown),
+    worksheetList: sheetsOf(c, task, answerOf),
     submittable: task.status === 'RUNNING' && mayWork(user, task),
   });
 });

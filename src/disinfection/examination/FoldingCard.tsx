@@ -53,9 +53,7 @@ export function FoldingCard({
         ) : (
           <Text className="flex-1 text-base font-bold text-foreground">{title}</Text>
         )}
-        {showFold && (
-          <Icon name={getArrowOutline(isFolded ? 'down' : 'up')} className="size-3 fill-placeholder" />
-        )}
+        {showFold && <Icon name={getArrowOutline(isFolded ? 'down' : 'up')} className="size-3.5 fill-note" />}
       </Pressable>
       {!isFolded && (renderCardContent ?? <View className={cn('p-3', contentClassName)}>{children}</View>)}
     </View>

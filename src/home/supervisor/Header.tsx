@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { CountPill } from '@/components/CountPill';
 import { useRefetchOnFocus } from '@/shell/hooks/useRefetchOnFocus';
@@ -101,6 +102,7 @@ function NoticeRows({ notices }: NoticesProps) {
 function NoticeTicker({ notices }: NoticesProps) {
   const navigation = useNavigation();
   const reportAbility = useAbilityReport();
+  const [room, setRoom] = useState<number>();
   const { updatedMsgCount } = useUpdateUnreadMsgCount();
   const openNotice = useOpenNotice(() => {
     updatedMsgCount();
@@ -117,12 +119,16 @@ function NoticeTicker({ notices }: NoticesProps) {
         reportAbility('消息中心');
       }}
     >
-      <View className="flex-1 overflow-hidden">
+      <View
+        className="flex-1 overflow-hidden"
+        onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}
+      >
         {notices?.length === 0 ? (
           <NoNotices />
         ) : (
           <Notification
             isOnlyShowText
+            textWidth={room}
             data={notices?.map((notice) => ({ ...notice, title: notice.title ?? '' })) ?? []}
             onPress={(notice) => {
               openNotice(notice);

@@ -10,6 +10,8 @@ export interface NotificationProps<Notice> {
   showIcon?: boolean;
   /** Leaves out label and icon. */
   isOnlyShowText?: boolean;
+  /** Of a notice's line; longer ones end in dots. */
+  textWidth?: number;
 }
 
 /** One line of notices that follow one another. */
@@ -18,6 +20,7 @@ export function Notification<Notice extends { id: string | number; title: string
   onPress,
   showIcon,
   isOnlyShowText,
+  textWidth,
 }: NotificationProps<Notice>) {
   const { width } = useWindowDimensions();
   if (!data.length) return null;
@@ -36,7 +39,7 @@ export function Notification<Notice extends { id: string | number; title: string
         autoplay
         infinite
         selectedIndex={data.length < 2 ? 0 : 1}
-        width={width * 0.75}
+        width={textWidth ?? width * 0.75}
         height={20}
       >
         {data.map((notice) => (
