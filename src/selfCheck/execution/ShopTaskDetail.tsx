@@ -1,5 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
 import { Animated, View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import { useFreshLocation } from '@/shell/location/usePositioning';
@@ -36,6 +36,9 @@ function TaskExecution({ id, workSheetId, isDisabled = false }: RootParams['Task
   useEffect(() => {
     if (!hasRail) setRailShown(true);
   }, [hasRail]);
+  // Here and not in a part of the screen: the parts drawn after it would stay where they are.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each worksheet has a list of its own.
+  useLayoutEffect(top.unfold, [index]);
 
   if (!isLoaded && failure) {
     return <LoadFailure reason={failure} isLoading={isLoading} onReload={reload} />;

@@ -1,4 +1,4 @@
-import { memo, useLayoutEffect, useState } from 'react';
+import { memo, useState } from 'react';
 import { Animated, View } from 'react-native';
 import { useIsLocked, useIsSubmitting } from '@/task/answering/hooks';
 import { submitKey } from '@/task/taskApi/selfTasks';
@@ -36,8 +36,6 @@ export const WorksheetContent = memo(function WorksheetContent({
   const isLockedBySubmit = useIsLocked(submit);
   const isInDoubt = useIsSubmitting(submit) !== isLockedBySubmit;
   const worksheetType = worksheets?.[index]?.worksheetType;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each worksheet has a list of its own.
-  useLayoutEffect(top.unfold, [index]);
   if (!worksheets || !worksheetType) return <View className="flex-1 bg-white" />;
   return (
     <View className="flex-1 bg-accent">
