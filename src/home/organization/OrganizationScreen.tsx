@@ -2,6 +2,7 @@ import { FlatList, View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import { useRoleKinds } from '@/shell/roles/permissionHooks';
 import { useAuth } from '@/shell/stores/useAuth';
+import { LibraryEmpty } from '@/ui/components/empty/LibraryEmpty';
 import { Loading } from '@/ui/components/loading/Loading';
 import { LibrarySeparator } from '@/ui/components/separator/LibrarySeparator';
 import { Text } from '@/ui/components/text/Text';
@@ -49,7 +50,9 @@ function OrganizationStructureList() {
   });
   const standIn = isLoadingError ? (
     <LoadFailure reason="组织架构加载失败" isLoading={isFetching} onReload={refetch} />
-  ) : null;
+  ) : (
+    <LibraryEmpty className="flex-1" />
+  );
   return (
     <FlatList
       data={roleSort(data?.userInfos ?? [])}

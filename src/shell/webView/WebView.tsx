@@ -125,7 +125,7 @@ export function WebView({ ref, url, onCallback, partOf, isShown = true }: WebVie
       headerShadowVisible: false,
       headerBackVisible: false,
       headerLeft: () => (
-        <Pressable accessibilityLabel="返回" className="p-2" hitSlop={8} onPress={goBack}>
+        <Pressable accessibilityLabel="返回" className="px-3 py-2" hitSlop={8} onPress={goBack}>
           <Back />
         </Pressable>
       ),
