@@ -36,7 +36,11 @@ function ReportFilterBar({ filters, onChange }: ReportFilterBarProps) {
       onChange({ worksheetId, positive: useDisinfectionFilter.getState().reportPositive }),
   });
   const chooseDays = async () => {
-    const { confirm, startDate, endDate } = await showDateTimePicker({ title: '请选择时间' });
+    const { confirm, startDate, endDate } = await showDateTimePicker({
+      title: '请选择时间',
+      startDate: start,
+      endDate: end,
+    });
     if (confirm) onChange({ days: daysUntilNow(startDate, endDate) });
   };
   return (
