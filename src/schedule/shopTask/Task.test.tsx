@@ -320,6 +320,23 @@ test('who has to learn can be asked again while the first answer is awaited', as
   }
 });
 
+test('who has to learn is not told above another screen', async () => {
+  const issue = { id: 31, issueId: 32, studyStatus: 'WAITING_COMPLETE' };
+  playServices(({ path }) => ({
+    code: 200,
+    data: path.endsWith('rectification/list') ? [issue] : undefined,
+  }));
+  await open();
+  fireEvent.press(screen.getByText('待办整改(0)'));
+  await settle();
+  fireEvent.press(screen.getByText('未学习'));
+  await settle(1000);
+  expect(screen.getByText('门店员工学习情况')).toBeOnTheScreen();
+  act(() => navigation.navigate('TaskDetail', { id: 7 }));
+  await settle(1000);
+  expect(screen.queryByText('门店员工学习情况')).toBeNull();
+});
+
 test('who has to learn can be loaded again after a failure', async () => {
   const issue = { id: 11, issueId: 12, studyStatus: 'WAITING_COMPLETE' };
   const staff: { rows?: object[] } = {};

@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { getNewStudyList } from '@/task/taskApi/studies';
 import type { ServiceId } from '@/task/types';
@@ -18,6 +18,8 @@ export function useStudySituation() {
     setData(loaded);
     setVisible(true);
   });
+  // A message may open another screen meanwhile, which the popup must not cover.
+  const isFocused = useIsFocused();
   // The rows stay in the popup while it slides away.
-  return { show, popup: { visible, data, onClose: () => setVisible(false) } };
+  return { show, popup: { visible: visible && isFocused, data, onClose: () => setVisible(false) } };
 }
