@@ -23,14 +23,14 @@ const renderIssue: ListRenderItem<DisinfectionIssue> = ({ item }) => <TaskTodoRe
 /** What a report has found wanting, by how far the shop has put it right. */
 export function ReportRectification() {
   const { taskId, shopId, shopName, disinfectionType } = useScreenParams<'ReportRectification'>();
-  const { data, isFetching, isError, refetch } = useQueryIssueListByReport(taskId && Number(taskId));
+  const { data, isFetching, isLoading, refetch } = useQueryIssueListByReport(taskId && Number(taskId));
   // Nobody audits what a daily disinfection has found.
   const shown = disinfectionType === 'DAILY' ? tabs.slice(1) : tabs;
   if (!data) {
-    return isError ? (
-      <LoadFailure reason="整改明细加载失败" isLoading={isFetching} onReload={refetch} />
-    ) : (
+    return isLoading ? (
       <Loading className="flex-1 justify-center" />
+    ) : (
+      <LoadFailure reason="整改明细加载失败" isLoading={isFetching} onReload={refetch} />
     );
   }
   return (
