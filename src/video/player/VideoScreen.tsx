@@ -168,5 +168,6 @@ export function VideoScreen() {
     setReady(shopId);
     return clearStatus;
   }, [shopId, clearStatus]);
-  return ready && ready === shopId ? <ShopVideo key={shopId} shopId={shopId} /> : <Centre />;
+  if (!shopId) return <LoadFailure reason="没有选择门店" />;
+  return ready === shopId ? <ShopVideo key={shopId} shopId={shopId} /> : <Centre />;
 }
