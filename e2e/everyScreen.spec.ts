@@ -97,7 +97,7 @@ const watch = (page: Page) => {
   return { expectAfter, expectScreen };
 };
 
-for (const account of ['10001', '10002', '20001', '20011', '30001', '30002', '90001']) {
+for (const account of ['10001', '10002', '20001', '20011', '20012', '30001', '30002', '90001']) {
   test(`${account} finds something on every screen`, async ({ page }) => {
     const user = users.find((each) => each.account === account);
     if (!user) throw new Error(`no user ${account}`);

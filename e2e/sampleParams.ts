@@ -110,5 +110,7 @@ export const sampleParams = (user: SampleUser): { [Name in RouteName]?: Sent<Roo
     TransferApplyForDetail: { id: first(earlierTransfers).id },
     TransferPersonnelSelect: { taskId, isGrayUser },
     VideoScreen: { shopId },
+    WorkExecuteEditApply: { type: '_48_HOURS_ARRIVE_SHOP' },
+    WorkExecuteEditApplyDetail: { id: 900, type: '_48_HOURS_ARRIVE_SHOP' },
   };
 };
