@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { useRef } from 'react';
 import { watchLogin } from '@/shell/loginEnd';
 import { isPast } from '@/task/clock';
 import {
@@ -29,6 +30,7 @@ export function useIssueActions(issue: RectificationListItem) {
   const { mutateAsync: pass } = usePassRectification();
   const { mutateAsync: withdraw } = useRectificationWithdraw();
   const { mutateAsync: stop } = useCloseLoopTask();
+  const refusedRemark = useRef<string>(undefined);
 
   const finish = async (message: string) => {
     await refreshIssues(['selfTasks']);
@@ -57,7 +59,7 @@ export function useIssueActions(issue: RectificationListItem) {
   };
 
   const stopLoop = async () => {
-    let remark = await showConfirmSuspensionPopup();
+    let remark = await showConfirmSuspensionPopup(refusedRemark.current);
     while (remark) {
       const sent = remark;
       const isOver = watchLogin();
@@ -67,7 +69,9 @@ export function useIssueActions(issue: RectificationListItem) {
         return;
       } catch {
         if (isOver()) return;
-        // The user has heard why, and goes on with what they have typed.
+        // The user has heard why, and goes on with what they have typed: at once, or when they are back.
+        refusedRemark.current = sent;
+        if (!navigation.isFocused()) return;
         remark = await showConfirmSuspensionPopup(sent);
       }
     }

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import type { RootParams } from '@/shell/routes/params';
 import { useAuth } from '@/shell/stores/useAuth';
+import { closeAllOverlays } from '@/ui/components/overlay/rootOverlay';
 import { navigation, openScreens } from '../../../../jest/screens';
 import { playServices, type SentRequest } from '../../../../jest/services';
 import type { RectificationListItem } from '../types';
@@ -52,6 +53,7 @@ beforeEach(() => {
   jest.spyOn(console, 'log').mockImplementation();
 });
 afterEach(async () => {
+  act(closeAllOverlays);
   await jest.runAllTimersAsync();
   jest.useRealTimers();
 });
@@ -145,6 +147,26 @@ test('why a loop is stopped stays written when the service refuses', async () =>
   fireEvent.changeText(screen.getByPlaceholderText('请输入中止说明'), '门店已装修');
   await press('确定');
   expect(bodies(sent, '/jx-api/common/loop/issue/task/close')).toEqual([{ taskId: 1, remark: '门店已装修' }]);
+  expect(screen.getByPlaceholderText('请输入中止说明').props.value).toBe('门店已装修');
+});
+
+test('why a loop is stopped is asked again only where the user has said it', async () => {
+  let answer = (_: object) => {};
+  await open(
+    '1',
+    [issue(21, { efficientLoopTaskFlag: true })],
+    () => new Promise<object>((resolve) => (answer = resolve)),
+  );
+  await press('中止整改');
+  fireEvent.changeText(screen.getByPlaceholderText('请输入中止说明'), '门店已装修');
+  await press('确定');
+  act(() => navigation.navigate('Main' as never));
+  answer({ code: 500, msg: '忙' });
+  await wait(600);
+  expect(screen.queryByPlaceholderText('请输入中止说明')).toBeNull();
+  act(() => navigation.goBack());
+  await wait(600);
+  await press('中止整改');
   expect(screen.getByPlaceholderText('请输入中止说明').props.value).toBe('门店已装修');
 });
 
