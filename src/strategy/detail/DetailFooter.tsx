@@ -49,7 +49,7 @@ const ShopButtons = ({ worksheets, active, shop }: PartProps) => {
       )}
       {(isOpenSheet || shop.isTaskDue) && (
         <SubmitButton
-          className="flex-1 px-2"
+          className="flex-2 px-2"
           title={submitTitle}
           isBusy={shop.isBusy}
           onPress={() => shop.submit()}
