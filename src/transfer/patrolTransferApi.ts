@@ -2,12 +2,14 @@ import { useInfiniteQuery, useMutation, useQuery } from '@tanstack/react-query';
 import type { ShopDiagnosis } from '@/diagnosis/diagnosisApi';
 import { orNull } from '@/http/orNull';
 import { http } from '@/shell/http/HTTPClient';
+import { submitSafely } from '@/task/answering/submits';
 import type { MutationOptions, ParamsOptions, QueryOptions } from '@/task/taskApi/options';
 import type { ServiceId } from '@/task/types';
 import type { Person } from './people/PersonList';
 import { type NewTransfer, saveCreateTransfer } from './strategyTransferApi';
 import {
   type ApplyForStatus,
+  ApplyForStatusEnum,
   type ConfirmStatus,
   TransferApplyForTabKeys,
   type TransferTaskType,
@@ -64,15 +66,28 @@ type Rejection = Application & { reason: string };
 
 const base = '/qv-api/corp/patrol/transfer-application';
 
-/** Applies to hand a task over, at the newer service when told so. */
+const createTransfer = (transfer: NewTransfer) =>
+  submitSafely(
+    `application for ${transfer.taskId}`,
+    () => http.post(`${base}/create`, transfer),
+    async () => {
+      const newest = { pageNo: 1, pageSize: 50, status: ApplyForStatusEnum.待审核 };
+      const waiting = await http.post<TransferApplication[]>(`${base}/list/me`, newest);
+      return !!waiting?.some(({ taskId }) => String(taskId) === String(transfer.taskId));
+    },
+  );
+
+/**
+ * Applies to hand a task over, at the newer service when told so. Answers whether it was sent: an earlier application
+ * may have been taken in its place.
+ */
 export const useMutationTransferTask = (
-  options?: MutationOptions<unknown, NewTransfer>,
+  options?: MutationOptions<boolean, NewTransfer>,
   useNewService = false,
 ) =>
   useMutation({
     ...options,
-    mutationFn: (transfer) =>
-      useNewService ? saveCreateTransfer(transfer) : http.post(`${base}/create`, transfer),
+    mutationFn: useNewService ? saveCreateTransfer : createTransfer,
   });
 
 /** How many applications wait for the user. */

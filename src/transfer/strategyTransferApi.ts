@@ -2,6 +2,7 @@ import { useMutation, useQuery } from '@tanstack/react-query';
 import type { ShopDiagnosis } from '@/diagnosis/diagnosisApi';
 import { orNull } from '@/http/orNull';
 import { http } from '@/shell/http/HTTPClient';
+import { submitSafely } from '@/task/answering/submits';
 import type { MutationOptions, QueryOptions } from '@/task/taskApi/options';
 import type { TaskTransferStatus } from '@/task/taskApi/rectificationApi';
 import type { ServiceId } from '@/task/types';
@@ -24,6 +25,8 @@ export const TransferOperationActionCN = {
   TASK_OVERDUE_AUTO_CANCEL: '任务超时，自动取消',
 } as const;
 export type TransferOperateRecordAction = keyof typeof TransferOperationActionCN;
+
+const applied: TransferOperateRecordAction[] = ['CREATE_WAIT_AUDIT', 'CREATE_AUTO_APPROVED'];
 
 /** A row of the application lists. */
 export interface StrategyTransferApplication {
@@ -120,7 +123,16 @@ interface Page {
 
 const base = '/jx-api/corp/task/transfer';
 
-export const saveCreateTransfer = (transfer: NewTransfer) => http.post(`${base}/create`, transfer);
+/** Applies to hand a task over. Answers whether it was sent: an earlier application may have been taken in its place. */
+export const saveCreateTransfer = (transfer: NewTransfer) =>
+  submitSafely(
+    `new application for ${transfer.taskId}`,
+    () => http.post(`${base}/create`, transfer),
+    async () => {
+      const [last] = await getOperationRecord(transfer.taskId);
+      return !!last && applied.includes(last.operateAction);
+    },
+  );
 
 export const saveAgreeTransfer = (decision: Application & { newInspector?: ServiceId }) =>
   http.post(`${base}/approve`, decision);
@@ -151,12 +163,12 @@ export const getTransferInspectorUser = async () =>
 export const getTransferStrategyApplyCount = async () =>
   (await http.get<StrategyTransferCount>(`${base}/count`)) ?? {};
 
-/** All that was done to the transfers of a task. */
+/** All that was done to the transfers of a task, the newest first. */
 export const getOperationRecord = async (taskId: ServiceId) =>
   (await http.get<TransferOperationRecord[]>(`${base}/queryTransferLogByTaskId`, { params: { taskId } })) ??
   [];
 
-export const useMutationCreateTransfer = (options?: MutationOptions<unknown, NewTransfer>) =>
+export const useMutationCreateTransfer = (options?: MutationOptions<boolean, NewTransfer>) =>
   useMutation({ ...options, mutationFn: saveCreateTransfer });
 
 export const useMutationAgreeTransfer = (

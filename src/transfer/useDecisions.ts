@@ -1,6 +1,7 @@
 import { type QueryKey, useQueryClient } from '@tanstack/react-query';
 import { delay } from 'es-toolkit';
 import { stepError } from '@/http/stepError';
+import { earlierTaken } from '@/schedule/rectification/submitStep';
 import { useIsSubmitting } from '@/task/answering/hooks';
 import { submitOnce } from '@/task/answering/submits';
 import { AlertDialog } from '@/ui/components/alertDialog/AlertDialog';
@@ -18,6 +19,7 @@ interface Outcome {
   failed: string;
 }
 
+/** The request answers false when an earlier one was taken in its place. */
 type Send = (request: () => Promise<unknown>, outcome: Outcome) => Promise<void>;
 
 /**
@@ -37,12 +39,13 @@ export function useActions(subject: string) {
     });
   const send: Send = (request, { done, failed }) =>
     submitOnce(subject, async () => {
+      let isOwn: unknown;
       try {
-        await request();
+        isOwn = await request();
       } catch (error) {
         throw stepError(failed, error);
       }
-      showToast({ title: done, icon: 'none', duration: 2000 });
+      showToast({ title: isOwn === false ? earlierTaken : done, icon: 'none', duration: 2000 });
       await delay(200);
     });
   return { isBusy: isBusy || isSending, run, runFromSheet, send };

@@ -18,7 +18,10 @@ import { useScheduleCounts } from './useScheduleCounts';
 import { useSendTransfer } from './useSendTransfer';
 import { type ScheduleTab, useScheduleRows, useWantedKind } from './useTabs';
 
-/** The chosen tab; whoever is led here for tasks that it does not offer finds the one that does. */
+/** Where a kind of tasks is looked for: what leads here counts those of the main service. */
+const inOrder: ScheduleTab[] = ['day', 'waiting', 'newDay', 'newWaiting'];
+
+/** The chosen tab, until the user is led here for a kind of tasks. */
 function useTab(isGrayUser: boolean) {
   const rows = useScheduleRows();
   const { params, wanted } = useWantedKind();
@@ -28,10 +31,10 @@ function useTab(isGrayUser: boolean) {
   const tabs: ScheduleTab[] = isGrayUser ? ['newDay', 'newWaiting', 'day', 'waiting'] : ['day', 'waiting'];
   const chosen = tabs.includes(choice.tab) ? choice.tab : 'day';
   const offers = (tab: ScheduleTab) => rows[tab].some(({ queryType }) => queryType === wanted);
-  const isLed = choice.params !== params && !offers(chosen);
+  const isLed = !!wanted && choice.params !== params;
   return {
     tabs,
-    active: (isLed && tabs.find(offers)) || chosen,
+    active: isLed ? (inOrder.find((tab) => tabs.includes(tab) && offers(tab)) ?? 'day') : chosen,
     choose: (tab: string) => setChoice({ tab: tab as ScheduleTab, params }),
   };
 }

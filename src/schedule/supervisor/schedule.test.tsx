@@ -30,13 +30,16 @@ const service: {
   counts: object;
   rights: object;
   apply: () => unknown;
-} = { items: [], shop: {}, counts: {}, rights: {}, apply: () => ({ code: 200 }) };
+  /** The user's own applications. */
+  own: object[];
+} = { items: [], shop: {}, counts: {}, rights: {}, apply: () => ({ code: 200 }), own: [] };
 
 const answer = ({ path }: SentRequest) => {
   const groups = [
     { taskResponse: [{ appStatisticTaskType: 'PATROL_TASK', ...service.shop, items: service.items }] },
   ];
   if (path.endsWith('/transfer-application/create')) return service.apply();
+  if (path.endsWith('/list/me')) return { code: 200, data: service.own };
   if (path.endsWith('has-apply-select-transfer')) return { code: 200, data: service.rights };
   if (path.endsWith('inspector-by-user')) return { code: 200, data: [{ userId: 4, nickName: '陈晨' }] };
   if (path.endsWith('/task/count/sum')) return { code: 200, data: service.counts };
@@ -71,6 +74,7 @@ beforeEach(() => {
     counts: { dayPatrolTaskCount: 120, patrolFirstReviewCount: 4, unfinishedTaskCount: 150 },
     rights: { hasTransfer: true },
     apply: () => ({ code: 200 }),
+    own: [],
   });
   useGray.setState({ isGrayUser: false });
   useSystemConfigStore.setState({ config: { MUST_CHECK_IN: '0' } });
@@ -109,8 +113,12 @@ test('users of the newer lists find the older tasks for which they were led here
     path: '/qv-api/corp/app/task/list',
     body: { queryType: 'ONLY_PATROL_REPORT_FIRST_REVIEW' },
   });
-  await press('待办任务 (新)');
-  expect(screen.getByRole('tab', { name: '待办任务 (新)' })).toBeSelected();
+  await press('今日任务 (新)');
+  expect(screen.getByRole('tab', { name: '今日任务 (新)' })).toBeSelected();
+  // Both services have this kind, and the home counts those of the main one.
+  act(() => navigation.navigate('Task', { queryType: 'ONLY_PATROL_TASK' }));
+  await settle();
+  expect(screen.getByRole('tab', { name: '今日任务 (99+)' })).toBeSelected();
 });
 
 test('all patrols of a shop are signed in together, but not one in transfer, and not too early', async () => {
@@ -180,6 +188,23 @@ test('a refused transfer comes back with its reason; an accepted one shows in th
   expect(screen.getByText('巡检任务 (7)')).toBeOnTheScreen();
   const application = { taskId: 1, newInspector: 4, reason: '当天请假' };
   expect(sent('/create').map(({ body }) => body)).toEqual([application, application]);
+});
+
+test('a transfer whose reply was lost is not asked for again', async () => {
+  service.apply = () => {
+    service.own = [{ id: 8, taskId: 1 }];
+    throw new Error('network');
+  };
+  const sent = await open({ queryType: 'ONLY_PATROL_TASK' });
+  await press('转办');
+  await settle(400);
+  fireEvent.changeText(reasonField(), '当天请假');
+  await press('确认提交');
+  await settle(500);
+  expect(screen.getByText('创建成功')).toBeOnTheScreen();
+  await settle(1000);
+  expect(screen.queryByPlaceholderText(/申请任务转办的理由/)).toBeNull();
+  expect(sent('/create')).toHaveLength(1);
 });
 
 test('a transfer from the newer lists is counted there, too', async () => {

@@ -4,6 +4,7 @@ import { stepError } from '@/http/stepError';
 import { useMutationTransferTask } from '@/transfer/patrolTransferApi';
 import type { PopupHandle } from '@/ui/components/formSheet/Popup';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { earlierTaken } from '../rectification/submitStep';
 import type { Transfer } from './lists/useTransferChoice';
 import { useReloadLists } from './scheduleRefresh';
 
@@ -24,8 +25,8 @@ export function useSendTransfer(
     if (!reason || !taskId) return;
     const begun = performance.now();
     try {
-      await apply({ taskId, newInspector, reason });
-      showToast({ title: '创建成功', icon: 'none' });
+      const isSent = await apply({ taskId, newInspector, reason });
+      showToast({ title: isSent ? '创建成功' : earlierTaken, icon: 'none' });
     } catch (cause) {
       console.log('创建转办任务失败', cause);
       // The refused reason is offered again to a user who does nothing else meanwhile.
@@ -37,7 +38,7 @@ export function useSendTransfer(
       );
       throw stepError('创建转办任务失败: ', cause);
     } finally {
-      // Also after a lost reply: only the lists can tell whether the service has taken it.
+      // Also after a failure: somebody else may have changed the task.
       reloadLists();
       recount(false);
       recount(true);

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { stepError } from '@/http/stepError';
+import { earlierTaken } from '@/schedule/rectification/submitStep';
 import { useAuth } from '@/shell/stores/useAuth';
 import type { ServiceId } from '@/task/types';
 import { TaskSubType } from '@/task/vocabulary/taskCommonEnums';
@@ -50,13 +51,14 @@ export const useCardTransfer = (onRefresh?: () => void) => {
 
   const send = async (reason: string) => {
     if (!transfer) return;
+    let isSent: boolean;
     try {
-      await apply({ reason, ...transfer });
+      isSent = await apply({ reason, ...transfer });
     } catch (cause) {
       console.log('申请转办失败', cause);
       throw stepError('申请失败: ', cause);
     }
-    showToast({ title: '申请成功', icon: 'none' });
+    showToast({ title: isSent ? '申请成功' : earlierTaken, icon: 'none' });
     setTimeout(() => onRefresh?.(), 200);
   };
 
