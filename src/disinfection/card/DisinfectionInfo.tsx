@@ -41,10 +41,10 @@ export function ExigencyDisinfectionInfo({ dataSource }: InfoProps) {
 
 const ProcessLine = ({ operatorName = '', createTime, operateAction }: DisinfectionProcess) => (
   <View className="flex-row items-center gap-2 py-1">
-    <View className="size-6 items-center justify-center rounded-full bg-primary">
+    <View className="size-5 items-center justify-center rounded-full bg-primary">
       <Text className="text-xs text-white">{[...operatorName][0]}</Text>
     </View>
-    <Text className="flex-1 text-sm text-caption">
+    <Text className="flex-1 text-xs text-caption">
       {[operatorName, formatTime(createTime, 'MM-DD HH:mm'), operateAction && operateInfoMap[operateAction]]
         .filter(Boolean)
         .join(' ')}
