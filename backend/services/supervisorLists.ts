@@ -29,7 +29,9 @@ const selfReports = (user: SampleUser) =>
     }));
 
 const openDisinfections = (user: SampleUser) =>
-  disinfectionsOf(user).filter(({ status }) => ['NEW', 'WAIT', 'RUNNING'].includes(status));
+  disinfectionsOf(user)
+    .filter(({ status }) => ['NEW', 'WAIT', 'RUNNING'].includes(status))
+    .sort((one, other) => other.createTime.localeCompare(one.createTime));
 
 const openRoutines = (user: SampleUser) =>
   ownRoutines(user)

@@ -4,6 +4,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { ScrollView, View } from 'react-native';
 import { Filed, FormProvider } from '@/components/formFields';
+import { tellIncomplete } from '@/components/formFields/tellIncomplete';
 import { ScreenFooter } from '@/components/ScreenFooter';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
@@ -68,7 +69,7 @@ export function SituationDescriptionIndex() {
       selectedNonconformityReasons: chosen.filter((reason) => reason !== other),
       ...(!chosen.includes(other) && rest.otherReason && { otherReason: '' }),
     });
-  });
+  }, tellIncomplete);
 
   const reasons = pass ? [] : (init?.nonconformityReasons ?? []);
   const hasOther = reasons.length > 0 && !!values.selectedNonconformityReasons?.includes(other);

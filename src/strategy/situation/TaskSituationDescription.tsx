@@ -3,6 +3,7 @@ import { useLayoutEffect } from 'react';
 import { useForm } from 'react-hook-form';
 import { ScrollView, View } from 'react-native';
 import { Filed, FormProvider } from '@/components/formFields';
+import { tellIncomplete } from '@/components/formFields/tellIncomplete';
 import { unsentFiles } from '@/components/formFields/unsentFiles';
 import type { UploadSource } from '@/shell/media/types';
 import type { RootParams } from '@/shell/routes/params';
@@ -68,7 +69,7 @@ export function TaskSituationDescription() {
     if (!navigation.isFocused()) return;
     params.callback?.(result);
     navigation.goBack();
-  });
+  }, tellIncomplete);
 
   return (
     <FormProvider value={{ form }}>
