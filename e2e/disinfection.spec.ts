@@ -47,7 +47,10 @@ const openSchedule = async (page: Page) => {
   await page.getByRole('tab', { name: /^消杀任务/ }).click();
 };
 
-test('a request that is turned down tells the shop why', async ({ page }) => {
+test('a request that is turned down tells the shop why', async ({ page, request }) => {
+  const headers = { 'User-Token': await openLogin(request, '10001') };
+  const data = { shopId: '1001', positiveSituations: ['发现鼠迹'] };
+  await request.post('/qv-api/shop/disinfection/task/exigency-reported', { data, headers });
   await openSchedule(page);
   await page.getByRole('button', { name: '驳回', exact: true }).first().click();
   await page.getByRole('checkbox', { name: '重复申请' }).click();
