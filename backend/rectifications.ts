@@ -70,7 +70,7 @@ const stepsOf = ({ status, wasRejected }: RectificationSample, staffName: string
   }));
 };
 
-export const addRectification = (shopId: string, sample: RectificationSample, hoursAgo = 2) => {
+const addRectification = (shopId: string, sample: RectificationSample, hoursAgo = 2) => {
   const staff = users.filter((user) => isShopStaff(user) && user.shopIds.includes(shopId));
   const createTime = dayjs().subtract(hoursAgo, 'hour').toISOString();
   const issue: Rectification = {

@@ -38,7 +38,7 @@ interface Feedback {
 }
 
 /** What users have reported, newest first. */
-export const feedbacks: (Feedback & { nickName: string })[] = [];
+const feedbacks: (Feedback & { nickName: string })[] = [];
 
 routes.post('/qv-api/user/feedback/submit', async (c) => {
   const feedback = await body<Feedback>(c, 'type', 'moduleType', 'content');

@@ -48,7 +48,7 @@ export interface Detail {
   log: { operatorName: string; updateTime: Date; operateAction: string; remark?: string }[];
 }
 
-export interface StrategySelfTask {
+interface StrategySelfTask {
   taskId: number;
   taskName: string;
   shopId: string;

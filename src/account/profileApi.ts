@@ -6,7 +6,7 @@ import { type KeyedOptions, type MutationOptions, timeout } from '@/task/taskApi
 
 export { useQuerySolid } from '@/shell/loaders/queries';
 
-export interface ShopLevelInfo {
+interface ShopLevelInfo {
   /** Names the shop's tier among other words. */
   shopLevel?: string | null;
   shopScore?: number | null;

@@ -80,7 +80,7 @@ export const assignDisinfectionTask = (body: { disinfectionCompanyId: ServiceId;
 const companyListPath = '/qv-api/common/disinfection/company/list/simple';
 
 /** Which companies are asked for. */
-export interface CompanyParams {
+interface CompanyParams {
   enable: boolean;
   filterNoEmployee: boolean;
 }

@@ -3,7 +3,7 @@ import type { OperateAction } from './disinfectionEnums';
 import type { DisinfectionProcess, DisinfectionTask } from './types';
 
 /** What an entry of a task's history tells beside its action; which members there are depends on that. */
-export interface ProcessRemark {
+interface ProcessRemark {
   isOverdue?: boolean;
   reason?: string;
   otherReason?: string;

@@ -19,7 +19,7 @@ import type { Id, RepairFile } from '../orders/types';
 import { submitForm } from '../repair/useRepairFormHandlers';
 import type { useReasonReason } from './auditApi';
 
-export interface RejectValues {
+interface RejectValues {
   reasonId?: Id;
   remark?: string;
   files?: RepairFile[];

@@ -51,7 +51,7 @@ const useDecision = <Decision extends object>(path: string) => {
 export const useMutateOrderConfirm = () =>
   useDecision<{ id: Id; taskId?: Id }>(vortaPaths.AUDIT_ORDER_CONFIRM);
 
-export interface BillRejection {
+interface BillRejection {
   id: Id;
   taskId?: Id;
   nodeName?: string;

@@ -13,7 +13,7 @@ export const checkFileSize = ({ size = 0 }: Pick<UploadItem, 'size'>, limit = 10
 };
 
 /** Tells the user what the first failing field lacks. */
-export const tellFirstError = (errors: FieldErrors) => {
+const tellFirstError = (errors: FieldErrors) => {
   const first = Object.values(errors).find((error) => error?.message);
   Toast.warn(String(first?.message ?? ''));
 };

@@ -1,7 +1,7 @@
 import { createContext, useContext } from 'react';
 import type { AppUpdate } from './AppUpdate';
 
-export interface UpdateContextValue {
+interface UpdateContextValue {
   client?: AppUpdate;
   /** Looks for a newer version and offers it; `isToast` asks to be told as well when there is none. */
   checkUpdate(options?: { isToast?: boolean }): Promise<void>;

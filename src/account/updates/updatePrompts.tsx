@@ -17,7 +17,7 @@ const stays = (callbacks: Callbacks<ModalResult>) => ({
   asFailure: (error: unknown) => overlayFailure('showModal', callbacks, error),
 });
 
-export interface UpdateDialogOptions extends Callbacks<ModalResult> {
+interface UpdateDialogOptions extends Callbacks<ModalResult> {
   version?: string;
   description: string;
   /** The user cannot decline. */
@@ -47,7 +47,7 @@ export const showUpdateDialog = ({ version, description, force, ...callbacks }: 
     },
   });
 
-export interface UpdateSheetOptions extends Callbacks<ModalResult> {
+interface UpdateSheetOptions extends Callbacks<ModalResult> {
   /** A package is loaded, not only a new script. */
   isFullUpdate?: boolean;
   onRetry?: () => void;

@@ -15,7 +15,7 @@ export interface Term {
   inconsistency?: boolean | null;
 }
 
-export interface ControllerRenderItemProps {
+interface ControllerRenderItemProps {
   /** Photos have none. */
   label?: string;
   value?: string | Term | null;

@@ -65,7 +65,7 @@ export const ControllerRenderItemType = {
 export type ControllerRenderItemType =
   (typeof ControllerRenderItemType)[keyof typeof ControllerRenderItemType];
 
-export interface LicenseField {
+interface LicenseField {
   /** Of a photo it stands below the frame. */
   caption?: string;
   type: ControllerRenderItemType;

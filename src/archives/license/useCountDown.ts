@@ -5,7 +5,7 @@ import { usePersistFn } from '@/ui/hooks/usePersistFn';
 const second = 1000;
 
 /** Whole days, hours, minutes and seconds until a time; nothing is left after it, or without one. */
-export const timeUntil = (target: string | null | undefined, now: number) => {
+const timeUntil = (target: string | null | undefined, now: number) => {
   const left = target ? Math.max(0, Math.floor(dayjs(target).diff(now) / second)) : 0;
   return {
     days: Math.floor(left / 86_400),

@@ -25,7 +25,7 @@ interface CommonProps extends Omit<ViewProps, 'children'> {
   className?: string;
 }
 
-export interface UploadProps extends CommonProps {
+interface UploadProps extends CommonProps {
   /** The tile that adds files is gone once the list is that long. */
   maxCount?: number;
   showUpload?: boolean;
@@ -41,7 +41,7 @@ export interface SlotDescriptor {
   icon?: ReactNode;
 }
 
-export interface UploaderRegularProps extends CommonProps {
+interface UploaderRegularProps extends CommonProps {
   /** How many slots there are, or how each looks while it is empty. */
   count: number | readonly SlotDescriptor[];
   onPressUpload?: (index: number) => void;

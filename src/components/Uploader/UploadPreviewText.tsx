@@ -6,7 +6,7 @@ import { formatUploadList } from './formatUploadList';
 import { _Preview, type PreviewHandle } from './preview/Preview';
 import type { ViewerTable } from './preview/types';
 
-export interface UploadPreviewTextProps {
+interface UploadPreviewTextProps {
   file: UploadOrigin;
   customPreview?: ViewerTable;
   className?: string;

@@ -12,7 +12,7 @@ import { kitApp } from '@/ui/kitApp';
 /** Draws a tile's picture at the size of the tile. */
 export type ImageComponent = ComponentType<{ className?: string; source: { uri: string } }>;
 
-export interface UploaderImageProps {
+interface UploaderImageProps {
   filepath?: string;
   status?: UploadItem['status'];
   imageComponent?: ImageComponent;

@@ -64,7 +64,7 @@ export const compress = (uri: string, type: string) =>
   (type.includes('video') ? compressorVideo : compressorImage)(uri, true).catch(() => undefined);
 
 /** A file as the pickers and cameras give it. */
-export interface PickedMedia {
+interface PickedMedia {
   path: string;
   mime: string;
   /** In bytes. */

@@ -26,7 +26,7 @@ export interface UploadRequest {
 // biome-ignore lint/suspicious/noConfusingVoidType: an action may learn of the stored file by another road.
 export type UploadAction = (request: UploadRequest) => Promise<UploadOrigin | undefined | null | void>;
 
-export interface UploadProgress {
+interface UploadProgress {
   /** How many bytes of the file the server holds. */
   size: number;
   fileUrl: string;

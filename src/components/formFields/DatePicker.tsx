@@ -4,7 +4,7 @@ import type { DateSheetProps } from '@/ui/components/datePicker/DateSheet';
 import { ChoiceCell, LabelRow, type UnitProps } from './fieldParts';
 import { type FieldProps, useField } from './useField';
 
-export interface DatePickerProps extends FieldProps, UnitProps {
+interface DatePickerProps extends FieldProps, UnitProps {
   datePicker?: DateSheetProps;
   /** How the form holds and shows the date. */
   dateFormat?: string;

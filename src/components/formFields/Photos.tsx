@@ -7,7 +7,7 @@ import { useUpload } from '@/shell/media/useUpload';
 import { ErrorText, LabelRow } from './fieldParts';
 import { type FieldProps, useField } from './useField';
 
-export interface PhotosProps
+interface PhotosProps
   extends FieldProps,
     Pick<UploaderProps, 'pickerType' | 'defaultList' | 'customActions' | 'maxCount'> {}
 

@@ -3,7 +3,7 @@ import { Picker as KitPicker, type PickerOptions } from '@/ui/components/picker/
 import { ChoiceCell, LabelRow, type UnitProps } from './fieldParts';
 import { type FieldProps, useField } from './useField';
 
-export interface PickerProps extends FieldProps, UnitProps {
+interface PickerProps extends FieldProps, UnitProps {
   picker: PickerOptions;
   /** The value in words; the value itself when absent. */
   formatValue?: ReactNode;

@@ -19,7 +19,7 @@ export const categoryTabs = (sheet?: DisinfectionWorksheet) => [
   })),
 ];
 
-export interface ExamineFilter {
+interface ExamineFilter {
   tab: string;
   /** Only what is not filled yet. */
   isOpenOnly: boolean;

@@ -41,7 +41,7 @@ export const useQueryDiagnosisWeekly = ({
   });
 
 /** The self-checks that are about to pass, or have passed, their deadline, in words. */
-export interface DelayedTasks {
+interface DelayedTasks {
   beforeDeadlineTitle?: string | null;
   afterDeadlineTitle?: string | null;
 }
@@ -53,7 +53,7 @@ export const useSelfTaskController = ({ params, ...options }: KeyedOptions<Delay
   });
 
 /** A material that was opened and is about to expire. */
-export interface OpenedMaterial {
+interface OpenedMaterial {
   id: ServiceId;
   name?: string | null;
   expirationTime?: string | null;
@@ -73,7 +73,7 @@ export const useQueryShopExpiryCheck = (options?: MutationOptions<unknown, { dat
   });
 
 /** A material in its factory packaging that is about to expire. */
-export interface UnopenedMaterial {
+interface UnopenedMaterial {
   id: ServiceId;
   productName?: string | null;
   expirationDate?: string | null;
@@ -102,7 +102,7 @@ export const useQueryShopMaterialStatus = (options?: MutationOptions<unknown, Of
   });
 
 /** The takings of a shop's current day. */
-export interface RealtimeQuantity {
+interface RealtimeQuantity {
   estimatedRevenue?: number | null;
   dataUpdateTime?: string | null;
   dateType?: string | null;

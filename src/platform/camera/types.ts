@@ -33,7 +33,7 @@ export interface PhotoOptions {
   threshold?: number;
 }
 
-export interface VideoOptions {
+interface VideoOptions {
   mediaType: 'video';
   /** In seconds. */
   durationLimit?: number;

@@ -4,7 +4,7 @@ import { host as phoneFiles } from '../files/index.web';
 import { openPhoneScreen } from '../phoneScreen';
 import './viewfinder.css';
 
-export interface ViewfinderOptions {
+interface ViewfinderOptions {
   mediaType: 'photo' | 'video';
   cameraType?: 'back' | 'front';
   /** In seconds. */

@@ -1,5 +1,5 @@
 /** What a camera of the played phone sees. */
-export interface Scene {
+interface Scene {
   name: string;
   /** In milliseconds since 1970. */
   time: number;

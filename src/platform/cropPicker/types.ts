@@ -21,7 +21,7 @@ interface CropOptions {
   cropperCancelText: string;
 }
 
-export interface LibraryOptions extends CropOptions {
+interface LibraryOptions extends CropOptions {
   multiple?: boolean;
   maxFiles: number;
   /** From 0 to 1. */

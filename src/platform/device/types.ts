@@ -1,5 +1,5 @@
 /** What the phone says of itself and of the installed app. Facts that it does not know are missing. */
-export interface DeviceFacts {
+interface DeviceFacts {
   manufacturer?: string;
   brand?: string;
   /** The model's identifier. */

@@ -1,7 +1,7 @@
 import { element } from '../element';
 import { host as phoneFiles } from './index.web';
 
-export interface FileWish {
+interface FileWish {
   /** MIME types as a file input takes them. */
   accept?: string;
   multiple?: boolean;

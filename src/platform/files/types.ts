@@ -1,4 +1,4 @@
-export interface FileStatus {
+interface FileStatus {
   name: string;
   /** In bytes. */
   size: number;
@@ -33,7 +33,7 @@ export interface Files {
   append(form: FormData, field: string, file: FilePart): Promise<void>;
 }
 
-export interface FilePart {
+interface FilePart {
   uri: string;
   name: string;
   type: string;

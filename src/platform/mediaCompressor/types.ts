@@ -1,4 +1,4 @@
-export interface VideoSettings {
+interface VideoSettings {
   /** The longest side in pixels; the compressor chooses it when absent. */
   maxSize?: number;
   /** How rarely the progress is told. */

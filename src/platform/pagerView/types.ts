@@ -3,7 +3,7 @@ import type { Animated } from 'react-native';
 
 export type PagerScrollState = 'idle' | 'dragging' | 'settling';
 
-export interface PageScrollEvent {
+interface PageScrollEvent {
   /** The page at the leading edge, and the fraction of the way to the next one. */
   nativeEvent: { position: number; offset: number };
 }

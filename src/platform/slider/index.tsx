@@ -1,6 +1,6 @@
 import NativeSlider from '@react-native-community/slider';
 
-export interface SliderProps {
+interface SliderProps {
   value: number;
   minimumValue: number;
   maximumValue: number;

@@ -1,7 +1,7 @@
 import '@/shell/routes/params';
 
 /** The tabs of the shop's task centre. */
-export type TaskCenterTab = 'self' | 'general' | 'disinfection' | 'rectify';
+type TaskCenterTab = 'self' | 'general' | 'disinfection' | 'rectify';
 
 declare module '@/shell/routes/params' {
   interface RouteParams {

@@ -1,6 +1,6 @@
 import type { WalkedState } from './types';
 
-export interface RouteEntry {
+interface RouteEntry {
   routePath: string;
   /** The depth of the navigator that declares the route. */
   level: number;

@@ -4,7 +4,7 @@ import { soundList, withTexts } from '@/http/sound';
 import { commonPaths } from '../commonPaths';
 import { http } from '../http/HTTPClient';
 
-export interface PictureUploadConfig {
+interface PictureUploadConfig {
   /** "BLOCK_PURE_COLOR_SWITCH_ON" when photos of a single colour are refused. */
   blockPureColorSwitch?: string;
   androidChromaticValue?: string;

@@ -22,7 +22,7 @@ export const userApiPaths = {
   changePassword: '/zk-api/userlogin/updatePassword',
 };
 
-export interface AccountLogin {
+interface AccountLogin {
   username: string;
   /** As typed; only its digest leaves the phone. */
   password: string;
@@ -31,7 +31,7 @@ export interface AccountLogin {
   checkCodeKey?: string;
 }
 
-export interface PhoneLogin {
+interface PhoneLogin {
   mobile: string;
   securityCode: string;
   loginType: string;
@@ -59,7 +59,7 @@ export interface PrivilegeReply {
   privilegeList?: PrivilegeInfo[];
 }
 
-export interface PrivilegeParams {
+interface PrivilegeParams {
   clientType: number;
   roleIdList: (number | string)[];
   userId?: string | number;

@@ -20,7 +20,7 @@ import type { UploadedFile } from './types';
 import { registerFile } from './uploadApi';
 import { uploadPaths } from './uploadPaths';
 
-export interface CameraOptions {
+interface CameraOptions {
   /** The raw assets in place of the encoded picture. */
   noBase64?: boolean;
   cameraType?: 'front' | 'back';
@@ -28,7 +28,7 @@ export interface CameraOptions {
   checkSolidColor?: boolean;
 }
 
-export interface CustomCameraOptions extends CameraOptions {
+interface CustomCameraOptions extends CameraOptions {
   /** The mask over the camera's picture. */
   cameraMask?: string;
 }

@@ -22,7 +22,7 @@ import taskChosen from '@/assets/tabs/task-selected.png';
 import type { RoleKinds } from '../roles/roleKinds';
 import type { TabParams } from '../routes/params';
 
-export interface TabLook {
+interface TabLook {
   label: string;
   picture: ImageSourcePropType;
   /** The picture while the tab is the one shown. */

@@ -1,6 +1,6 @@
 import { settings } from '@/platform/settings';
 
-export interface WebViewParams {
+interface WebViewParams {
   /** The hash path of a companion page. */
   url?: string;
   /** A whole address in place of a companion page's. */

@@ -3,7 +3,7 @@ import { useMemo } from 'react';
 import { strategyKeys } from '../task/strategyKeys';
 
 /** Loads again what screens show of reports, their items excepted. */
-export const refreshReports = (client: QueryClient) =>
+const refreshReports = (client: QueryClient) =>
   Promise.all(
     [strategyKeys.info, strategyKeys.reviewSummary, strategyKeys.statistics].map((key) =>
       client.invalidateQueries({ queryKey: [key] }),

@@ -19,7 +19,7 @@ interface Match {
 }
 
 /** The scanned products that stand on a worksheet, by their exact names. */
-export const matchScanned = (items: StrategyCheckItem[], products: ScannedProduct[]): Match[] =>
+const matchScanned = (items: StrategyCheckItem[], products: ScannedProduct[]): Match[] =>
   items.flatMap((item) =>
     products
       .filter(({ boomName }) => boomName === item.worksheetItemContent)

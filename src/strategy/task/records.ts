@@ -205,7 +205,7 @@ export interface ReviewResult extends Verdict {
   taskItemId?: ServiceId;
 }
 
-export interface RecordedResult extends ReviewResult {
+interface RecordedResult extends ReviewResult {
   taskType?: string;
 }
 

@@ -7,7 +7,7 @@ import { useAuth } from '@/shell/stores/useAuth';
 export type ItemId = number | string;
 
 /** What a feature does with the answers of its items. An item is what it needs for that, known by its `id`. */
-export interface AnswerRoad<Item, Answer> {
+interface AnswerRoad<Item, Answer> {
   /** The answer that the feature's store shows; undefined when the item is not there. */
   read(item: Item): Answer | undefined;
   /**

@@ -8,7 +8,7 @@ import type { FilterTypeOptions } from '@/ui/components/dropdown/tagChoice';
 import { LibrarySeparator } from '@/ui/components/separator/LibrarySeparator';
 
 /** An entry to choose. One without a value stands for no choice. */
-export interface SearchEntry {
+interface SearchEntry {
   label: string;
   value?: string | number;
   children?: readonly SearchEntry[] | null;

@@ -5,7 +5,7 @@ import { settleWheels } from '@/ui/components/pickerView/Wheel';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { Modal } from '../player/sheets/Modal';
 
-export interface TimeOfDay {
+interface TimeOfDay {
   hours: number;
   minutes: number;
   seconds: number;

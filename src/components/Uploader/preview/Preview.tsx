@@ -52,7 +52,7 @@ export interface PreviewHandle {
   preview: (item: UploadItem) => void;
 }
 
-export interface PreviewProps {
+interface PreviewProps {
   ref?: Ref<PreviewHandle>;
   /** The files that may be shown and paged through. */
   list: UploadList;

@@ -3,7 +3,7 @@ import { type ReactNode, type Ref, useImperativeHandle } from 'react';
 import { ScrollView } from 'react-native';
 import { BottomPopup } from '@/ui/components/popup/BottomPopup';
 
-export interface StudyPopupHandle {
+interface StudyPopupHandle {
   readonly visible: boolean;
   /** Opens the popup, with a value for its owner. */
   onOpen: (value?: string) => void;
