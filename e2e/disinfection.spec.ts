@@ -25,16 +25,36 @@ const newest = async (request: APIRequestContext): Promise<Task> => {
   return page.data[0];
 };
 
+/** Adds a photo to a form from the menu that its tile opens. */
+const addPhoto = async (page: Page, source: string) => {
+  await press(page, '添加');
+  await page.getByText(source, { exact: true }).click();
+  await page.getByTitle('拍照').click();
+  await expect(page.getByLabel('删除')).toBeVisible();
+};
+
+/** Describes something with a text and a photo, and sends it. */
+const describe = async (page: Page, text: string) => {
+  await page.getByPlaceholder(/输入详细的情况说明/).fill(text);
+  await addPhoto(page, '拍照');
+  await press(page, '提交');
+};
+
+const openTab = (page: Page, name: string) =>
+  page.getByRole('tablist').last().getByRole('tab', { name, exact: true }).click();
+
+const goBack = (page: Page) => page.evaluate(() => window.phone?.back());
+
 /** Has the shop ask for a disinfection, with a photo, and gives the task. */
 const report = async (page: Page, request: APIRequestContext, explanation: string) => {
-  await open(page, '10001', 'CreateDisinfection');
+  await openTab(page, '任务');
+  await page.getByText('任务中心', { exact: true }).click();
+  await page.getByRole('tab', { name: '紧急消杀' }).click();
+  await page.getByText('发起紧急消杀任务').click();
   await page.getByRole('checkbox', { name: '发现鼠迹' }).click();
   await page.getByRole('checkbox', { name: '其他' }).click();
   await page.getByLabel('情况说明').fill(explanation);
-  await press(page, '添加');
-  await page.getByText('相机拍摄').click();
-  await page.getByTitle('拍照').click();
-  await expect(page.getByLabel('删除')).toBeVisible();
+  await addPhoto(page, '相机拍摄');
   await press(page, '确定');
   await expect(page.getByText('创建成功')).toBeVisible();
   return newest(request);
@@ -65,32 +85,23 @@ test('a request that is turned down tells the shop why', async ({ page, request 
   await expect(page.getByText('驳回备注：已有任务')).toBeVisible();
 });
 
-test('a company is sent, signs in, and signs out with a signed report', async ({ page, request }) => {
-  const { id } = await report(page, request, '后厨有异味');
-  await open(page, '20001', 'EmergencySituation', { id });
-  await expect(page.getByText('后厨有异味')).toBeVisible();
-  await press(page, '分配');
-  await expect(page.getByText('请选择消杀公司')).toBeVisible();
-  await page.getByRole('button', { name: /消杀公司/ }).click();
-  await page.getByText('确认', { exact: true }).click();
-  await expect(page.getByRole('button', { name: '消杀公司 洁安消杀服务有限公司' })).toBeVisible();
-  await press(page, '分配');
-  await expect(page.getByText('分配成功')).toBeVisible();
+/** Fails the first item of the task on screen, with all that such a finding needs. */
+const failFirstItem = async (page: Page, remark: string) => {
+  await page
+    .getByRole('checkbox', { name: /^不合格/ })
+    .first()
+    .click();
+  await page.getByRole('checkbox', { name: '灶台下方' }).click();
+  await page.getByPlaceholder(/输入详细的情况说明/).fill(remark);
+  await page.getByText('需工程封堵').click();
+  await press(page, '确定');
+  await expect(page.getByText('请上传照片或视频')).toBeVisible();
+  await addPhoto(page, '拍照');
+  await press(page, '确定');
+  await expect(page.getByRole('button', { name: remark })).toBeVisible();
+};
 
-  await open(page, '30001', 'DisinfectionTaskDetail', { id });
-  await page.evaluate(() => window.phone?.setPlace({ shopId: '1001' }));
-  await press(page, '签到');
-  await sign(page, '签到');
-  await expect(page.getByRole('button', { name: '预览报告' })).toBeVisible();
-  expect(await newest(request)).toMatchObject({ id, taskStatus: 'RUNNING' });
-
-  await page.evaluate((extras) => window.phone?.notify(extras), {
-    appJump: 'app' as const,
-    url: 'ReportDetail',
-    params: { id },
-  });
-  await page.getByLabel('总结').fill('已完成消杀');
-  await press(page, '提交报告');
+const signByHand = async (page: Page) => {
   const area = await page.getByLabel('签名区域').boundingBox();
   if (!area) throw new Error('nowhere to sign');
   await page.mouse.move(area.x + 40, area.y + 80);
@@ -98,11 +109,105 @@ test('a company is sent, signs in, and signs out with a signed report', async ({
   await page.mouse.move(area.x + 200, area.y + 160, { steps: 8 });
   await page.mouse.up();
   await press(page, '提交');
-  await sign(page, '签离');
-  await expect(page.getByText('已完成', { exact: true }).last()).toBeVisible();
-  await expect(page.getByText('电子签名', { exact: true }).last()).toBeVisible();
-  await expect(page.getByRole('button', { name: '提交报告' })).toBeHidden();
+};
+
+test("a shop's request is assigned, worked, reported, put right and audited", async ({
+  browser,
+  request,
+}) => {
+  // Each user has a phone of their own.
+  const newPhone = async () => (await browser.newContext()).newPage();
+  const shop = await newPhone();
+  const brand = await newPhone();
+  const company = await newPhone();
+
+  await logIn(shop, '10001');
+  const { id } = await report(shop, request, '后厨有异味');
+
+  await openSchedule(brand);
+  await brand.getByRole('button', { name: '去分配' }).first().click();
+  await expect(brand.getByText('后厨有异味')).toBeVisible();
+  await press(brand, '分配');
+  await expect(brand.getByText('请选择消杀公司')).toBeVisible();
+  await brand.getByRole('button', { name: /消杀公司/ }).click();
+  await brand.getByText('确认', { exact: true }).click();
+  await expect(brand.getByRole('button', { name: '消杀公司 洁安消杀服务有限公司' })).toBeVisible();
+  await press(brand, '分配');
+  await expect(brand.getByText('分配成功')).toBeVisible();
+
+  await logIn(company, '30001');
+  await company.evaluate(() => window.phone?.setPlace({ shopId: '1001' }));
+  await expect(company.getByRole('tab', { name: '数据' })).toBeVisible();
+  await openTab(company, '任务');
+  await company.getByRole('button', { name: '签到' }).first().click();
+  await sign(company, '签到');
+  await expect(company.getByRole('button', { name: '预览报告' })).toBeVisible();
+  expect(await newest(request)).toMatchObject({ id, taskStatus: 'RUNNING' });
+
+  await press(company, '预览报告');
+  await expect(company.getByText('有2个必检项未填写，请补充完整后再预览报告。')).toBeVisible();
+  await failFirstItem(company, '灶台下方有蟑螂');
+  await company.getByRole('checkbox', { name: '合格（不扣分）' }).first().click();
+  await expect(company.getByRole('tab', { name: '虫害痕迹(2/3)' })).toBeVisible();
+  await press(company, '任务照片');
+  await press(company, '上传');
+  await company.getByText('相机拍摄').click();
+  await company.getByTitle('拍照').click();
+  await expect(company.getByLabel('图片')).toBeVisible();
+  await goBack(company);
+
+  await press(company, '预览报告');
+  await company.getByText('设为“合格”(得满分)').click();
+  await expect(company.getByText('合格项 7/8')).toBeVisible();
+  await company.getByLabel('总结').fill('已完成消杀');
+  await press(company, '提交报告');
+  await signByHand(company);
+  await sign(company, '签离');
+  await expect(company.getByText('已完成', { exact: true }).last()).toBeVisible();
+  await expect(company.getByText('电子签名', { exact: true }).last()).toBeVisible();
+  await expect(company.getByRole('button', { name: '提交报告' })).toBeHidden();
   expect(await newest(request)).toMatchObject({ id, taskStatus: 'COMPLETE' });
+
+  const openIssues = async () => {
+    await shop.getByText('共1个未整改项').click();
+    await shop.getByRole('tab', { name: '待整改' }).click();
+  };
+  await goBack(shop);
+  await openTab(shop, '首页');
+  await shop.getByText('食安档案', { exact: true }).click();
+  await shop.getByText('消杀报告', { exact: true }).last().click();
+  await shop.getByText('紧急消杀', { exact: true }).first().click();
+  await openIssues();
+  await shop.getByRole('button', { name: '整改', exact: true }).first().click();
+  await describe(shop, '洞口已封堵');
+  await expect(shop.getByText('提交反馈成功')).toBeVisible();
+
+  await goBack(company);
+  await goBack(company);
+  await company.getByRole('tab', { name: '待办整改' }).click();
+  await company.getByRole('button', { name: '驳回', exact: true }).first().click();
+  await describe(company, '封堵不严');
+  await expect(company.getByText('审核驳回成功')).toBeVisible();
+
+  await goBack(shop);
+  await openIssues();
+  await shop.getByText('展开', { exact: true }).first().click();
+  await expect(shop.getByText('封堵不严')).toBeVisible();
+  await shop.getByRole('button', { name: '整改', exact: true }).first().click();
+  await describe(shop, '已重新封堵');
+  await expect(shop.getByText('提交反馈成功')).toBeVisible();
+
+  await company.getByRole('tab', { name: '待办任务' }).click();
+  await company.getByRole('tab', { name: '待办整改' }).click();
+  await company.getByRole('button', { name: '审核通过', exact: true }).first().click();
+  await describe(company, '已到店确认');
+  await expect(company.getByText('审核通过成功')).toBeVisible();
+
+  await goBack(shop);
+  await shop.getByText(/共\d个未整改项/).click();
+  await shop.getByRole('tab', { name: '已整改' }).click();
+  await shop.getByText('展开', { exact: true }).first().click();
+  await expect(shop.getByText('已到店确认')).toBeVisible();
 });
 
 test('a shop puts right what was found, and the company passes it though the reply is lost', async ({
@@ -115,19 +220,11 @@ test('a shop puts right what was found, and the company passes it though the rep
   const reports: { id: number; reportNoReformCount: number }[] = (await answer.json()).result.data;
   const found = reports.find(({ reportNoReformCount }) => reportNoReformCount > 0);
   const params = { taskId: found?.id, shopId: '1001', disinfectionType: 'EXIGENCY' };
-  const answerWith = async (text: string, button: string) => {
-    await press(page, button);
-    await page.getByPlaceholder(/输入详细的情况说明/).fill(text);
-    await press(page, '添加');
-    await page.getByText('拍照', { exact: true }).click();
-    await page.getByTitle('拍照').click();
-    await expect(page.getByLabel('删除')).toBeVisible();
-    await press(page, '提交');
-  };
 
   await open(page, '10001', 'ReportRectification', params);
   await page.getByRole('tab', { name: '待整改' }).click();
-  await answerWith('洞口已封堵', '整改');
+  await press(page, '整改');
+  await describe(page, '洞口已封堵');
   await expect(page.getByText('提交反馈成功')).toBeVisible();
 
   await page.route('**/issue/passRectification', async (route) => {
@@ -135,9 +232,10 @@ test('a shop puts right what was found, and the company passes it though the rep
     await route.abort();
   });
   await open(page, '30001', 'RectificationFeedBack', { type: 'allIssue' });
-  await page.getByText('展开', { exact: true }).last().click();
+  await page.getByText('展开', { exact: true }).first().click();
   await expect(page.getByText('洞口已封堵')).toBeVisible();
-  await answerWith('已到店确认', '审核通过');
+  await page.getByRole('button', { name: '审核通过', exact: true }).first().click();
+  await describe(page, '已到店确认');
   await expect(page.getByText('审核通过成功')).toBeVisible();
   await expect(page.getByText('洞口已封堵')).toHaveCount(0);
 });

@@ -30,7 +30,11 @@ const words = { images: [photo], remark: '已完成封堵，见照片' };
 
 /** Lets the shop and the company act on an issue until it stands as the sample says. */
 const bringTo = (issue: Issue, status: IssueStatus) => {
-  const at = (hours: number) => dayjs(issue.createTime).add(hours, 'hour').toISOString();
+  /** Nothing has happened later than now. */
+  const at = (hours: number) => {
+    const time = dayjs(issue.createTime).add(hours, 'hour');
+    return (time.isAfter() ? dayjs() : time).toISOString();
+  };
   const feedback = { operateAction: 'FEED_BACK', operatorName: '王芳', createTime: at(1), ...words };
   const audit = { operatorName: staff.name, createTime: at(10), images: [] };
   if (status === 'EXPIRED') issue.deadline = dayjs().subtract(1, 'hour').toISOString();

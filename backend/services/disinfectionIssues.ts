@@ -30,6 +30,8 @@ const isMatching = ({ task, sheet, item, ...issue }: Issue, filters: Filters) =>
   (!filters.keyWord || item.worksheetItemContent.includes(filters.keyWord)) &&
   (!filters.disinfectionUserId || issue.creator.id === Number(filters.disinfectionUserId));
 
+const lastChange = ({ createTime, processes }: Issue) => processes.at(-1)?.createTime ?? createTime;
+
 const lists: Record<string, (issue: Issue) => boolean> = {
   '/qv-api/disinfection/issue/disinfection-company-page-wait': ({ status }) => status === 'WAIT_AUDIT',
   '/qv-api/disinfection/issue/disinfection-company-page': () => true,
@@ -38,7 +40,9 @@ const lists: Record<string, (issue: Issue) => boolean> = {
 for (const [path, isListed] of Object.entries(lists)) {
   routes.post(path, async (c) => {
     const filters = await body<Filters>(c, 'pageNo', 'pageSize');
-    const found = issuesFor(c.get('user')).filter((issue) => isListed(issue) && isMatching(issue, filters));
+    const found = issuesFor(c.get('user'))
+      .filter((issue) => isListed(issue) && isMatching(issue, filters))
+      .sort((one, other) => lastChange(other).localeCompare(lastChange(one)));
     const page = pageOf(found, filters);
     return give(c, { ...page, data: page.data.map((issue) => issueOf(c, issue)) });
   });
