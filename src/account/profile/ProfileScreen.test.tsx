@@ -1,9 +1,12 @@
+import { useQuery } from '@tanstack/react-query';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
+import { Text } from 'react-native';
 import { licensePaths } from '@/archives/license/licenseApi';
 import { host as bridge } from '@/platform/hostBridge/index.web';
 import { faceApiPaths } from '@/shell/bridge/faceApiPaths';
 import { commonPaths } from '@/shell/commonPaths';
+import { http } from '@/shell/http/HTTPClient';
 import { userApiPaths } from '@/shell/login/userApi';
 import { deviceApiPaths } from '@/shell/push/deviceApi';
 import { useAuth } from '@/shell/stores/useAuth';
@@ -85,6 +88,31 @@ test('a role is taken with its rights, or not at all', async () => {
     currentPrivilege: ['b'],
   });
   see('首页');
+});
+
+/** Counts something for every role. */
+const Unread = () => {
+  const { data } = useQuery({ queryKey: ['unread'], queryFn: () => http.get<number>('/unread') });
+  return <Text>{`未读 ${data}`}</Text>;
+};
+
+test('what is still loading for one role is asked for again in the next', async () => {
+  const codes = { roleCategory: '2', principalPrivilegeList: [{ url: 'b' }] };
+  const answers: Record<string, unknown> = {
+    [userApiPaths.userPrivilege]: { code: 200, result: [codes] },
+    '/unread': new Promise((resolve) => setTimeout(() => resolve({ code: 200, result: 13 }), 5000)),
+  };
+  const sent = await open(answers, [staff, manager]);
+  openScreens({ Notice: ProfileScreen, Main: Unread }, [{ name: 'Main' }, { name: 'Notice' }]);
+  await pass(100);
+  answers['/unread'] = { code: 200, result: 4 };
+  await press('品牌管理端');
+  await press('门店端');
+  await press('店长');
+  await press('保存');
+  await pass(5000);
+  see('未读 4');
+  expect(sent.filter(({ path }) => path === '/unread')).toHaveLength(2);
 });
 
 test("the kinds of roles stand in the order of the user's list", async () => {
