@@ -5,16 +5,16 @@ import type { TreeValue } from '@/ui/components/tree/treeOption';
 
 interface LoadedItemProps<Value extends TreeValue> extends DropdownItemProps<Value> {
   /** Gives the options. */
-  query: Pick<UseQueryResult, 'isLoading' | 'isLoadingError' | 'refetch'>;
+  query: Pick<UseQueryResult, 'isLoading' | 'isLoadingError' | 'isFetching' | 'refetch'>;
 }
 
 /** A filter by one of what the service knows. A press asks again for options that could not be loaded. */
 export const LoadedItem = <Value extends TreeValue>({
-  query: { isLoading, isLoadingError, refetch },
+  query: { isLoading, isLoadingError, isFetching, refetch },
   ...title
 }: LoadedItemProps<Value>) =>
-  isLoadingError ? (
+  isLoadingError && !isFetching ? (
     <Dropdown.Text title={title.placeholder} onPress={() => refetch()} />
   ) : (
-    <Dropdown.Item {...title} cancellable loading={isLoading} />
+    <Dropdown.Item {...title} cancellable loading={isLoading || isLoadingError} />
   );

@@ -79,13 +79,15 @@ function TransferApplyTab({ tab }: { tab: transferTabEnum }) {
   const isFocused = useIsFocused();
   const isOwn = tab === transferTabEnum.我提交的;
   const { options: people, query: loading } = useUserOptions({ enabled: !isOwn });
-  const { isLoading, isLoadingError, refetch } = loading;
+  const { isFetching, refetch } = loading;
+  const isLoading = isFetching && !loading.data;
+  const isMissing = loading.isLoadingError && !isFetching;
   const customOptions = useMemo(() => {
     if (isOwn) return commonOptions;
     const choice = { placeholder: '人员', search: true, cancellable: true, itemOptions: people };
-    const state = { loading: isLoading, reload: isLoadingError ? () => refetch() : undefined };
+    const state = { loading: isLoading, reload: isMissing ? () => refetch() : undefined };
     return [{ dataIndex: 'userId', ...choice, ...state }, ...commonOptions];
-  }, [isOwn, people, isLoading, isLoadingError, refetch]);
+  }, [isOwn, people, isLoading, isMissing, refetch]);
   const { options, params, onChange } = useSearchOptions<Params>({
     defaultParams: useMemo(initialParams, []),
     customOptions,
