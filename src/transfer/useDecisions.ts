@@ -1,9 +1,8 @@
 import { type QueryKey, useQueryClient } from '@tanstack/react-query';
 import { delay } from 'es-toolkit';
 import { stepError } from '@/http/stepError';
-import { earlierTaken } from '@/schedule/rectification/submitStep';
 import { useIsSubmitting } from '@/task/answering/hooks';
-import { submitOnce } from '@/task/answering/submits';
+import { earlierTaken, submitOnce } from '@/task/answering/submits';
 import { AlertDialog } from '@/ui/components/alertDialog/AlertDialog';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';

@@ -1,7 +1,6 @@
 import { useRef } from 'react';
-import { earlierTaken } from '@/schedule/rectification/submitStep';
 import { useIsSubmitting } from '@/task/answering/hooks';
-import { submitSafely } from '@/task/answering/submits';
+import { earlierTaken, submitSafely } from '@/task/answering/submits';
 import type { ServiceId } from '@/task/types';
 import { Toast } from '@/ui/components/toast/Toast';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';

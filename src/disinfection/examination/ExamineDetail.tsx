@@ -96,7 +96,7 @@ export function ExamineDetail({
   const [isSearching, setSearching] = useState(false);
   const [typed, setTyped] = useState('');
   const [keyword, setKeyword] = useState('');
-  const searchSoon = useDebounce(setKeyword, 500, { leading: true, maxWait: 500 });
+  const searchSoon = useDebounce(setKeyword, 500, { leading: true });
   const [tab, setTab] = useState(everyCategory);
   const { folded, toggle, unfoldAll } = useFolded();
 

@@ -29,7 +29,7 @@ interface ShopListProps {
 /** The shops of the user's role, with a search. */
 export function ShopList({ pickedId, onPick, ignoresCase = false }: ShopListProps) {
   const [keyword, setKeyword] = useState('');
-  const searchSoon = useDebounce(setKeyword, 500, { leading: true, maxWait: 500 });
+  const searchSoon = useDebounce(setKeyword, 500, { leading: true });
   const { data = [], isLoading, isLoadingError, isFetching, refetch } = useRoleShops();
   const shops = useMemo(() => matching(data, keyword, ignoresCase), [data, keyword, ignoresCase]);
   const renderShop = useCallback(

@@ -10,8 +10,8 @@ import { Search, type SearchOption, type SearchValue } from '@/task/search/Searc
 import { useSearchOptions } from '@/task/search/useSearchOptions';
 import type { DateRange } from '@/ui/components/datePicker/RangeView';
 import { Empty } from '@/ui/components/empty/Empty';
-import { wholeDays } from '../daySpan';
 import { useTaskPages } from '../useTaskPages';
+import { wholeDays } from '../wholeDays';
 import { SelfCheck } from './SelfCheck';
 import type { SelfCheckTask } from './selfCheckTask';
 

@@ -3,9 +3,6 @@ import { getStrategyStudyListDetail } from '@/task/taskApi/studies';
 import type { ServiceId } from '@/task/types';
 import type { RectificationListItem } from './types';
 
-/** Told when an earlier submit, still under way or in doubt, was taken: what was written since has not been sent. */
-export const earlierTaken = '上次提交的内容已生效，本次未重复提交';
-
 /** What was said with a step, as far as it is known. */
 export interface StepContent {
   text?: string | null;

@@ -2,7 +2,7 @@ import { isEqual } from 'es-toolkit';
 import { useRef, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { Slider } from '@/platform/slider';
-import { sendOnce } from '@/task/answering/submits';
+import { earlierTaken, sendOnce } from '@/task/answering/submits';
 import { getTaskProgress, type ProgressFile, useQueryTaskProgress } from '@/task/taskApi/routineTasks';
 import { RequiredStatusEnum } from '@/task/vocabulary/taskCenterEnums';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
@@ -10,7 +10,6 @@ import { Text } from '@/ui/components/text/Text';
 import { Textarea } from '@/ui/components/textarea/Textarea';
 import { showToast, withLoading } from '@/ui/components/toastOverlay/toastOverlay';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
-import { earlierTaken } from '../rectification/submitStep';
 import type { RoutineSheetProps } from './sheet';
 import { useTaskNormal } from './useTaskNormal';
 

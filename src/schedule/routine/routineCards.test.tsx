@@ -4,10 +4,10 @@ import { onlineManager } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { create } from 'zustand';
 import { ApiProvider } from '@/shell/ApiProvider';
+import { earlierTaken } from '@/task/answering/submits';
 import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { playServices, type SentRequest } from '../../../jest/services';
-import { earlierTaken } from '../rectification/submitStep';
 import type { RoutineTaskItem } from './routineTask';
 import { TaskNormalCardItem } from './TaskNormalCardItem';
 

@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import type { RefObject } from 'react';
 import { stepError } from '@/http/stepError';
+import { earlierTaken } from '@/task/answering/submits';
 import { useMutationTransferTask } from '@/transfer/patrolTransferApi';
 import type { PopupHandle } from '@/ui/components/formSheet/Popup';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
-import { earlierTaken } from '../rectification/submitStep';
 import type { Transfer } from './lists/useTransferChoice';
 import { useReloadLists } from './scheduleRefresh';
 

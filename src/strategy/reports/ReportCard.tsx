@@ -155,7 +155,7 @@ export const ReportCard = memo(function ReportCard({ showRightStatus = true, ...
           <Text className="text-2xl font-semibold">{Number.isInteger(score) ? score : score.toFixed(2)}</Text>
         </View>
       )}
-      {(!!props.process?.length || props.issueStatus === 'REFORMED') && <History {...props} />}
+      <History {...props} />
       <Counts {...props} />
       {!!worksheetNameList?.length && (
         <View className="flex-row flex-wrap gap-1.5">

@@ -66,6 +66,9 @@ export const sendOnce = async <Reply>(
   }
 };
 
+/** Told when an earlier submit, still under way or in doubt, was taken: what was written since has not been sent. */
+export const earlierTaken = '上次提交的内容已生效，本次未重复提交';
+
 /** Submits what must not arrive twice. Answers whether it was sent: an earlier submit may have been taken in its place. */
 export const submitSafely = async (
   key: string,

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { stepError } from '@/http/stepError';
-import { earlierTaken } from '@/schedule/rectification/submitStep';
 import { useAuth } from '@/shell/stores/useAuth';
+import { earlierTaken } from '@/task/answering/submits';
 import type { ServiceId } from '@/task/types';
 import { TaskSubType } from '@/task/vocabulary/taskCommonEnums';
 import { nameOf, type Person } from '@/transfer/people/PersonList';

@@ -7,6 +7,7 @@ import { disposeResult } from '@/shell/bridge/types';
 import { webviewRefPlugin } from '@/shell/bridge/WebViewPlugin';
 import { ShopRouterTable } from '@/shell/routes/names';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
+import { earlierTaken } from '@/task/answering/submits';
 import {
   handleAIIdentifyError,
   handleRectficationFeedback,
@@ -18,7 +19,7 @@ import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { rectificationCountKey } from '@/visit/supervisorApi/counts';
 import type { FeedbackFormValues } from '../routes';
-import { earlierTaken, submitAnswer } from '../submitStep';
+import { submitAnswer } from '../submitStep';
 import { useFollowRefusal, useRefreshIssues } from '../useRefreshIssues';
 import { FeedbackFrame } from './FeedbackFrame';
 import { FeedbackMedia } from './FeedbackMedia';

@@ -6,9 +6,10 @@ import { objectStorage } from '@/platform/objectStorage';
 import { webviewRefPlugin } from '@/shell/bridge/WebViewPlugin';
 import type { RootParams } from '@/shell/routes/params';
 import { useAuth } from '@/shell/stores/useAuth';
+import { earlierTaken } from '@/task/answering/submits';
 import { navigation, openScreens } from '../../../../jest/screens';
 import { allowUploads, playServices } from '../../../../jest/services';
-import { earlierTaken, submitStep } from '../submitStep';
+import { submitStep } from '../submitStep';
 import { TaskFeedback } from './TaskFeedback';
 import { TaskFeedbackScreen } from './TaskFeedbackScreen';
 

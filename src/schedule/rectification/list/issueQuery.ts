@@ -4,7 +4,7 @@ import { filterGroup, patrolKinds } from '@/task/search/filterGroups';
 import type { SearchValue } from '@/task/search/Search';
 import { SelfTaskStatus } from '@/task/vocabulary/taskVocabulary';
 import type { DateRange } from '@/ui/components/datePicker/RangeView';
-import { wholeDays } from '../../daySpan';
+import { wholeDays } from '../../wholeDays';
 
 /** What the bar above the list holds. */
 export interface IssueFilters extends SearchValue {

@@ -9,8 +9,8 @@ import { useSearchOptions } from '@/task/search/useSearchOptions';
 import type { DateRange } from '@/ui/components/datePicker/RangeView';
 import { Inspection } from '@/visit/patrolCard/Inspection';
 import type { PatrolTask } from '@/visit/patrolCard/patrolTask';
-import { wholeDays } from '../../daySpan';
 import { useTaskPages } from '../../useTaskPages';
+import { wholeDays } from '../../wholeDays';
 import { panel } from './filterPanel';
 
 interface Filters extends SearchValue {
