@@ -1,11 +1,12 @@
 import { useRef } from 'react';
 import { useForm } from 'react-hook-form';
 import { View } from 'react-native';
+import { isInDoubt } from '@/http/errors';
 import { LoginBackground } from '@/shell/login/LoginBackground';
 import { PasswordField } from '@/shell/login/PasswordField';
 import { PasswordTitle } from '@/shell/login/recovery/PasswordTitle';
 import { passwordPattern } from '@/shell/login/recovery/rules';
-import { useChangePassword } from '@/shell/login/userApi';
+import { isPasswordInForce, useChangePassword } from '@/shell/login/userApi';
 import { sha256 } from '@/shell/sha256';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
@@ -23,13 +24,16 @@ export function ChangePasswordScreen() {
 
   /** In force already when only the logout has failed: the old one would be refused now. */
   const changedTo = useRef<string>(undefined);
+  /** Sent without a reply: if the service has taken it, it refuses the old password from then on. */
+  const doubted = useRef<string>(undefined);
   const change = handleSubmit(async ({ oldPassword, newPassword }) => {
     if (changedTo.current !== newPassword) {
-      await changePassword({ oldPassword: sha256(oldPassword), newPassword: sha256(newPassword) }).catch(
-        (cause) => {
-          throw new Error('修改密码失败', { cause });
-        },
-      );
+      const digest = sha256(newPassword);
+      await changePassword({ oldPassword: sha256(oldPassword), newPassword: digest }).catch(async (cause) => {
+        if (isInDoubt(cause)) doubted.current = newPassword;
+        if (doubted.current === newPassword && (await isPasswordInForce(digest))) return;
+        throw new Error('修改密码失败', { cause });
+      });
       changedTo.current = newPassword;
       showToast({ title: '修改密码成功' });
     }
