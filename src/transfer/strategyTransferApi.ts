@@ -26,8 +26,6 @@ export const TransferOperationActionCN = {
 } as const;
 export type TransferOperateRecordAction = keyof typeof TransferOperationActionCN;
 
-const applied: TransferOperateRecordAction[] = ['CREATE_WAIT_AUDIT', 'CREATE_AUTO_APPROVED'];
-
 /** A row of the application lists. */
 export interface StrategyTransferApplication {
   id: ServiceId;
@@ -130,7 +128,8 @@ export const saveCreateTransfer = (transfer: NewTransfer) =>
     () => http.post(`${base}/create`, transfer),
     async () => {
       const [last] = await getOperationRecord(transfer.taskId);
-      return !!last && applied.includes(last.operateAction);
+      // One that was approved by itself may be the one that has brought the user the task.
+      return last?.operateAction === 'CREATE_WAIT_AUDIT';
     },
   );
 
