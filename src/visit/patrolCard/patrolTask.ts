@@ -47,3 +47,6 @@ export interface PatrolTask {
   diagnosticWeightScore?: number | null;
   items?: PatrolSubTask[] | null;
 }
+
+/** By which a list knows its patrols: the services name them by either member. */
+export const keyOfPatrol = ({ id, taskId }: PatrolTask, index: number) => id ?? taskId ?? index;

@@ -8,7 +8,7 @@ import { Search, type SearchValue } from '@/task/search/Search';
 import { useSearchOptions } from '@/task/search/useSearchOptions';
 import type { DateRange } from '@/ui/components/datePicker/RangeView';
 import { Inspection } from '@/visit/patrolCard/Inspection';
-import type { PatrolTask } from '@/visit/patrolCard/patrolTask';
+import { keyOfPatrol, type PatrolTask } from '@/visit/patrolCard/patrolTask';
 import { useTaskPages } from '../../useTaskPages';
 import { wholeDays } from '../../wholeDays';
 import { panel } from './filterPanel';
@@ -34,8 +34,6 @@ const bodyOf = ({ groupId, shopIds, time, panel: chosen }: Filters) => {
   };
 };
 
-const keyOf = ({ id, taskId }: PatrolTask, index: number) => id ?? taskId ?? index;
-
 /** Patrols of the task service, from the path that says whose. */
 export function InspectionPage({ url }: { url: string }) {
   const [span] = useState(lastDays);
@@ -58,7 +56,7 @@ export function InspectionPage({ url }: { url: string }) {
       />
       <PagedList
         query={query}
-        keyOf={keyOf}
+        keyOf={keyOfPatrol}
         renderRow={renderTask}
         failure="巡检任务加载失败"
         loadingText="加载中..."

@@ -13,7 +13,7 @@ import { Dropdown } from '@/ui/components/dropdown/Dropdown';
 import { Text } from '@/ui/components/text/Text';
 import { useInsets } from '@/ui/hooks/useInsets';
 import { Inspection } from '../../patrolCard/Inspection';
-import type { PatrolTask } from '../../patrolCard/patrolTask';
+import { keyOfPatrol, type PatrolTask } from '../../patrolCard/patrolTask';
 import { getSecondAuditShopTaskList } from '../secondAuditApi';
 import { useAuditPages } from './useAuditPages';
 
@@ -65,8 +65,6 @@ function TypeFilter({ filters, setFilters }: TypeFilterProps) {
   );
 }
 
-const keyOf = ({ id }: PatrolTask) => id ?? '';
-
 function DealTask({ filters }: { filters: Filters }) {
   const { span, ...others } = filters;
   const query = useAuditPages(['secondAuditTask', filters], (page) =>
@@ -80,7 +78,7 @@ function DealTask({ filters }: { filters: Filters }) {
     ),
     [refetch],
   );
-  return <PagedList query={query} keyOf={keyOf} renderRow={renderTask} failure="任务加载失败" />;
+  return <PagedList query={query} keyOf={keyOfPatrol} renderRow={renderTask} failure="任务加载失败" />;
 }
 
 function AuditTask() {
