@@ -33,7 +33,7 @@ interface TaskListProps {
   activeTabKey: TaskTabEnum;
 }
 
-const keyOf = ({ id }: DisinfectionTask, index: number) => `${id} ${index}`;
+const keyOf = ({ id }: DisinfectionTask, index: number) => id ?? index;
 
 /** The tasks of a disinfection company: the open ones, or all. They are loaded anew whenever the list is shown. */
 export function TaskList({ tab, filters, activeTabKey }: TaskListProps) {

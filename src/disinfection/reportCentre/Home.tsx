@@ -20,7 +20,7 @@ import type { DisinfectionReportItem } from '../types';
 import { DisinfectionTaskCard } from './DisinfectionTaskCard';
 import { daysUntilNow, lastWeek, type ReportFilters, reportQueryOf } from './reportFilters';
 
-const keyOf = ({ sheetId, id }: DisinfectionReportItem, index: number) => `${sheetId ?? id} ${index}`;
+const keyOf = ({ sheetId, id }: DisinfectionReportItem) => sheetId ?? id;
 
 interface ReportFilterBarProps {
   filters: ReportFilters;
