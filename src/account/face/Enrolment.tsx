@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { isInDoubt } from '@/http/errors';
 import { giveUp, stepError } from '@/http/stepError';
 import { permissions } from '@/platform/permissions';
 import { phone } from '@/platform/phone';
@@ -9,11 +10,10 @@ import { Button } from '@/ui/components/button/Button';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { Text } from '@/ui/components/text/Text';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
-import { useClient } from '@/ui/hooks/useClient';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { FaceStatus } from './FaceStatus';
 import { FaceSteps } from './FaceSteps';
-import { type FaceUserInfo, faceUserInfoKey, useOldFace, useSetUserFaceUrl } from './faceApi';
+import { type FaceUserInfo, useOldFace, useSetUserFaceUrl } from './faceApi';
 import { faceRejectReasons } from './faceStatus';
 import { useDelayedPress } from './useDelayedPress';
 
@@ -34,11 +34,13 @@ const stateOf = (status: FaceUserInfo['userFaceStatus']): State =>
 interface EnrolmentProps {
   face: FaceUserInfo | null;
   isLoading: boolean;
+  /** Asks the service for the record anew. */
+  reload: () => Promise<{ data?: FaceUserInfo | null }>;
   onDone: () => void;
 }
 
 /** Takes a photo of the user's face and hands it in. */
-export function Enrolment({ face, isLoading, onDone }: EnrolmentProps) {
+export function Enrolment({ face, isLoading, reload, onDone }: EnrolmentProps) {
   const status = face?.userFaceStatus;
   const [state, setState] = useState(() => stateOf(status));
   // Only another status counts: a record that is merely loaded again must not take the user's photo.
@@ -50,8 +52,7 @@ export function Enrolment({ face, isLoading, onDone }: EnrolmentProps) {
     describe: '想访问您的相机，进行人脸识别。',
   });
   const { uploadFile } = useUpload(false, true);
-  const { invalidateQueries } = useClient();
-  const { run } = useRunOnce();
+  const { isBusy, run } = useRunOnce();
 
   const photograph = async () => {
     explain();
@@ -70,7 +71,7 @@ export function Enrolment({ face, isLoading, onDone }: EnrolmentProps) {
     setState(item?.key ? 'success' : 'failed');
   };
 
-  const { mutateAsync: submit, isPending, data: reply } = useSetUserFaceUrl();
+  const { mutateAsync: submit, data: reply } = useSetUserFaceUrl();
   const submission = useDelayedPress((pressed: FaceUploadRef | undefined) => {
     // The user may have gone back to take another photo since the press.
     if (state !== 'success' || photo !== pressed) return;
@@ -83,25 +84,25 @@ export function Enrolment({ face, isLoading, onDone }: EnrolmentProps) {
         const answer = await submit({ ...pressed, deviceType: phone.os.toUpperCase() });
         setState(answer?.status === 'APPROVED' ? 'APPROVED' : 'success');
       } catch (error) {
-        setState('failed');
-        // Only the reply may have been lost.
-        invalidateQueries(faceUserInfoKey);
-        giveUp(stepError('录入人脸报错:', error));
-        return;
+        const { data: record } = isInDoubt(error) ? await reload() : { data: face };
+        // The first face may have arrived though the reply was lost. A second one would need a superior's approval.
+        if (face?.faceUrl || !record?.faceUrl) {
+          // Another status shows what has become of the photo.
+          if (record?.userFaceStatus === status) setState('failed');
+          giveUp(stepError('录入人脸报错:', error));
+          return;
+        }
+        showToast({ title: '录入成功' });
       }
       onDone();
     });
   }, 2000);
 
-  const { mutateAsync: keepOldFace, isPending: isKeeping } = useOldFace();
+  const { mutateAsync: keepOldFace } = useOldFace();
   const keeping = useDelayedPress(() => run(() => keepOldFace().then(onDone)), 500);
 
   const again = (
-    <Button
-      variant="outline"
-      disabled={isPending || isKeeping || keeping.isWaiting}
-      onPress={() => setState('init')}
-    >
+    <Button variant="outline" disabled={isBusy || keeping.isWaiting} onPress={() => setState('init')}>
       <Text>重新录入</Text>
     </Button>
   );
@@ -117,7 +118,7 @@ export function Enrolment({ face, isLoading, onDone }: EnrolmentProps) {
             {again}
             <SubmitButton
               title="使用原人脸"
-              isBusy={keeping.isWaiting || isKeeping}
+              isBusy={keeping.isWaiting || isBusy}
               onPress={() => keeping.press()}
             />
           </>
@@ -142,7 +143,7 @@ export function Enrolment({ face, isLoading, onDone }: EnrolmentProps) {
           <>
             <SubmitButton
               title="提交"
-              isBusy={submission.isWaiting || isPending}
+              isBusy={submission.isWaiting || isBusy}
               onPress={() => submission.press(photo)}
             />
             {again}

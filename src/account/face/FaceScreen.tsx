@@ -36,7 +36,7 @@ export function FaceScreen() {
   // Who has a face is only known with the record: until then nothing can be begun.
   if (face === undefined) return <FaceInIt text="录入人脸" loading={isFetching} onPress={() => refetch()} />;
   if (type === 'enter' || !face?.faceUrl) {
-    return <Enrolment face={face} isLoading={isFetching} onDone={leave} />;
+    return <Enrolment face={face} isLoading={isFetching} reload={refetch} onDone={leave} />;
   }
   return <Verification isLoading={isFetching} onDone={leave} />;
 }

@@ -175,6 +175,23 @@ test('only the photo that the user stays with is handed in, once', async () => {
   expect(shown()?.name).toBe('FaceManage');
 });
 
+test('a first face whose reply was lost is not taken again', async () => {
+  let record: object = { userFaceStatus: 'NONE' };
+  await open(
+    {
+      [paths.getFaceUserInfo]: () => give(record),
+      [paths.setUserFaceUrl]: () => {
+        record = { faceUrl: '/face.jpg', userFaceStatus: 'COMPLETED' };
+        throw new Error('Network Error');
+      },
+    },
+    { type: 'enter' },
+  );
+  await press('录入人脸');
+  await press('提交', 2500);
+  expect(shown()?.name).toBe('FaceManage');
+});
+
 test.each([
   [{ userFaceStatus: 'APPROVING', approveName: '何平' }, /审批人：何平/],
   [{ userFaceStatus: 'REJECT', approveResult: 'DIM', approveRemark: '太暗' }, '图片模糊，太暗'],
