@@ -4,6 +4,7 @@ import { useCallback, useLayoutEffect } from 'react';
 import { Pressable, View } from 'react-native';
 import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
 import { Text } from '@/ui/components/text/Text';
+import { LoadingView } from '@/ui/components/toastOverlay/LoadingView';
 import { useInsets } from '@/ui/hooks/useInsets';
 import { TimeRuler } from '../ruler/TimeRuler';
 import { turnFullScreen } from './controls/playing';
@@ -13,6 +14,7 @@ import { playerMessage } from './playerMessage';
 import { Rate } from './sheets/Rate';
 import { VideoQuality } from './sheets/VideoQuality';
 import { sdkTime } from './startAt';
+import { useIsStarting } from './streams';
 import { useAnimated } from './useAnimated';
 import { useBackButton } from './useBackButton';
 import { useEvents } from './useEvents';
@@ -28,13 +30,19 @@ const Notice = ({ text }: { text?: string }) => (
   </View>
 );
 
-/** The reason of a failed start, or that there is nothing to play. */
+/** The reason of a failed start, that there is nothing to play, or that the camera is still being asked. */
 function Notices() {
+  const isStarting = useIsStarting();
   const errorCode = useVideoStatus((status) => status.errorCode);
   const isRecordFile = useVideoStatus((status) => status.isRecordFile);
   const config = useSystemConfigStore((state) => state.config);
   if (isRecordFile) return <Notice text="回放找不到录像文件" />;
-  return errorCode ? <Notice text={playerMessage(errorCode, config)} /> : null;
+  if (errorCode) return <Notice text={playerMessage(errorCode, config)} />;
+  return isStarting ? (
+    <View className="absolute inset-0 items-center justify-center">
+      <LoadingView />
+    </View>
+  ) : null;
 }
 
 /** The ruler beneath a recording, and the choice of its pace. */

@@ -1,4 +1,5 @@
 import { delay } from 'es-toolkit';
+import { useStore } from 'zustand';
 import { createStore } from 'zustand/vanilla';
 import { HikVision } from '@/platform/cameraSdk';
 import { EZVideoType, type RecordFileItem } from '@/platform/cameraSdk/types';
@@ -24,6 +25,15 @@ interface Streams {
 }
 
 const streams = createStore<Streams>()(() => ({ stopped: Promise.resolve() }));
+
+/** Whether a picture is still to come: the camera starts, or looks for what it has recorded. */
+export const useIsStarting = () => {
+  const isStarted = useStore(streams, ({ current }) => !!current);
+  return videoStatus(({ isPlaying, tab, device, playBackItem, isRecordFile }) => {
+    const isSearching = tab === TabType.PLAYBACK && !!device && !playBackItem && !isRecordFile;
+    return !isPlaying && (isStarted || isSearching);
+  });
+};
 
 const status = videoStatus.getState;
 
