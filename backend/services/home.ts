@@ -90,7 +90,7 @@ routes.post('/qv-api/common/performance/dashboard/v2/realtimeTotalQuantity', asy
       .toDate(),
     dateType: asked.businessDay ? 'BUSINESS' : 'NATURAL',
     yesterdayRevenue: revenue - 420,
-    estimatedRevenueYoy: 4.2 - place,
+    estimatedRevenueYoy: (42 - place * 10) / 10,
     partitionEstimatedRevenueYoy: -1.8,
     tcOrderCount: orders,
     tcOrderCountYoy: 0,

@@ -3,6 +3,7 @@ import { useMemo } from 'react';
 import { View } from 'react-native';
 import { timeText } from '@/task/clock';
 import { Text } from '@/ui/components/text/Text';
+import { withLoading } from '@/ui/components/toastOverlay/toastOverlay';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { type AnnouncementRecord, useNoticeListPagination, useUpdateUnreadMsgCount } from './messageApi';
 import { NoticeList } from './NoticeList';
@@ -35,7 +36,7 @@ export function Notice() {
   const { run } = useRunOnce();
   const open = ({ id }: AnnouncementRecord) =>
     run(async () => {
-      await noteRead({ announcementId: id });
+      await withLoading('加载中', () => noteRead({ announcementId: id }));
       if (navigation.isFocused()) navigation.navigate('NoticeDetail', { id });
     });
   return (

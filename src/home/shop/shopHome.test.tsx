@@ -174,6 +174,12 @@ test('a shop is called sound only by a diagnosis that has come', async () => {
   expect(screen.getByText(/无异常/)).toBeOnTheScreen();
 });
 
+test('a count of tasks that could not be loaded is not taken for none', async () => {
+  playServices(({ path }) => ({ code: path.endsWith('/wait-task/count') ? 500 : 200 }));
+  await open();
+  expect(screen.getByText('待办任务加载失败')).toBeOnTheScreen();
+});
+
 test('every block follows the shop, and shows nothing of the former one', async () => {
   const former = String(shop);
   const sent = play({

@@ -35,10 +35,14 @@ export function TodayTodo() {
         </View>
       </BlockTitle>
       <View className="rounded-xl bg-white p-3">
-        <Text className="text-sm text-body">
-          您今天有<Text className="text-sm font-medium text-danger">{count}</Text>
-          项待处理任务未完成，请及时处理
-        </Text>
+        {tasks.isLoadingError ? (
+          <Text className="text-sm text-body">待办任务加载失败</Text>
+        ) : (
+          <Text className="text-sm text-body">
+            您今天有<Text className="text-sm font-medium text-danger">{count}</Text>
+            项待处理任务未完成，请及时处理
+          </Text>
+        )}
       </View>
     </Pressable>
   );
