@@ -49,3 +49,18 @@ test('a link opens its screen above the tabs, also when it starts the app', asyn
   await page.evaluate(() => window.phone?.openLink('qv-didozivur://taskdetail/12/34?mobile=1'));
   await expect(tab).toBeHidden();
 });
+
+test('a link leaves the task that is open beneath its own', async ({ page }) => {
+  await logIn(page, '10001');
+  const title = page.getByRole('heading', { name: '任务详情' });
+  const tab = page.getByRole('tab', { name: '我的' });
+  for (const task of ['12', '13']) {
+    const link = `qv-didozivur://taskdetail/${task}/34?mobile=13800010001`;
+    await page.evaluate((url) => window.phone?.openLink(url), link);
+    await expect(title.last()).toBeVisible();
+  }
+  await page.evaluate(() => window.phone?.back());
+  await expect(tab).toBeHidden();
+  await page.evaluate(() => window.phone?.back());
+  await expect(tab).toBeVisible();
+});

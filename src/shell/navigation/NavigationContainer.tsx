@@ -1,4 +1,5 @@
 import {
+  getActionFromState,
   type NavigationAction,
   NavigationContainer as PlatformContainer,
   useNavigationContainerRef,
@@ -13,6 +14,7 @@ import { LoadingView } from '@/ui/components/toastOverlay/LoadingView';
 import { WebViewPlugin } from '../bridge/WebViewPlugin';
 import { QVLinking } from '../routes/links';
 import type { RootParams } from '../routes/params';
+import { openAbove } from './openAbove';
 import { pageReports } from './pageReports';
 
 const Fallback = () => (
@@ -33,6 +35,15 @@ export function NavigationContainer({ children }: PropsWithChildren) {
 
   const reportPage = () => pages.see(navigation.getCurrentRoute()?.name);
 
+  const actOnLink: typeof getActionFromState = (linked, options) => {
+    const action = getActionFromState(linked, options);
+    const shown = navigation.getRootState();
+    if (action?.type !== 'NAVIGATE' || !shown) return action;
+    const { name, params } = action.payload;
+    // The type leaves out what a stack alone can do.
+    return openAbove(name, params)(shown) as typeof action;
+  };
+
   const start = () => {
     splash.hide();
     plugin.init(navigation);
@@ -51,7 +62,7 @@ export function NavigationContainer({ children }: PropsWithChildren) {
         ref={navigation}
         // Notifications, the host and many screens name a tab without its navigator.
         navigationInChildEnabled
-        linking={QVLinking}
+        linking={{ ...QVLinking, getActionFromState: actOnLink }}
         fallback={<Fallback />}
         onReady={start}
         onStateChange={reportPage}

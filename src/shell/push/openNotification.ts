@@ -1,9 +1,9 @@
 import type { NavigationProp } from '@react-navigation/native';
-import { CommonActions } from '@react-navigation/native';
 import { giveUp, stepError } from '@/http/stepError';
 import { hostBridge } from '@/platform/hostBridge';
 import { push } from '@/platform/push';
 import type { PushExtras, PushMessage } from '@/platform/push/types';
+import { openAbove } from '../navigation/openAbove';
 import { resetLogin } from '../resetLogin';
 import { actInCategory } from '../roles/actInCategory';
 import { useAuth } from '../stores/useAuth';
@@ -33,12 +33,12 @@ const jump = (extras: PushExtras, navigation: Navigation) => {
   const { appJump, url, params, id } = extras;
   const given = id ? { id } : {};
   if (appJump === AppJumpType.module) openRepair(extras);
-  if (appJump === AppJumpType.h5) navigation.dispatch(CommonActions.navigate('WebView', { url, ...given }));
+  if (appJump === AppJumpType.h5) navigation.dispatch(openAbove('WebView', { url, ...given }));
   if (appJump === AppJumpType.app) {
     const route = url?.split('?')[0]?.trim();
     if (!route) return;
     const further = typeof params === 'string' && params ? JSON.parse(params) : params;
-    navigation.dispatch(CommonActions.navigate(route, { ...given, ...further }));
+    navigation.dispatch(openAbove(route, { ...given, ...further }));
   }
 };
 

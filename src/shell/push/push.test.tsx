@@ -103,6 +103,16 @@ test.each<[string, PushExtras, unknown[]]>([
   expect(place()).toEqual(expected);
 });
 
+test('a notification leaves the screen of another task beneath the one that it opens', async () => {
+  const openTask = (id: number) => tap({ appJump: 'app', url: 'TaskDetail', id });
+  open();
+  await openTask(3);
+  await openTask(4);
+  await openTask(4);
+  act(() => screens.goBack());
+  expect(place()).toEqual(['TaskDetail', { id: 3 }]);
+});
+
 test.each([
   [undefined, undefined],
   ['audit-detail', 'audit-detail?quit=true'],
