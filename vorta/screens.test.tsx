@@ -72,3 +72,30 @@ test('an acceptance whose reply is lost shows as made', async () => {
   expect(await screen.findByText('维修回执单')).toBeTruthy();
   expect(screen.queryByText('验收完成')).toBeNull();
 });
+
+test('what a screen could not load is loaded again by a press', async () => {
+  let isDown = true;
+  const down = { code: 500, message: '服务繁忙' };
+  await start('work-list', {
+    '/shop/order/query': () =>
+      isDown ? down : { code: 200, data: { records: [{ id: 7, title: '双缸电炸炉' }], total: 1 } },
+  });
+  expect(await screen.findByText('暂无工单')).toBeTruthy();
+  isDown = false;
+  fireEvent.press(await screen.findByText('重新加载'));
+  expect(await screen.findByText('双缸电炸炉')).toBeTruthy();
+  expect(screen.queryByText('重新加载')).toBeNull();
+});
+
+test('a repair form without its faults gets them by a press', async () => {
+  let isDown = true;
+  await start('device-repair?id=5', {
+    '/material/repair/type': () =>
+      isDown ? { code: 500 } : { code: 200, data: [{ repairTypeId: 1, repairTypeName: '不通电' }] },
+  });
+  const reload = await screen.findByText('重新加载');
+  isDown = false;
+  fireEvent.press(reload);
+  expect(await screen.findByText('不通电')).toBeTruthy();
+  expect(screen.queryByText('重新加载')).toBeNull();
+});

@@ -14,15 +14,19 @@ export const loadRepairInfo = async <Detail extends object>(
   detailPath: string,
   { id, fnumber, shopId }: RepairTarget,
 ) => {
+  let isIncomplete = false;
   const load = <Part>(path: string, params: object, empty: Part) =>
     http.get<Part | undefined>(path, { params }).then(
       (part) => part ?? empty,
-      () => empty,
+      () => {
+        isIncomplete = true;
+        return empty;
+      },
     );
   const [detail, shopContactInfo, repairTags] = await Promise.all([
     load<Partial<Detail>>(detailPath, { id }, {}),
     load<RepairShopInfo>(vortaPaths.SHOP_INFO, { shopId }, {}),
     load<RepairTag[]>(vortaPaths.DEVICE_REPAIR_TYPE, { fnumber }, []),
   ]);
-  return { detail, shopContactInfo, repairTags };
+  return { detail, shopContactInfo, repairTags, isIncomplete };
 };

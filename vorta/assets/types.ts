@@ -101,6 +101,8 @@ export interface RepairInfo {
   facilityDetail?: FacilityDetail;
   shopContactInfo: RepairShopInfo;
   repairTags: RepairTag[];
+  /** Whether a part of it could not be loaded. */
+  isIncomplete: boolean;
 }
 
 export interface WarrantyCheck {

@@ -1,8 +1,6 @@
 import type { ReactNode } from 'react';
 import { type Control, Controller, useForm } from 'react-hook-form';
 import { Keyboard, ScrollView, View } from 'react-native';
-import { Button } from '@/ui/components/button/Button';
-import { SubmitButtonContainer } from '@/ui/components/button/SubmitButtonContainer';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Picker } from '@/ui/components/picker/Picker';
 import { Separator } from '@/ui/components/separator/Separator';
@@ -10,8 +8,8 @@ import { Text } from '@/ui/components/text/Text';
 import { Textarea } from '@/ui/components/textarea/Textarea';
 import { Toast } from '@/ui/components/toast/Toast';
 import useDebounce from '@/ui/hooks/useDebounce';
-import { useInsets } from '@/ui/hooks/useInsets';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import { BarButton, ButtonBar } from '../components/ButtonBar';
 import { FormSelectRow } from '../components/FormSelectRow';
 import { whileBusy } from '../components/whileBusy';
 import { useOwnStack } from '../navigation/useOwnStack';
@@ -48,7 +46,6 @@ export function RejectForm(props: RejectFormProps) {
   const form = useForm<RejectValues>();
   const { control, watch } = form;
   const { isBusy, run } = useRunOnce();
-  const { bottom } = useInsets();
   const reasonId = watch('reasonId');
   const reason = reasons.find(({ value }) => value === reasonId)?.label;
   const needsRemark = otherReason !== undefined && reason === otherReason;
@@ -107,14 +104,10 @@ export function RejectForm(props: RejectFormProps) {
           {renderMore?.(control)}
         </View>
       </ScrollView>
-      <SubmitButtonContainer className="flex-row gap-3" style={{ paddingBottom: bottom + 8 }}>
-        <Button variant="outline" className="flex-1 rounded-full" onPress={() => leave()}>
-          <Text>取消</Text>
-        </Button>
-        <Button className="flex-1 rounded-full" disabled={isBusy} onPress={() => submitForm(form, submit)}>
-          <Text>确认</Text>
-        </Button>
-      </SubmitButtonContainer>
+      <ButtonBar>
+        <BarButton variant="outline" title="取消" onPress={() => leave()} />
+        <BarButton title="确认" disabled={isBusy} onPress={() => submitForm(form, submit)} />
+      </ButtonBar>
     </View>
   );
 }

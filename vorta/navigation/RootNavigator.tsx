@@ -2,6 +2,8 @@ import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
+import type { ReactElement } from 'react';
+import { ReloadOffer } from '../components/ReloadOffer';
 import type { RepairParams } from './params';
 import { routes } from './routes';
 import { useAliyunPush } from './useAliyunPush';
@@ -22,6 +24,13 @@ const screenOptions: NativeStackNavigationOptions = {
   headerBackButtonMenuEnabled: false,
 };
 
+const withReloadOffer = ({ children }: { children: ReactElement }) => (
+  <>
+    {children}
+    <ReloadOffer />
+  </>
+);
+
 interface RootNavigatorProps {
   initialRouteName?: string;
   /** Handed to every screen, beneath what it is opened with. */
@@ -32,7 +41,11 @@ export function RootNavigator({ initialRouteName, initialParams }: RootNavigator
   useAliyunPush();
   const first = routes.find(({ name }) => name === initialRouteName) ?? routes[0];
   return (
-    <Stack.Navigator initialRouteName={first?.name} screenOptions={screenOptions}>
+    <Stack.Navigator
+      initialRouteName={first?.name}
+      screenOptions={screenOptions}
+      screenLayout={withReloadOffer}
+    >
       {routes.map(({ name, getComponent, options }) => (
         <Stack.Screen
           key={name}

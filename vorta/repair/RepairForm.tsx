@@ -2,16 +2,14 @@ import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { Controller } from 'react-hook-form';
 import { ScrollView, View } from 'react-native';
-import { Button } from '@/ui/components/button/Button';
-import { SubmitButtonContainer } from '@/ui/components/button/SubmitButtonContainer';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Picker } from '@/ui/components/picker/Picker';
 import { Separator } from '@/ui/components/separator/Separator';
 import { Text } from '@/ui/components/text/Text';
 import { Textarea } from '@/ui/components/textarea/Textarea';
-import { useInsets } from '@/ui/hooks/useInsets';
 import { useQueryDic } from '../assets/repairDeviceApi';
 import type { RepairInfo } from '../assets/types';
+import { BarButton, ButtonBar } from '../components/ButtonBar';
 import { FormSelectRow } from '../components/FormSelectRow';
 import { SectionTitle } from '../components/SectionTitle';
 import type { RepairParams } from '../navigation/params';
@@ -41,7 +39,6 @@ const Card = ({ children }: { children: ReactNode }) => (
 export function RepairForm({ form, info, asset, attachmentHint }: RepairFormProps) {
   const { control, repairTypes, selectContract, isPending } = form;
   const navigation = useNavigation<NavigationProp<RepairParams>>();
-  const { bottom } = useInsets();
   const { data: priorities } = useQueryDic({ code: 'SHOP_ORDER_PRIORITY' });
   const { data: services } = useQueryDic({ code: 'SHOP_ORDER_SERVICE_TYPE' });
   const needsDescription = containsNegativeHundred(repairTypes);
@@ -145,16 +142,13 @@ export function RepairForm({ form, info, asset, attachmentHint }: RepairFormProp
           />
         </Card>
       </ScrollView>
-      <SubmitButtonContainer style={{ paddingBottom: bottom + 8 }}>
-        <Button
-          size="lg"
-          className="rounded-full"
+      <ButtonBar>
+        <BarButton
+          title="提交"
           disabled={isPending}
           onPress={() => submitForm(form, form.handleSubmitOrder)}
-        >
-          <Text>提交</Text>
-        </Button>
-      </SubmitButtonContainer>
+        />
+      </ButtonBar>
     </View>
   );
 }

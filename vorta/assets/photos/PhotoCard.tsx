@@ -1,13 +1,10 @@
 import { useEffect, useMemo, useState } from 'react';
 import { Pressable, View } from 'react-native';
-import { Button } from '@/ui/components/button/Button';
-import { SubmitButtonContainer } from '@/ui/components/button/SubmitButtonContainer';
-import { Circular } from '@/ui/components/loading/Circular';
 import { Text } from '@/ui/components/text/Text';
 import { Toast } from '@/ui/components/toast/Toast';
 import useDebounce from '@/ui/hooks/useDebounce';
-import { useInsets } from '@/ui/hooks/useInsets';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import { BarButton, ButtonBar } from '../../components/ButtonBar';
 import { SectionTitle } from '../../components/SectionTitle';
 import { whileBusy } from '../../components/whileBusy';
 import { submitForm } from '../../repair/useRepairFormHandlers';
@@ -85,16 +82,9 @@ export const PhotoCard = ({ slots, form, mode, setMode }: PhotoCardProps) => {
 };
 
 /** The buttons while photos are changed. */
-export const EditBar = ({ form, isBusy, submit, setMode }: ReturnType<typeof usePhotoEditing>) => {
-  const { bottom } = useInsets();
-  return (
-    <SubmitButtonContainer className="flex-row gap-3" style={{ paddingBottom: bottom + 8 }}>
-      <Button variant="outline" className="flex-1 rounded-full" onPress={() => setMode('view')}>
-        <Text>取消</Text>
-      </Button>
-      <Button className="flex-1 rounded-full" disabled={isBusy} onPress={() => submitForm(form, submit)}>
-        {isBusy ? <Circular size={20} colorClassName="stroke-white" /> : <Text>保存</Text>}
-      </Button>
-    </SubmitButtonContainer>
-  );
-};
+export const EditBar = ({ form, isBusy, submit, setMode }: ReturnType<typeof usePhotoEditing>) => (
+  <ButtonBar>
+    <BarButton variant="outline" title="取消" onPress={() => setMode('view')} />
+    <BarButton title="保存" disabled={isBusy} isWaiting={isBusy} onPress={() => submitForm(form, submit)} />
+  </ButtonBar>
+);

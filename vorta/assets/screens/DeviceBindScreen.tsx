@@ -2,15 +2,12 @@ import { CommonActions, type RouteProp, useNavigation, useRoute } from '@react-n
 import { useQueryClient } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { ScrollView, View } from 'react-native';
-import { Button } from '@/ui/components/button/Button';
-import { SubmitButtonContainer } from '@/ui/components/button/SubmitButtonContainer';
 import { Cell } from '@/ui/components/cell/Cell';
 import { Loading } from '@/ui/components/loading/Loading';
-import { Text } from '@/ui/components/text/Text';
 import { Toast } from '@/ui/components/toast/Toast';
 import useDebounce from '@/ui/hooks/useDebounce';
-import { useInsets } from '@/ui/hooks/useInsets';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import { BarButton, ButtonBar } from '../../components/ButtonBar';
 import { SectionTitle } from '../../components/SectionTitle';
 import { whileBusy } from '../../components/whileBusy';
 import { useAuth } from '../../login/useAuth';
@@ -34,7 +31,6 @@ export function DeviceBindScreen() {
   const { mutateAsync: bind } = useDeviceBind();
   const form = usePhotoSlotForm();
   const { isBusy, run } = useRunOnce();
-  const { bottom } = useInsets();
   const slots = useMemo(() => deviceSlots(isMainRequired), [isMainRequired]);
 
   const submit = useDebounce(
@@ -73,11 +69,9 @@ export function DeviceBindScreen() {
           <PhotoSlots list={slots} form={form} type="edit" />
         </View>
       </ScrollView>
-      <SubmitButtonContainer style={{ paddingBottom: bottom + 8 }}>
-        <Button size="lg" className="rounded-full" disabled={isBusy} onPress={() => submitForm(form, submit)}>
-          <Text>确定</Text>
-        </Button>
-      </SubmitButtonContainer>
+      <ButtonBar>
+        <BarButton title="确定" disabled={isBusy} onPress={() => submitForm(form, submit)} />
+      </ButtonBar>
     </View>
   );
 }

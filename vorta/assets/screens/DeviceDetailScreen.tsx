@@ -2,15 +2,12 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
 import { ScrollView, View } from 'react-native';
 import { AlertDialog } from '@/ui/components/alertDialog/AlertDialog';
-import { Button } from '@/ui/components/button/Button';
-import { SubmitButtonContainer } from '@/ui/components/button/SubmitButtonContainer';
 import { Cell } from '@/ui/components/cell/Cell';
 import { Loading } from '@/ui/components/loading/Loading';
 import { Separator } from '@/ui/components/separator/Separator';
-import { Text } from '@/ui/components/text/Text';
 import { Toast } from '@/ui/components/toast/Toast';
-import { useInsets } from '@/ui/hooks/useInsets';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import { BarButton, ButtonBar } from '../../components/ButtonBar';
 import { useHeaderRightButton } from '../../components/useHeaderRightButton';
 import { whileBusy } from '../../components/whileBusy';
 import type { RepairParams } from '../../navigation/params';
@@ -39,7 +36,6 @@ export function DeviceDetailScreen() {
   const { mutateAsync: changePhotos } = useDevicePic();
   const { mutateAsync: unbind } = useDeviceUnBind();
   const { isBusy, run } = useRunOnce();
-  const { bottom } = useInsets();
   useHeaderRightButton({ title: '修改记录', onPress: () => openChangeRecords({ list: records }) });
 
   const slots = deviceSlots(isMainRequired, device);
@@ -93,11 +89,9 @@ export function DeviceDetailScreen() {
       {isEdited ? (
         <EditBar {...editing} />
       ) : (
-        <SubmitButtonContainer style={{ paddingBottom: bottom + 8 }}>
-          <Button size="lg" className="rounded-full" disabled={isBusy} onPress={() => run(askToUnbind)}>
-            <Text>解绑</Text>
-          </Button>
-        </SubmitButtonContainer>
+        <ButtonBar>
+          <BarButton title="解绑" disabled={isBusy} onPress={() => run(askToUnbind)} />
+        </ButtonBar>
       )}
     </View>
   );

@@ -1,14 +1,11 @@
 import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
 import { ScrollView } from 'react-native';
-import { Button } from '@/ui/components/button/Button';
-import { SubmitButtonContainer } from '@/ui/components/button/SubmitButtonContainer';
 import { Loading } from '@/ui/components/loading/Loading';
-import { Text } from '@/ui/components/text/Text';
 import { Toast } from '@/ui/components/toast/Toast';
 import useDebounce from '@/ui/hooks/useDebounce';
-import { useInsets } from '@/ui/hooks/useInsets';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import { BarButton, ButtonBar } from '../../components/ButtonBar';
 import { HeadlessScreen } from '../../components/HeadlessScreen';
 import { InfoSection } from '../../components/InfoSection';
 import { whileBusy } from '../../components/whileBusy';
@@ -33,7 +30,6 @@ export function AuditDetailScreen() {
   const { data: process } = useAuditProcess({ auditId: id });
   const { mutateAsync: confirm } = useMutateOrderConfirm();
   const { isBusy, run } = useRunOnce();
-  const { bottom } = useInsets();
 
   const pass = () =>
     run(() =>
@@ -66,18 +62,14 @@ export function AuditDetailScreen() {
         )}
       </ScrollView>
       {auditStatus === AuditStatus.AUDITING && tabName === TabsName.WAIT_AUDIT && (
-        <SubmitButtonContainer className="flex-row gap-3" style={{ paddingBottom: bottom + 8 }}>
-          <Button
+        <ButtonBar>
+          <BarButton
             variant="outline"
-            className="flex-1 rounded-full"
+            title="驳回"
             onPress={() => navigation.navigate('estimate-reject', { id, billType })}
-          >
-            <Text>驳回</Text>
-          </Button>
-          <Button className="flex-1 rounded-full" disabled={isBusy} onPress={() => passSoon()}>
-            <Text>通过</Text>
-          </Button>
-        </SubmitButtonContainer>
+          />
+          <BarButton title="通过" disabled={isBusy} onPress={() => passSoon()} />
+        </ButtonBar>
       )}
     </HeadlessScreen>
   );

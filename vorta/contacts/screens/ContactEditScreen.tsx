@@ -2,14 +2,11 @@ import { type RouteProp, useNavigation, useRoute } from '@react-navigation/nativ
 import { useLayoutEffect } from 'react';
 import { type Control, Controller, type RegisterOptions, useForm } from 'react-hook-form';
 import { type KeyboardTypeOptions, View } from 'react-native';
-import { Button } from '@/ui/components/button/Button';
-import { SubmitButtonContainer } from '@/ui/components/button/SubmitButtonContainer';
 import { VortaInput } from '@/ui/components/input/VortaInput';
-import { Circular } from '@/ui/components/loading/Circular';
 import { Separator } from '@/ui/components/separator/Separator';
 import { Text } from '@/ui/components/text/Text';
-import { useInsets } from '@/ui/hooks/useInsets';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import { BarButton, ButtonBar } from '../../components/ButtonBar';
 import { useAuth } from '../../login/useAuth';
 import type { RepairParams } from '../../navigation/params';
 import { useOwnStack } from '../../navigation/useOwnStack';
@@ -67,7 +64,6 @@ export function ContactEditScreen() {
     defaultValues: { shopContact, shopContactMobile },
   });
   const { isBusy, run } = useRunOnce();
-  const { bottom } = useInsets();
 
   useLayoutEffect(
     () => navigation.setOptions({ title: isNew ? '新增联系人' : '编辑联系人' }),
@@ -104,16 +100,14 @@ export function ContactEditScreen() {
           }}
         />
       </View>
-      <SubmitButtonContainer style={{ paddingBottom: bottom + 8 }}>
-        <Button
-          size="lg"
-          className="rounded-full"
+      <ButtonBar>
+        <BarButton
+          title="确定"
           disabled={isBusy}
+          isWaiting={isBusy}
           onPress={() => run(() => submitForm(form, save))}
-        >
-          {isBusy ? <Circular size={20} colorClassName="stroke-white" /> : <Text>确定</Text>}
-        </Button>
-      </SubmitButtonContainer>
+        />
+      </ButtonBar>
     </View>
   );
 }

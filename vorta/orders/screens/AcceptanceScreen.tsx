@@ -1,13 +1,9 @@
 import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { ScrollView } from 'react-native';
-import { Button } from '@/ui/components/button/Button';
-import { SubmitButtonContainer } from '@/ui/components/button/SubmitButtonContainer';
-import { Circular } from '@/ui/components/loading/Circular';
 import { Loading } from '@/ui/components/loading/Loading';
-import { Text } from '@/ui/components/text/Text';
 import { Toast } from '@/ui/components/toast/Toast';
-import { useInsets } from '@/ui/hooks/useInsets';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import { BarButton, ButtonBar } from '../../components/ButtonBar';
 import { HeadlessScreen } from '../../components/HeadlessScreen';
 import { whileBusy } from '../../components/whileBusy';
 import type { RepairParams } from '../../navigation/params';
@@ -20,9 +16,6 @@ import { Status } from '../orderVocabulary';
 import { Group, RepairCosts, ReportedFault, SpareParts } from '../ReceiptGroups';
 import { useOrderRefresh } from '../useOrderRefresh';
 import { useRating } from '../useRating';
-
-const BusyLabel = ({ isBusy, color, children }: { isBusy: boolean; color: string; children: string }) =>
-  isBusy ? <Circular size={20} colorClassName={color} /> : <Text>{children}</Text>;
 
 /** The engineer's receipt, which the shop accepts or refuses while the order waits for it. */
 export function AcceptanceScreen() {
@@ -38,7 +31,6 @@ export function AcceptanceScreen() {
   const refresh = useOrderRefresh();
   const rating = useRating();
   const { run } = useRunOnce();
-  const { bottom } = useInsets();
 
   const leave = () => {
     if (!navigation.isFocused()) return;
@@ -76,23 +68,21 @@ export function AcceptanceScreen() {
         )}
       </ScrollView>
       {receipt?.shopOrderStatus === Status.PENDING_ACCEPTANCE && (
-        <SubmitButtonContainer className="flex-row gap-3" style={{ paddingBottom: bottom + 8 }}>
-          <Button
+        <ButtonBar>
+          <BarButton
             variant="outline"
-            className="flex-1 rounded-full"
+            title="驳回"
             disabled={isPending}
+            isWaiting={isPending}
             onPress={() => navigation.navigate('acceptance-reject', { id })}
-          >
-            <BusyLabel isBusy={isPending} color="stroke-primary">
-              驳回
-            </BusyLabel>
-          </Button>
-          <Button className="flex-1 rounded-full" disabled={isPending} onPress={() => run(accept)}>
-            <BusyLabel isBusy={isPending} color="stroke-white">
-              验收完成
-            </BusyLabel>
-          </Button>
-        </SubmitButtonContainer>
+          />
+          <BarButton
+            title="验收完成"
+            disabled={isPending}
+            isWaiting={isPending}
+            onPress={() => run(accept)}
+          />
+        </ButtonBar>
       )}
     </HeadlessScreen>
   );

@@ -4,16 +4,14 @@ import { ScrollView, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { stepError } from '@/http/stepError';
 import { crashReporting } from '@/platform/crashReporting';
-import { Button } from '@/ui/components/button/Button';
-import { SubmitButtonContainer } from '@/ui/components/button/SubmitButtonContainer';
 import { Cell } from '@/ui/components/cell/Cell';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Loading } from '@/ui/components/loading/Loading';
 import { Separator } from '@/ui/components/separator/Separator';
 import { Text } from '@/ui/components/text/Text';
 import { Toast } from '@/ui/components/toast/Toast';
-import { useInsets } from '@/ui/hooks/useInsets';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import { BarButton, ButtonBar } from '../../components/ButtonBar';
 import type { RepairParams } from '../../navigation/params';
 import { useOwnStack } from '../../navigation/useOwnStack';
 import { useCloseOrder, useOrderReason } from '../orderApi';
@@ -62,7 +60,6 @@ export function CancelOrderScreen() {
   const [closeReasonIds, setReasonIds] = useState<Id[]>([]);
   const refresh = useOrderRefresh();
   const { isBusy, run } = useRunOnce();
-  const { bottom } = useInsets();
 
   const submit = async () => {
     if (!closeReasonIds.length) {
@@ -86,14 +83,10 @@ export function CancelOrderScreen() {
       <ScrollView contentContainerClassName="p-4">
         <CloseReasonList data={reasons ?? []} onChange={setReasonIds} />
       </ScrollView>
-      <SubmitButtonContainer className="flex-row gap-3" style={{ paddingBottom: bottom + 8 }}>
-        <Button variant="outline" className="flex-1 rounded-full" onPress={() => leave()}>
-          <Text>取消</Text>
-        </Button>
-        <Button className="flex-1 rounded-full" disabled={isBusy} onPress={() => run(submit)}>
-          <Text>提交</Text>
-        </Button>
-      </SubmitButtonContainer>
+      <ButtonBar>
+        <BarButton variant="outline" title="取消" onPress={() => leave()} />
+        <BarButton title="提交" disabled={isBusy} onPress={() => run(submit)} />
+      </ButtonBar>
     </View>
   );
 }

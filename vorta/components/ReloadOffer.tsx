@@ -1,0 +1,42 @@
+import { useIsFocused } from '@react-navigation/native';
+import { notifyManager, type Query, useQueryClient } from '@tanstack/react-query';
+import { useCallback, useState, useSyncExternalStore } from 'react';
+import { Pressable, View } from 'react-native';
+import { Text } from '@/ui/components/text/Text';
+
+/** When a query ended without all that it was to load. */
+const failedAt = ({ state }: Query) => {
+  const data = state.data as { isIncomplete?: boolean } | null | undefined;
+  if (data === undefined && state.status === 'error') return state.errorUpdatedAt;
+  return data?.isIncomplete ? state.dataUpdatedAt : 0;
+};
+
+/** Lies over a screen that could not load all it shows, and loads that again. */
+export function ReloadOffer() {
+  const client = useQueryClient();
+  const isFocused = useIsFocused();
+  const [openedAt] = useState(Date.now);
+  const cache = client.getQueryCache();
+  // What the screens beneath lack had failed before this one was opened.
+  const isMissing = (query: Query) =>
+    query.isActive() && query.state.fetchStatus === 'idle' && failedAt(query) >= openedAt;
+  const subscribe = useCallback(
+    (onChange: () => void) => cache.subscribe(notifyManager.batchCalls(onChange)),
+    [cache],
+  );
+  const isOffered = useSyncExternalStore(subscribe, () => cache.getAll().some(isMissing));
+
+  if (!isFocused || !isOffered) return null;
+  return (
+    <View pointerEvents="box-none" className="absolute inset-x-0 bottom-24 items-center">
+      <Pressable
+        accessibilityRole="button"
+        className="h-11 flex-row items-center gap-3 rounded-full border border-border bg-white px-5 active:opacity-80"
+        onPress={() => client.refetchQueries({ predicate: isMissing })}
+      >
+        <Text className="text-sm text-caption">部分内容未能加载</Text>
+        <Text className="text-sm text-primary">重新加载</Text>
+      </Pressable>
+    </View>
+  );
+}
