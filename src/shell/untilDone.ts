@@ -21,9 +21,14 @@ const askForRetry = (reason: string, question: string) => {
 
 /**
  * Repeats what fails for as long as the user wants, so that nothing they have given is lost. Answers of a task go
- * through `createAnswers` instead, which asks nothing.
+ * through `createAnswers` instead, which asks nothing. A form whose screen still holds what was written needs no
+ * question: `isLost` tells whether it has gone.
  */
-export const untilDone = async <Result>(work: () => Promise<Result>, question: string): Promise<Result> => {
+export const untilDone = async <Result>(
+  work: () => Promise<Result>,
+  question: string,
+  isLost = () => true,
+): Promise<Result> => {
   const { user } = useAuth.getState();
   for (;;) {
     try {
@@ -31,7 +36,7 @@ export const untilDone = async <Result>(work: () => Promise<Result>, question: s
     } catch (error) {
       // The user has to log in first, and a dialog would stand before that; another one is not asked.
       const isSameUser = useAuth.getState().user?.shUserId === user?.shUserId;
-      if (error instanceof UnauthorizedError || !isSameUser) throw error;
+      if (error instanceof UnauthorizedError || !isSameUser || !isLost()) throw error;
       // The dialog says what the toast does, and stays.
       hideToast();
       const { confirm } = await askForRetry(errorText(error), question);

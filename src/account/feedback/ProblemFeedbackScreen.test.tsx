@@ -93,3 +93,18 @@ test('nobody is asked about a report whose screen has gone', async () => {
   await settle();
   expect(screen.queryByText('您已提交反馈成功，是否返回？')).toBeNull();
 });
+
+test('a report that fails after its screen has gone can be sent again', async () => {
+  let fail = (_error: Error) => {};
+  const first = new Promise((_, reject) => {
+    fail = reject;
+  });
+  const answers: unknown[] = [first, { code: 200 }];
+  const sent = await open(() => answers.shift());
+  await press('提交');
+  act(() => navigation.goBack());
+  fail(new Error('Network Error'));
+  await settle();
+  await press('重试');
+  expect(sent()).toEqual([report, report]);
+});

@@ -3,6 +3,7 @@ import { type PropsWithChildren, useState } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
 import { ScreenFooter } from '@/components/ScreenFooter';
 import { stepError } from '@/http/stepError';
+import { untilDone } from '@/shell/untilDone';
 import { cn } from '@/ui/cn';
 import { actionSheet } from '@/ui/components/actionSheet/actionSheet';
 import { AppIcon } from '@/ui/components/appIcon/AppIcon';
@@ -67,7 +68,9 @@ export function ProblemFeedbackScreen() {
       showToast({ title: '必填项不能为空', icon: 'error' });
       return;
     }
-    await send({ type, moduleType, content, pics: pics.join(',') || undefined }).catch((error) => {
+    const feedback = { type, moduleType, content, pics: pics.join(',') || undefined };
+    const isLost = () => !navigation.isFocused();
+    await untilDone(() => send(feedback), '反馈没有提交，是否重试？', isLost).catch((error) => {
       showToast({ title: '提交反馈失败，请稍后再试～', icon: 'none', position: 'bottom', duration: 2000 });
       throw stepError('问题反馈提交失败 ', error);
     });

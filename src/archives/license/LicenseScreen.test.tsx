@@ -4,6 +4,7 @@ import dayjs from 'dayjs';
 import { Text as MockText } from 'react-native';
 import type { UploadWrapperProps } from '@/components/Uploader/UploadWrapper';
 import { useAuth } from '@/shell/stores/useAuth';
+import { earlierTaken } from '@/task/answering/submits';
 import { openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
 import { LicenseScreen } from './LicenseScreen';
@@ -206,6 +207,24 @@ test('a submission whose reply was lost is under review and not sent again', asy
   expect(screen.getAllByText('提交成功')).not.toHaveLength(0);
   expect(submissions(sent)).toHaveLength(1);
   expect(screen.queryByText('提交')).toBeNull();
+});
+
+test('who changes a submission that was taken unnoticed learns that the earlier one counts', async () => {
+  const down = { code: 500, message: '服务繁忙' };
+  const held: Held = { alerts: [other], license: full(), faults: {} };
+  const sent = keep(held, () => {
+    held.status = 'AUDITING';
+    held.faults = { alerts: [down, down] };
+    throw new TypeError('Failed to fetch');
+  });
+  await open();
+  await press('更新资质证照');
+  await press('提交');
+  await settle(500);
+  await press('提交');
+  await settle(500);
+  expect(screen.getByText(earlierTaken)).toBeOnTheScreen();
+  expect(submissions(sent)).toHaveLength(1);
 });
 
 test('nothing can be changed once a colleague has submitted', async () => {

@@ -7,7 +7,8 @@ import { WrapAuthorization } from '@/shell/guard/WrapAuthorization';
 import { Permission } from '@/shell/roles/Permission';
 import type { ShopInfoItem } from '@/shell/stores/types';
 import { useAuth } from '@/shell/stores/useAuth';
-import { sendOnce } from '@/task/answering/submits';
+import { untilDone } from '@/shell/untilDone';
+import { earlierTaken, submitSafely } from '@/task/answering/submits';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { Empty } from '@/ui/components/empty/Empty';
 import { Loading } from '@/ui/components/loading/Loading';
@@ -37,6 +38,7 @@ const buttonOf = (editing: boolean, mayEdit: boolean, hasErrors: boolean) => {
 };
 
 function ShopCertificates({ shopId }: { shopId: string }) {
+  const navigation = useNavigation();
   const { invalidateQueries } = useClient();
   const queryKey = ['certificatesForAll', shopId];
   const { data, dataUpdatedAt, isLoading, isFetching, refetch } = useQueryCertificates({
@@ -69,15 +71,16 @@ function ShopCertificates({ shopId }: { shopId: string }) {
     async () => {
       if (!(await form.trigger())) return;
       const submission = submissionOf(form.getValues(), shopId);
+      const send = () => submitSafely(`license ${shopId}`, () => submitLicense(submission), isTaken);
+      const isLost = () => !navigation.isFocused();
       try {
-        await withLoading(
-          '提交中',
-          () => sendOnce(`license ${shopId}`, () => submitLicense(submission), isTaken),
-          {
-            mask: true,
-          },
+        const isSent = await untilDone(
+          () => withLoading('提交中', send, { mask: true }),
+          '证照没有提交，是否重试？',
+          isLost,
         );
-        Toast.success({ message: '提交成功', duration: 3000 });
+        if (isSent) Toast.success({ message: '提交成功', duration: 3000 });
+        else Toast({ type: 'text', message: earlierTaken });
         setSubmittedAt(Date.now());
         stopEditing();
       } catch (error) {
