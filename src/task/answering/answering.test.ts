@@ -251,3 +251,25 @@ test('whatever happens on the way, nothing that was given is lost, doubled or pu
   }
   jest.useRealTimers();
 });
+
+test.each([
+  ['refused, waits for the user', new ServerError('refused'), [1, 2]],
+  ['lost, goes out again with the next one that is taken', new TypeError('no network'), [1, 2, 1]],
+])('an answer that was %s', async (_case, failure, expected) => {
+  jest.useFakeTimers();
+  const sent: number[] = [];
+  const { change } = createAnswers<{ id: number }, string>({
+    read: () => '',
+    show: () => {},
+    send: async ({ id }) => {
+      sent.push(id);
+      if (sent.length === 1) throw failure;
+    },
+  });
+  for (const id of [1, 2]) {
+    change({ id }, () => 'Y').catch(() => {});
+    await jest.advanceTimersByTimeAsync(300);
+  }
+  expect(sent).toEqual(expected);
+  jest.useRealTimers();
+});

@@ -1,6 +1,6 @@
 import { delay, noop, omit, sum } from 'es-toolkit';
 import { createStore } from 'zustand/vanilla';
-import { UnauthorizedError } from '@/http/errors';
+import { ServerError, UnauthorizedError } from '@/http/errors';
 import type { UserInfo } from '@/shell/stores/types';
 import { useAuth } from '@/shell/stores/useAuth';
 
@@ -145,6 +145,10 @@ export const createAnswers = <Item extends { id: ItemId }, Answer>({
     }
   };
 
+  /** The connection is there again. What the service has refused would be refused again, after every other save. */
+  const retryLost = () =>
+    retry([...entries.keys()].filter((id) => !(entries.get(id)?.failure instanceof ServerError)));
+
   /**
    * Changes an answer, which shows at once, and saves it. `by` is given the newest answer; returned as it is, there is
    * nothing to save. Ends when the service has the newest answer; nobody has to wait for that or to catch its failure.
@@ -158,8 +162,7 @@ export const createAnswers = <Item extends { id: ItemId }, Answer>({
     entry.isTaken = false;
     show(item, answer);
     const sending = push(entry);
-    // The connection is there again.
-    sending.then(() => retry(), noop);
+    sending.then(retryLost, noop);
     return sending;
   };
 
