@@ -233,3 +233,21 @@ test('scores of one item go out one after another, and a refused one stays until
   expect(scores.marks.getState()).toEqual({});
   expect(scored().map((body) => (body as ItemScoreChange).hasApply)).toEqual([true, false, false]);
 });
+
+test('what was not saved of a task is given up once its report is submitted, and not sent again', async () => {
+  const { next, scored } = holdServices();
+  await open();
+  await next('task')(() => taskOf(own, [{}, {}]));
+  await score({ hasApply: true, qualified: true });
+  await settle(200);
+  await next('scoring')(dead);
+  expect(scores.marks.getState()[70]?.isUnsaved).toBe(true);
+  act(() => void loadDisinfectionTask(own));
+  await settle(10);
+  await next('task')(() => ({ ...taskOf(own, [{}, {}]), taskStatus: 'COMPLETE' }));
+  expect(screen.getByText('未填 0')).toBeOnTheScreen();
+  expect(scores.marks.getState()).toEqual({});
+  act(() => scores.retry());
+  await settle(200);
+  expect(scored()).toHaveLength(1);
+});

@@ -18,8 +18,8 @@ import { TaskTabs } from '../task/TaskTabs';
 import { ChartInfo } from './ChartInfo';
 import { IssueBlock } from './IssueBlock';
 import { ReportFacts } from './ReportFacts';
+import { summaryKey } from './reportKeys';
 import { SummaryField } from './SummaryField';
-import { summaryKey } from './summaryKey';
 import { useReport } from './useReport';
 
 interface ReportProps {

@@ -3,7 +3,7 @@ import { useSummaryDrafts } from '@/strategy/detail/useSummaryDrafts';
 import type { ServiceId } from '@/task/types';
 import { Text } from '@/ui/components/text/Text';
 import { Textarea } from '@/ui/components/textarea/Textarea';
-import { summaryKey } from './summaryKey';
+import { summaryKey } from './reportKeys';
 
 interface SummaryFieldProps {
   taskId: ServiceId;

@@ -14,7 +14,7 @@ import { CheckoutScreen, type SignPlace } from '@/visit/checkoutKit/CheckoutScre
 import { useStepsOnce } from '@/visit/checkoutKit/useStepsOnce';
 import { useVisitNavigation } from '@/visit/shopVisit/shopVisit';
 import { disinfectionKeys, getDisinfectionTaskDetail } from '../disinfectionApi';
-import { summaryKey } from '../report/summaryKey';
+import { reportSubmitKey, summaryKey } from '../report/reportKeys';
 import { isSameId } from '../scoredSheets';
 import { useSignedShop } from './useSignedShop';
 
@@ -53,7 +53,7 @@ export function DisinfectionCheckout() {
   };
 
   const confirm = async ({ id: signOutImage }: UploadedFile, { currentLocation, distance }: SignPlace) => {
-    const key = `disinfection report ${taskId}`;
+    const key = reportSubmitKey(taskId);
     const isSubmitted = async () =>
       (await getDisinfectionTaskDetail({ id: taskId }))?.taskStatus === 'COMPLETE';
     await once(key, async () => {

@@ -2,8 +2,9 @@ import { create } from 'zustand';
 import { emptyAtLoginEnd } from '@/shell/loginEnd';
 import { type Answers, createAnswers } from '@/task/answering/createAnswers';
 import type { ServiceId } from '@/task/types';
+import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { getDisinfectionTaskDetail, updataScoreItem } from '../disinfectionApi';
-import { findItem, isSameId, withCount, withScore } from '../scoredSheets';
+import { findItem, isSameId, itemsOf, withCount, withScore } from '../scoredSheets';
 import type { DisinfectionTask, DisinfectionWorksheet, ItemScoreChange } from '../types';
 
 interface DisinfectionState {
@@ -66,6 +67,14 @@ export const useDisinfection = create<DisinfectionState>()((set) => ({
 }));
 emptyAtLoginEnd(useDisinfection);
 
+/** Gives up what was not saved of a task that takes no more scores, as when a colleague has submitted its report. */
+const forgetClosed = ({ taskStatus, worksheetList }: DisinfectionTask) => {
+  if (taskStatus !== 'COMPLETE' && taskStatus !== 'CLOSE') return;
+  const lost = scores.forget((worksheetList ?? []).flatMap(itemsOf).map(({ id }) => id));
+  if (lost.length)
+    showToast({ title: `任务已结束，${lost.length}个检查项没有保存`, icon: 'none', duration: 3000 });
+};
+
 /** Loads a task into the store, unless another one is on screen by the time it comes, or a later load has come first. */
 export const loadDisinfectionTask = async (id: ServiceId) => {
   const since = performance.now();
@@ -77,6 +86,7 @@ export const loadDisinfectionTask = async (id: ServiceId) => {
     useDisinfection.setState({ loadedSince: since });
     setDisinfectionData(task);
     setDisinfectionSheets(task.worksheetList ?? []);
+    forgetClosed(task);
     scores.loaded(since);
   }
   return task;

@@ -1,7 +1,9 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
+import { SubmitCover } from '@/task/answering/SubmitCover';
 import { Tabs } from '@/ui/components/tabs/Tabs';
+import { reportSubmitKey } from '../report/reportKeys';
 import { useTaskInFront } from '../useOpenTask';
 import { TaskProgress } from './TaskProgress';
 
@@ -23,6 +25,8 @@ export function TaskTabs({ title, children }: TaskTabsProps) {
         {children(tab)}
         <TaskProgress activeTabKey={tab} />
       </Tabs>
+      {/* Whoever has left the sign-out could still write what the report no longer takes along. */}
+      <SubmitCover submit={reportSubmitKey(id)} />
     </View>
   );
 }
