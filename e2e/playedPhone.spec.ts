@@ -22,6 +22,13 @@ test('a press logs a user in, and a lost network is lost for every request', asy
   await expect(phone.getByText('任务加载失败')).toBeHidden();
 });
 
+test('an auditor who is logged in by a press begins with their tasks', async ({ page }) => {
+  await page.goto('/');
+  await page.getByRole('button', { name: '30002' }).click();
+  const tab = page.frameLocator('iframe[title=phone]').getByRole('tab', { name: '任务', exact: true });
+  await expect(tab).toHaveAttribute('aria-selected', 'true');
+});
+
 test('a drag scrolls without pressing what it began on, and every page of the kit leads back', async ({
   page,
 }) => {

@@ -83,9 +83,14 @@ export class Phone {
   async logIn(account: string) {
     const opened = await fetchOutside(`/dev/login/${account}`, { method: 'POST' });
     const { token } = await opened.json();
-    const known = await fetchOutside('/zk-api/user/getUserInfo', { headers: { 'User-Token': token } });
+    const headers = { 'User-Token': token };
+    const known = await fetchOutside('/zk-api/user/getUserInfo', { headers });
     const { result: user } = await known.json();
-    const login = JSON.stringify({ state: { token, user, loginStatus: 'login' }, version: 0 });
+    // The order of the tabs, and with it the first one, goes by the role.
+    const roles = await fetchOutside('/zk-api/user/app/info', { method: 'POST', headers });
+    const { roleInfoList } = (await roles.json()).result;
+    const state = { token, user, currentRole: roleInfoList[0], loginStatus: 'login' };
+    const login = JSON.stringify({ state, version: 0 });
     // At the last moment, or the app that still runs could write over it.
     window.addEventListener('pagehide', () => {
       storage.clearAll();
