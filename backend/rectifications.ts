@@ -30,7 +30,14 @@ export interface Study {
 
 export interface Rectification extends RectificationSample {
   id: number;
+  /** The patrol whose report raised it, and the item that failed there. */
+  taskId?: number;
+  itemId?: number;
   shopId: string;
+  worksheetName: string;
+  categoryName: string;
+  /** Ids of files, or paths on this server. */
+  photos: string[];
   creator: SampleUser;
   copied: SampleUser[];
   createTime: string;
@@ -77,6 +84,9 @@ const addRectification = (shopId: string, sample: RectificationSample, hoursAgo 
     ...sample,
     id: newId(),
     shopId,
+    worksheetName: '门店检查表',
+    categoryName: '食品安全',
+    photos: sample.hasPhoto ? ['/samples/fryer.svg'] : [],
     creator: supervisor,
     copied: sample.isLoop ? [areaManager] : [],
     createTime,
@@ -96,6 +106,30 @@ const addRectification = (shopId: string, sample: RectificationSample, hoursAgo 
 
 for (const [position, sample] of samples.entries())
   for (const { shopId } of shops) addRectification(shopId, sample, 2 + position * 5);
+
+type Finding = Omit<
+  Rectification,
+  'id' | 'status' | 'creator' | 'copied' | 'createTime' | 'deadline' | 'steps' | 'studies'
+> & { daysLeft: number };
+
+/** What a patrol's report finds wanting is for the shop to put right. */
+export const raiseRectification = (creator: SampleUser, finding: Finding) => {
+  const createTime = new Date().toISOString();
+  all.push({
+    ...finding,
+    id: newId(),
+    status: 'WAITING_START',
+    creator,
+    copied: [],
+    createTime,
+    deadline: dayjs().add(finding.daysLeft, 'day').toISOString(),
+    steps: [{ operateAction: 'CREATED', operatorName: creator.nickName, createTime, images: [] }],
+    studies: [],
+  });
+};
+
+/** What a patrol's report has raised. */
+export const raisedBy = (taskId: number) => all.filter((issue) => issue.taskId === taskId);
 
 /** What a user may see, of one shop or of all of theirs, the newest first. */
 export const rectificationsOf = ({ shopIds }: SampleUser, shopId?: unknown) =>

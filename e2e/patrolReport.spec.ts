@@ -20,6 +20,16 @@ const infoOf = async (request: APIRequestContext, taskId: number) => {
     .result;
 };
 
+/** What a shop manager still has to put right. */
+const toRectify = async (request: APIRequestContext, account: string, shopId: string) => {
+  const headers = { 'User-Token': await openLogin(request, account) };
+  const answer = await request.post('/jx-api/shop/uncompletedIssueTaskList', {
+    data: { shopId },
+    headers,
+  });
+  return (await answer.json()).result;
+};
+
 test('an inspector judges a patrol and submits its report, which the shop confirms', async ({ page }) => {
   const { taskId } = await addPatrol(page.request, inspector, '进行中巡检（免签到）');
   await openPatrol(page, inspector, { taskId });
@@ -58,7 +68,11 @@ test('an inspector judges a patrol and submits its report, which the shop confir
   await openPatrol(page, '10005', { taskId });
   await press(page, '确认报告');
   await expect(page.getByText('任务单号')).toBeHidden();
-  expect(await infoOf(page.request, taskId)).toMatchObject({ reportStatus: 'CONFIRMED' });
+  const info = await infoOf(page.request, taskId);
+  expect(info).toMatchObject({ reportStatus: 'CONFIRMED' });
+  expect(await toRectify(page.request, '10005', info.shopId)).toContainEqual(
+    expect.objectContaining({ worksheetName: '红线问题检查表', nonconformityReasons: ['未执行'] }),
+  );
 });
 
 test('a reviewer judges the items of a report and submits the review', async ({ page }) => {

@@ -6,12 +6,13 @@ import {
   shopOf,
   signIn,
   signOut,
-  submitPatrol,
   withdrawPatrol,
 } from '../patrolTasks';
 import { placeOf, shopTypeOf } from '../samples/places';
 import { shops } from '../samples/shops';
 import { body, give, query, Refusal, service } from '../service';
+import type { NotFilled } from '../strategy/details';
+import { sendReport } from '../strategy/patrolReports';
 import { chooseSelfWorksheets, selfChoice } from '../strategy/selfTasks';
 
 export const routes = service();
@@ -69,7 +70,8 @@ for (const path of [
   '/jx-api/supplier/task/patrol/submit',
 ]) {
   routes.post(path, async (c) => {
-    submitPatrol(c.get('user'), (await body<{ taskId: number }>(c, 'taskId')).taskId);
+    const report = await body<{ taskId: number; notFilledItemHandleType?: NotFilled }>(c, 'taskId');
+    sendReport(c.get('user'), report.taskId, report.notFilledItemHandleType);
     return give(c, true);
   });
 }

@@ -1,4 +1,5 @@
 import { type PatrolTask, patrolTasks } from '../patrolTasks';
+import { raisedBy } from '../rectifications';
 import type { SampleUser } from '../samples/users';
 import { body, give, pageOf, service } from '../service';
 import { allItems, findDetail, infoOf, statisticsOf, strategyTasks } from '../strategy/details';
@@ -23,18 +24,22 @@ const rowOf = (taskId: number) => {
   const detail = findDetail(taskId);
   const { itemCount, qualifiedItemCount, percentScore } = statisticsOf(detail);
   const unqualifiedCount = itemCount - qualifiedItemCount;
+  const raised = raisedBy(taskId);
+  const waiting = raised.filter(({ status }) => status !== 'COMPLETED' && status !== 'CANCELED');
+  // The samples' reports have raised nothing: what they found still waits.
+  const waitingCount = raised.length ? waiting.length : unqualifiedCount;
   return {
     ...info,
     baseTaskId: taskId,
     baseTaskStatus: info.taskStatus,
     score: percentScore,
-    issueStatus: unqualifiedCount ? 'WAIT_REFORM' : 'REFORMED',
+    issueStatus: waitingCount ? 'WAIT_REFORM' : 'REFORMED',
     process: detail.log
       .map(({ updateTime, ...entry }) => ({ ...entry, createTime: updateTime }))
       .toReversed(),
     worksheetItemCount: allItems(detail).length,
     unqualifiedCount,
-    waitAuditCount: unqualifiedCount,
+    waitAuditCount: waitingCount,
     worksheetNameList: detail.worksheets.map(({ name }) => name),
   };
 };

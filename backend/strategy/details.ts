@@ -231,7 +231,7 @@ export const infoOf = (taskId: unknown) => {
 
 export type NotFilled = 'SET_FULL_SCORE' | 'SET_NOT_APPLY';
 
-const settled = (item: Item, verdict: Answer | undefined, notFilled?: NotFilled) => {
+export const settled = (item: Item, verdict: Answer | undefined, notFilled?: NotFilled) => {
   if (!notFilled || typeof verdict?.itemJudge === 'boolean' || verdict?.hasApply === false) return verdict;
   return notFilled === 'SET_FULL_SCORE' ? passed(item) : { hasApply: false };
 };
