@@ -1,9 +1,11 @@
+import type { RefetchOptions } from '@tanstack/react-query';
 import { View } from 'react-native';
 import { Uploader } from '@/components/Uploader';
 import type { UploadAction } from '@/components/Uploader/useUploadResume';
-import type { UploadSource } from '@/shell/media/types';
+import type { UploadedFile, UploadSource } from '@/shell/media/types';
 import { useUpload } from '@/shell/media/useUpload';
 import { untilDone } from '@/shell/untilDone';
+import { sendOnce } from '@/task/answering/submits';
 import type { ServiceId } from '@/task/types';
 import { LibraryButton } from '@/ui/components/button/LibraryButton';
 import { Text } from '@/ui/components/text/Text';
@@ -16,8 +18,10 @@ interface OperationProps {
   taskId: ServiceId;
   taskType: string;
   fromType?: number;
+  /** What the gallery holds so far. */
+  files?: UploadedFile[];
   /** Loads the gallery again. */
-  refreshFilesList?: () => Promise<unknown>;
+  refreshFilesList?: (options?: RefetchOptions) => Promise<{ data?: UploadedFile[] }>;
   onConfirm?: () => void;
   /** Named on the photos that are added, with the place where they are taken. */
   shopId?: string;
@@ -34,6 +38,7 @@ export function Operation({
   taskId,
   taskType,
   fromType,
+  files,
   refreshFilesList,
   onConfirm,
   shopId,
@@ -52,8 +57,13 @@ export function Operation({
       })) ?? [];
     if (!stored) return;
     const isVideo = stored.contentType.includes('video');
-    const add = () =>
-      withLoading('上传中', () => addToTask({ ...stored, taskId, taskType, fromType, isVideo }));
+    const known = new Set(files?.map(({ id }) => id));
+    const isAdded = async () => {
+      const { data } = (await refreshFilesList?.({ throwOnError: true })) ?? {};
+      return !!data?.some(({ id, name }) => name === stored.originName && !known.has(id));
+    };
+    const send = () => addToTask({ ...stored, taskId, taskType, fromType, isVideo });
+    const add = () => withLoading('上传中', () => sendOnce(`gallery ${stored.key}`, send, isAdded));
     await untilDone(add, `${isVideo ? '视频' : '照片'}没有保存，是否重试？`);
     await refreshFilesList?.();
   };

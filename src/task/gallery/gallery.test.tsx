@@ -99,49 +99,57 @@ test('the photos of another task with the same id do not stay', async () => {
   expect(screen.queryByRole('checkbox')).toBeNull();
 });
 
-test('photos and videos are stored one by one, each under its own loading box, and join the task', async () => {
-  const held: ReturnType<typeof photo>[] = [];
-  const sent = playServices(({ path, method, body }) => {
-    if (method === 'GET') return { code: 200, data: held };
-    held.push(photo(`${path.split('/').at(-1)} ${(body as { originName: string }).originName}`));
-    return { code: 200, data: held.at(-1) };
-  });
-  allowUploads();
-  let endSecond = () => {};
-  asyncUploadFile.mockResolvedValueOnce(undefined).mockReturnValueOnce(
-    new Promise<void>((resolve) => {
-      endSecond = resolve;
-    }),
-  );
-  jest.spyOn(cropPicker, 'openPicker').mockResolvedValue(
-    [
-      ['a.jpg', 'image/jpeg'],
-      ['b.mp4', 'video/mp4'],
-    ].map(([name = '', mime = '']) => ({
-      path: phoneFiles.add(new Blob([name]), name),
-      mime,
-      size: 5,
-      width: 40,
-      height: 30,
-    })),
-  );
-  await open(CommonGallery, { taskId: 8, taskType: 'PATROL', isUpload: true, shopId: '1001' });
-  expect(screen.getByText('暂无数据')).toBeOnTheScreen();
-  fireEvent.press(screen.getByText('上传'));
-  await settle();
-  fireEvent.press(screen.getByText('相册选择'));
-  await settle(2000);
-  expect(screen.getAllByLabelText('图片')).toHaveLength(1);
-  expect(screen.getByText('上传中')).toBeOnTheScreen();
-  await act(async () => endSecond());
-  await settle(2000);
-  expect(screen.getAllByLabelText('图片')).toHaveLength(2);
-  expect(screen.queryByText('上传中')).toBeNull();
-  expect(held.map(({ id }) => id)).toEqual(['picture a.jpg', 'video b.mp4']);
-  expect(sent.find(({ method }) => method === 'POST')?.body).toMatchObject({
-    taskId: 8,
-    taskType: 'PATROL',
-    fromType: 1,
-    shopId: '1001',
-  });
-});
+test.each([
+  ['', false],
+  [' once, though the first reply is lost', true],
+])(
+  'photos and videos are stored one by one, each under its own loading box, and join the task%s',
+  async (_how, isLost) => {
+    const held: ReturnType<typeof photo>[] = [];
+    const sent = playServices(({ path, method, body }) => {
+      if (method === 'GET') return { code: 200, data: held };
+      const { originName: name } = body as { originName: string };
+      held.push({ ...photo(`${path.split('/').at(-1)} ${name}`), name });
+      if (isLost && held.length === 1) throw new TypeError('Failed to fetch');
+      return { code: 200, data: held.at(-1) };
+    });
+    allowUploads();
+    let endSecond = () => {};
+    asyncUploadFile.mockResolvedValueOnce(undefined).mockReturnValueOnce(
+      new Promise<void>((resolve) => {
+        endSecond = resolve;
+      }),
+    );
+    jest.spyOn(cropPicker, 'openPicker').mockResolvedValue(
+      [
+        ['a.jpg', 'image/jpeg'],
+        ['b.mp4', 'video/mp4'],
+      ].map(([name = '', mime = '']) => ({
+        path: phoneFiles.add(new Blob([name]), name),
+        mime,
+        size: 5,
+        width: 40,
+        height: 30,
+      })),
+    );
+    await open(CommonGallery, { taskId: 8, taskType: 'PATROL', isUpload: true, shopId: '1001' });
+    expect(screen.getByText('暂无数据')).toBeOnTheScreen();
+    fireEvent.press(screen.getByText('上传'));
+    await settle();
+    fireEvent.press(screen.getByText('相册选择'));
+    await settle(2000);
+    expect(screen.getAllByLabelText('图片')).toHaveLength(1);
+    expect(screen.getByText('上传中')).toBeOnTheScreen();
+    await act(async () => endSecond());
+    await settle(2000);
+    expect(screen.getAllByLabelText('图片')).toHaveLength(2);
+    expect(screen.queryByText('上传中')).toBeNull();
+    expect(held.map(({ id }) => id)).toEqual(['picture a.jpg', 'video b.mp4']);
+    expect(sent.find(({ method }) => method === 'POST')?.body).toMatchObject({
+      taskId: 8,
+      taskType: 'PATROL',
+      fromType: 1,
+      shopId: '1001',
+    });
+  },
+);

@@ -67,6 +67,7 @@ function Gallery({
         taskType={taskType}
         fromType={fromType}
         pickerType={pickerType}
+        files={data}
         refreshFilesList={refetch}
         onConfirm={confirm}
         shopId={shopId}

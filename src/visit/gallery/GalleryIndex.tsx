@@ -62,6 +62,7 @@ export function GalleryIndex() {
         taskId={taskId}
         // The service files new photos under another spelling than it lists them by.
         taskType="patrol"
+        files={data}
         refreshFilesList={refetch}
         onConfirm={confirm}
         shopId={shopId}
