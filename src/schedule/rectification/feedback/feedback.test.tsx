@@ -102,25 +102,34 @@ describe('the feedback of the main service', () => {
     expect(routesOpen()).toHaveLength(2);
   });
 
-  test('whose reply was lost counts when the issue of a disinfection no longer waits', async () => {
-    useAuth.setState({ currentRole: { roleId: 1, roleName: '', roleCategory: '2' } as never });
-    let status = 'WAIT_REFORM';
-    playServices(({ path }) => {
-      if (path !== submitPath) return { code: 200, data: [{ id: 7, disinfectionType: 'DAILY', status }] };
-      status = 'REFORMED';
-      throw new TypeError('Network request failed');
-    });
-    openScreens({ ReportRectification, TaskFeedback }, [
-      { name: 'ReportRectification', params: { taskId: 3, disinfectionType: 'DAILY' } as never },
-    ]);
-    await wait();
-    fireEvent.press(screen.getAllByText('整改')[0] as never);
-    await wait(500);
-    write('已封堵');
-    await press('提交');
-    expect(screen.getByText('提交反馈成功')).toBeOnTheScreen();
-    expect(routesOpen()).toEqual(['ReportRectification']);
-  });
+  test.each([
+    ['', undefined, '提交反馈成功'],
+    [', and holds it', '已封堵', '提交反馈成功'],
+    [', unless that holds an earlier one', '已清洁', earlierTaken],
+  ])(
+    'whose reply was lost counts when the issue of a disinfection no longer waits%s',
+    async (_, remark, told) => {
+      const processes = remark && [{ operateAction: 'FEED_BACK', remark }];
+      useAuth.setState({ currentRole: { roleId: 1, roleName: '', roleCategory: '2' } as never });
+      let status = 'WAIT_REFORM';
+      playServices(({ path }) => {
+        if (path !== submitPath)
+          return { code: 200, data: [{ id: 7, disinfectionType: 'DAILY', status, processes }] };
+        status = 'REFORMED';
+        throw new TypeError('Network request failed');
+      });
+      openScreens({ ReportRectification, TaskFeedback }, [
+        { name: 'ReportRectification', params: { taskId: 3, disinfectionType: 'DAILY' } as never },
+      ]);
+      await wait();
+      fireEvent.press(screen.getAllByText('整改')[0] as never);
+      await wait(500);
+      write('已封堵');
+      await press('提交');
+      expect(screen.getByText(told)).toBeOnTheScreen();
+      expect(routesOpen()).toEqual(['ReportRectification']);
+    },
+  );
 
   test('that was left meanwhile takes no other screen with it', async () => {
     let answer = (_: object) => {};

@@ -18,21 +18,19 @@ const answered = 0;
 
 /**
  * Finds what the service has taken as the answer to an issue, after a reply was lost. The history of the issue tells;
- * that of a disinfection and objections have none to ask for, but no longer wait in the list that they came from.
+ * that of a disinfection comes with its report's list alone. Without one the issue no longer waits in the list that it
+ * came from.
  */
 export function useTakenAnswer({ type, id = '', patrolTaskTypeSub }: FeedbackParams) {
   const client = useQueryClient();
   const isThis = (other?: ServiceId) => String(other) === String(id);
-  const isWaiting = () => {
-    const listed = <Issue>(key: string) =>
-      client.getQueriesData<Issue[]>({ queryKey: [key] }).flatMap(([, issues]) => issues ?? []);
-    return (
-      listed<{ issueId?: ServiceId }>(rectTodayListKey).some(({ issueId }) => isThis(issueId)) ||
-      listed<DisinfectionIssue>(disinfectionKeys.issuesOfReport).some(
-        (issue) => isThis(issue.id) && issue.status === 'WAIT_REFORM',
-      )
-    );
-  };
+  const listed = <Issue>(key: string) =>
+    client.getQueriesData<Issue[]>({ queryKey: [key] }).flatMap(([, issues]) => issues ?? []);
+  const ofReport = () =>
+    listed<DisinfectionIssue>(disinfectionKeys.issuesOfReport).find((issue) => isThis(issue.id));
+  const isWaiting = () =>
+    listed<{ issueId?: ServiceId }>(rectTodayListKey).some(({ issueId }) => isThis(issueId)) ||
+    ofReport()?.status === 'WAIT_REFORM';
   const [wasWaiting] = useState(isWaiting);
 
   return async (): Promise<StepContent | undefined> => {
@@ -43,6 +41,8 @@ export function useTakenAnswer({ type, id = '', patrolTaskTypeSub }: FeedbackPar
     if (!wasWaiting) return undefined;
     for (const key of [rectTodayListKey, disinfectionKeys.issuesOfReport])
       await client.refetchQueries({ queryKey: [key] }, { throwOnError: true });
-    return isWaiting() ? undefined : {};
+    if (isWaiting()) return undefined;
+    const last = ofReport()?.processes?.findLast(({ operateAction }) => operateAction === 'FEED_BACK');
+    return { text: last?.remark, files: last?.issueImages };
   };
 }
