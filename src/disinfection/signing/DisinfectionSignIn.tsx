@@ -2,7 +2,7 @@ import { StackActions, useNavigation } from '@react-navigation/native';
 import { delay } from 'es-toolkit';
 import type { UploadedFile } from '@/shell/media/types';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
-import { sendOnce } from '@/task/answering/submits';
+import { submitSafely } from '@/task/answering/submits';
 import { useClient } from '@/ui/hooks/useClient';
 import { useTaskSignIn } from '@/visit/checkoutApi/checkoutApi';
 import { CheckoutScreen, type SignPlace } from '@/visit/checkoutKit/CheckoutScreen';
@@ -23,7 +23,7 @@ export function DisinfectionSignIn() {
     const record = { taskId, image, lat, log, distance: distance.toFixed(4) };
     const key = `disinfection sign-in ${taskId}`;
     const isSignedIn = async () => !!(await getDisinfectionTaskDetail({ id: taskId }))?.disinfectionUserSign;
-    await once(key, () => sendOnce(key, () => signIn(record), isSignedIn));
+    await once(key, () => submitSafely(key, () => signIn(record), isSignedIn));
     if (navigation.isFocused()) {
       if (isGoTaskDetail) navigation.dispatch(StackActions.replace('DisinfectionTaskDetail', { id: taskId }));
       else navigation.goBack();

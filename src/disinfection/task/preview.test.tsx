@@ -61,7 +61,14 @@ test.each<[string, Item[][], string[], object | string]>([
   else expect(navigation.getCurrentRoute()).toMatchObject({ name: 'ReportDetail', params: outcome });
 });
 
-test('a preview whose scores are taken after the user has left asks nothing over another screen', async () => {
+test.each([
+  ['the user has left', () => navigation.goBack(), 'Main'],
+  [
+    'another task was open above',
+    () => useDisinfection.setState({ disinfectionData: { id: 8 }, disinfectionSheets: [] }),
+    'DisinfectionTaskDetail',
+  ],
+])('a preview whose scores are taken after %s neither asks nor opens anything', async (_, leave, route) => {
   let answer = (_: unknown) => {};
   playServices(() => new Promise((resolve) => (answer = resolve)));
   open([scored, {}]);
@@ -71,9 +78,9 @@ test('a preview whose scores are taken after the user has left asks nothing over
   });
   await settle(200);
   await press('预览报告');
-  act(() => navigation.goBack());
+  act(leave);
   await act(async () => answer({ code: 200 }));
   await settle(500);
   expect(screen.queryByText(full)).toBeNull();
-  expect(navigation.getCurrentRoute()?.name).toBe('Main');
+  expect(navigation.getCurrentRoute()?.name).toBe(route);
 });

@@ -24,10 +24,8 @@ export const usePreviewReport = (id: ServiceId) => {
   const navigation = useNavigation();
   const { isBusy, run } = useRunOnce();
 
-  const sheetsNow = () => {
-    const { disinfectionData, disinfectionSheets } = useDisinfection.getState();
-    return isSameId(disinfectionData?.id, id) ? disinfectionSheets : [];
-  };
+  const isHeld = () => isSameId(useDisinfection.getState().disinfectionData?.id, id);
+  const sheetsNow = () => (isHeld() ? useDisinfection.getState().disinfectionSheets : []);
   const takeScores = async () => {
     const items = sheetsNow().flatMap(itemsOf);
     try {
@@ -45,7 +43,8 @@ export const usePreviewReport = (id: ServiceId) => {
   const preview = () =>
     run(async () => {
       await takeScores();
-      if (!navigation.isFocused()) return;
+      // Back from another task, this one has yet to be loaded: nobody can say what it lacks.
+      if (!navigation.isFocused() || !isHeld()) return;
       const { unfilled, necessary, needsScore } = countUnfilled(sheetsNow());
       if (necessary) {
         showToast({ title: `有${necessary}个必检项未填写，请补充完整后再预览报告。`, icon: 'none' });
