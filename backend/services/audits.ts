@@ -1,8 +1,8 @@
 /** The tasks and reports of second-party auditors. */
 import { patrolRows } from '../patrolRows';
-import { type PatrolTask, patrolTasks, shopOf } from '../patrolTasks';
+import { type PatrolTask, patrolTasks } from '../patrolTasks';
 import { body, give, pageOf, service } from '../service';
-import { personOf } from '../staff';
+import { reportRowOf } from '../strategy/reports';
 
 export const routes = service();
 
@@ -38,24 +38,8 @@ const reportStatusOf = ({ taskStatus }: PatrolTask) =>
   taskStatus === 'COMPLETED' ? 'CONFIRMED' : 'WAITING_CONFIRM';
 
 const reportOf = (task: PatrolTask) => ({
+  ...reportRowOf(task.taskId),
   id: task.taskId + 100_000,
-  baseTaskId: task.taskId,
-  baseTaskStatus: task.taskStatus,
-  reportStatus: reportStatusOf(task),
-  ...shopOf(task),
-  taskName: task.taskName,
-  score: 90 - (task.taskId % 7) * 1.5,
-  process: [
-    {
-      operatorName: personOf(task.inspectorId)?.nickname,
-      createTime: task.submitTime ?? task.beginTime,
-      operateAction: 'SUBMITTED',
-    },
-  ],
-  worksheetItemCount: 40,
-  unqualifiedCount: task.taskId % 5,
-  waitAuditCount: task.taskId % 2,
-  worksheetNameList: task.worksheets.filter(({ isChosen }) => isChosen).map(({ name }) => name),
 });
 
 const lists = {

@@ -12,7 +12,7 @@ import { placeOf, shopTypeOf } from '../samples/places';
 import { shops } from '../samples/shops';
 import { body, give, query, Refusal, service } from '../service';
 import type { NotFilled } from '../strategy/details';
-import { sendReport } from '../strategy/patrolReports';
+import { sendReport } from '../strategy/reports';
 import { chooseSelfWorksheets, selfChoice } from '../strategy/selfTasks';
 
 export const routes = service();

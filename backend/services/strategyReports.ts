@@ -1,8 +1,8 @@
 import { type PatrolTask, patrolTasks } from '../patrolTasks';
-import { raisedBy } from '../rectifications';
 import type { SampleUser } from '../samples/users';
 import { body, give, pageOf, service } from '../service';
-import { allItems, findDetail, infoOf, statisticsOf, strategyTasks } from '../strategy/details';
+import { strategyTasks } from '../strategy/details';
+import { reportRowOf } from '../strategy/reports';
 
 export const routes = service();
 
@@ -19,32 +19,7 @@ interface Filters {
   reviewStatus?: string;
 }
 
-const rowOf = (taskId: number) => {
-  const info = infoOf(taskId);
-  const detail = findDetail(taskId);
-  const { itemCount, qualifiedItemCount, percentScore } = statisticsOf(detail);
-  const unqualifiedCount = itemCount - qualifiedItemCount;
-  const raised = raisedBy(taskId);
-  const waiting = raised.filter(({ status }) => status !== 'COMPLETED' && status !== 'CANCELED');
-  // The samples' reports have raised nothing: what they found still waits.
-  const waitingCount = raised.length ? waiting.length : unqualifiedCount;
-  return {
-    ...info,
-    baseTaskId: taskId,
-    baseTaskStatus: info.taskStatus,
-    score: percentScore,
-    issueStatus: waitingCount ? 'WAIT_REFORM' : 'REFORMED',
-    process: detail.log
-      .map(({ updateTime, ...entry }) => ({ ...entry, createTime: updateTime }))
-      .toReversed(),
-    worksheetItemCount: allItems(detail).length,
-    unqualifiedCount,
-    waitAuditCount: waitingCount,
-    worksheetNameList: detail.worksheets.map(({ name }) => name),
-  };
-};
-
-const isFitting = (row: ReturnType<typeof rowOf>, time: Date, filters: Filters) => {
+const isFitting = (row: ReturnType<typeof reportRowOf>, time: Date, filters: Filters) => {
   const wanted: (keyof Filters & keyof typeof row)[] = ['reportStatus', 'taskSubType', 'reviewStatus'];
   return (
     time >= new Date(filters.startDate) &&
@@ -58,7 +33,7 @@ const isFitting = (row: ReturnType<typeof rowOf>, time: Date, filters: Filters) 
 const listOf = (tasks: { taskId: number; time: Date }[], filters: Filters) =>
   pageOf(
     tasks
-      .map(({ taskId, time }) => ({ row: rowOf(taskId), time }))
+      .map(({ taskId, time }) => ({ row: reportRowOf(taskId), time }))
       .filter(({ row, time }) => isFitting(row, time, filters))
       .map(({ row }) => row),
     filters,

@@ -1,7 +1,7 @@
 import { findPatrol, submitPatrol } from '../patrolTasks';
 import { raisedBy, raiseRectification } from '../rectifications';
 import type { SampleUser } from '../samples/users';
-import { allItems, findDetail, type Item, type NotFilled, settled } from './details';
+import { allItems, findDetail, type Item, infoOf, type NotFilled, settled, statisticsOf } from './details';
 
 const isForShop = ({ issueItemSnap, answer }: Item) => {
   const { issueType, reformEnable } = (issueItemSnap ?? {}) as { issueType?: string; reformEnable?: boolean };
@@ -52,4 +52,30 @@ export const sendReport = (user: SampleUser, taskId: number, notFilled?: NotFill
       }
     }
   }
+};
+
+/** A report as the report centres list it. */
+export const reportRowOf = (taskId: number) => {
+  const info = infoOf(taskId);
+  const detail = findDetail(taskId);
+  const { itemCount, qualifiedItemCount, percentScore } = statisticsOf(detail);
+  const unqualifiedCount = itemCount - qualifiedItemCount;
+  const raised = raisedBy(taskId);
+  const waiting = raised.filter(({ status }) => status !== 'COMPLETED' && status !== 'CANCELED');
+  // The samples' reports have raised nothing: what they found still waits.
+  const waitingCount = raised.length ? waiting.length : unqualifiedCount;
+  return {
+    ...info,
+    baseTaskId: taskId,
+    baseTaskStatus: info.taskStatus,
+    score: percentScore,
+    issueStatus: waitingCount ? 'WAIT_REFORM' : 'REFORMED',
+    process: detail.log
+      .map(({ updateTime, ...entry }) => ({ ...entry, createTime: updateTime }))
+      .toReversed(),
+    worksheetItemCount: allItems(detail).length,
+    unqualifiedCount,
+    waitAuditCount: waitingCount,
+    worksheetNameList: detail.worksheets.map(({ name }) => name),
+  };
 };
