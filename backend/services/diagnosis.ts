@@ -8,6 +8,7 @@ import {
   receiversOf,
   weeks,
 } from '../diagnosis/diagnoses';
+import { addPatrol } from '../patrolTasks';
 import { indicators } from '../samples/indicators';
 import { body, give, type PageQuery, pageOf, query, Refusal, service } from '../service';
 
@@ -25,6 +26,15 @@ const dispatch = (generation: Generation, id: unknown, inspector: unknown) => {
   const diagnosis = findDiagnosis(generation, id);
   if (diagnosis.sentTo) throw new Refusal('诊断任务已派发');
   diagnosis.sentTo = Number(inspector);
+  addPatrol({
+    taskName: '诊断巡检',
+    taskSubType: 'DIAGNOSTIC',
+    shopId: diagnosis.shop.shopId,
+    inspectorId: diagnosis.sentTo,
+    diagnosisId: diagnosis.id,
+    alarmLevel: diagnosis.alarmLevel,
+    diagnosticWeightScore: diagnosis.score,
+  });
 };
 
 const period = (generation: Generation) => `/${generation}/corp/diagnostic/period`;
