@@ -3,7 +3,7 @@ import { UnsavedAnswers } from '@/task/answering/createAnswers';
 import { showUnsaved } from '@/task/answering/showUnsaved';
 import type { ServiceId } from '@/task/types';
 import { actionSheet } from '@/ui/components/actionSheet/actionSheet';
-import { showToast, withLoading } from '@/ui/components/toastOverlay/toastOverlay';
+import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { findItem, isSameId, itemsOf } from '../scoredSheets';
 import { scores, useDisinfection } from '../stores/useDisinfection';
@@ -29,7 +29,8 @@ export const usePreviewReport = (id: ServiceId) => {
   const takeScores = async () => {
     const items = sheetsNow().flatMap(itemsOf);
     try {
-      await withLoading('加载中', () => scores.allTaken(items.map((item) => item.id)));
+      // The button shows the wait. A box would still cover what a user opens who does not wait for a dead connection.
+      await scores.allTaken(items.map((item) => item.id));
     } catch (error) {
       if (error instanceof UnsavedAnswers && navigation.isFocused()) {
         showUnsaved(error, '报告没有预览', (itemId) => findItem(sheetsNow(), itemId)?.worksheetItemContent);
