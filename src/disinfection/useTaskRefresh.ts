@@ -1,5 +1,6 @@
 import { delay } from 'es-toolkit';
 import { useCallback } from 'react';
+import { ServerError } from '@/http/errors';
 import { useClient } from '@/ui/hooks/useClient';
 import { taskCountSumKey } from '@/visit/supervisorApi/counts';
 import { scheduleTaskListKey } from '@/visit/supervisorApi/scheduleTasks';
@@ -15,4 +16,13 @@ export const useTaskRefresh = () => {
     invalidateQueries([scheduleTaskListKey]);
     invalidateQueries([taskCountSumKey]);
   }, [invalidateQueries]);
+};
+
+/** Passes the failure of a step on. A refused one has met a task that is no longer what the screens show. */
+export const useTaskRefusal = () => {
+  const refresh = useTaskRefresh();
+  return (error: unknown): never => {
+    if (error instanceof ServerError) void refresh();
+    throw error;
+  };
 };

@@ -8,12 +8,13 @@ import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { useStepsOnce } from '@/visit/checkoutKit/useStepsOnce';
 import { assignDisinfectionTask, getDisinfectionTaskDetail } from '../disinfectionApi';
 import { isSameId } from '../scoredSheets';
-import { useTaskRefresh } from '../useTaskRefresh';
+import { useTaskRefresh, useTaskRefusal } from '../useTaskRefresh';
 
 /** Gives a task to the company that is chosen, and closes the screen. */
 export function useAssignment(taskId?: ServiceId) {
   const navigation = useNavigation();
   const refresh = useTaskRefresh();
+  const followRefusal = useTaskRefusal();
   const subject = `disinfection assignment ${taskId}`;
   const isSending = useIsSubmitting(subject);
   const { isBusy, run } = useRunOnce();
@@ -25,7 +26,9 @@ export function useAssignment(taskId?: ServiceId) {
     const isAssigned = async () =>
       isSameId((await getDisinfectionTaskDetail({ id: taskId }))?.disinfectionCompanyId, company);
     // Whoever was elsewhere as the answer came may choose another company afterwards.
-    await once(`${subject} ${company}`, () => submitSafely(subject, request, isAssigned));
+    await once(`${subject} ${company}`, () =>
+      submitSafely(subject, request, isAssigned).catch(followRefusal),
+    );
     showToast({ title: '分配成功', icon: 'success' });
     if (navigation.isFocused()) navigation.goBack();
     refresh();

@@ -5,13 +5,14 @@ import type { ServiceId } from '@/task/types';
 import { Toast } from '@/ui/components/toast/Toast';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { getDisinfectionTaskDetail, useRejectEmergencyDisinfection } from '../disinfectionApi';
-import { useTaskRefresh } from '../useTaskRefresh';
+import { useTaskRefresh, useTaskRefusal } from '../useTaskRefresh';
 import { type Rejection, showReject } from './RejectPopup';
 
 /** Turns down a shop's request for an emergency disinfection. */
 export function useRejection(taskId: ServiceId) {
   const { mutateAsync: send } = useRejectEmergencyDisinfection();
   const refresh = useTaskRefresh();
+  const followRefusal = useTaskRefusal();
   const { isBusy, run } = useRunOnce();
   const key = `disinfection rejection ${taskId}`;
   const isSending = useIsSubmitting(key);
@@ -24,7 +25,7 @@ export function useRejection(taskId: ServiceId) {
     lastRejection.current = reasonInfo;
     let isSent: boolean;
     try {
-      isSent = await submitSafely(key, () => send({ taskId, reasonInfo }), isRejected);
+      isSent = await submitSafely(key, () => send({ taskId, reasonInfo }), isRejected).catch(followRefusal);
     } catch (error) {
       Toast.fail('驳回失败');
       throw error;

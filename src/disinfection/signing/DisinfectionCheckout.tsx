@@ -16,6 +16,7 @@ import { useVisitNavigation } from '@/visit/shopVisit/shopVisit';
 import { disinfectionKeys, getDisinfectionTaskDetail } from '../disinfectionApi';
 import { reportSubmitKey, summaryKey } from '../report/reportKeys';
 import { isSameId } from '../scoredSheets';
+import { useTaskRefusal } from '../useTaskRefresh';
 import { useSignedShop } from './useSignedShop';
 
 /** Stores the drawn signature, once for all attempts to submit. */
@@ -40,6 +41,7 @@ export function DisinfectionCheckout() {
   const { mutateAsync: submit } = useSubmitCheckout();
   const client = useQueryClient();
   const once = useStepsOnce();
+  const followRefusal = useTaskRefusal();
   const storeSignature = useSignature(report.signature);
 
   /** The user may have gone back a step meanwhile: only what still lies above the report goes. */
@@ -65,7 +67,7 @@ export function DisinfectionCheckout() {
         signatureImage: await storeSignature(),
         signOutImage,
       };
-      const isSent = await submitSafely(key, () => submit(submission), isSubmitted);
+      const isSent = await submitSafely(key, () => submit(submission), isSubmitted).catch(followRefusal);
       if (!isSent) showToast({ title: earlierTaken, icon: 'none', duration: 2000 });
       useSummaryDrafts.setState({ [summaryKey(taskId)]: undefined });
     });

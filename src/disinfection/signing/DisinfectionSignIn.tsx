@@ -8,6 +8,7 @@ import { useTaskSignIn } from '@/visit/checkoutApi/checkoutApi';
 import { CheckoutScreen, type SignPlace } from '@/visit/checkoutKit/CheckoutScreen';
 import { useStepsOnce } from '@/visit/checkoutKit/useStepsOnce';
 import { disinfectionKeys, getDisinfectionTaskDetail } from '../disinfectionApi';
+import { useTaskRefusal } from '../useTaskRefresh';
 import { useSignedShop } from './useSignedShop';
 
 /** Where a company's staff signs in at the shop of a task. */
@@ -17,13 +18,14 @@ export function DisinfectionSignIn() {
   const { mutateAsync: signIn } = useTaskSignIn();
   const { invalidateQueries } = useClient();
   const once = useStepsOnce();
+  const followRefusal = useTaskRefusal();
 
   const confirm = async ({ id: image }: UploadedFile, { currentLocation, distance = 0 }: SignPlace) => {
     const { latitude: lat, longitude: log } = currentLocation ?? {};
     const record = { taskId, image, lat, log, distance: distance.toFixed(4) };
     const key = `disinfection sign-in ${taskId}`;
     const isSignedIn = async () => !!(await getDisinfectionTaskDetail({ id: taskId }))?.disinfectionUserSign;
-    await once(key, () => submitSafely(key, () => signIn(record), isSignedIn));
+    await once(key, () => submitSafely(key, () => signIn(record), isSignedIn).catch(followRefusal));
     if (navigation.isFocused()) {
       if (isGoTaskDetail) navigation.dispatch(StackActions.replace('DisinfectionTaskDetail', { id: taskId }));
       else navigation.goBack();

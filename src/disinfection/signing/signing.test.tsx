@@ -1,3 +1,4 @@
+import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import Svg from 'react-native-svg';
 import { useAuth } from '@/shell/stores/useAuth';
@@ -61,6 +62,23 @@ test('a sign-in gives way to the task, with the distance as a text', async () =>
   expect(puts(sent)).toEqual([
     { taskId: 7, image: 'photo', lat: 31.2, log: 121.4, distance: expect.stringMatching(/^111\.\d{4}$/) },
   ]);
+  expect(routes()).toEqual(['Main', 'DisinfectionTaskDetail']);
+});
+
+test('a sign-in that is given again while the first one is under way goes out once', async () => {
+  let answer = (_: unknown) => {};
+  const sent = play(({ path }) => path.endsWith('/signIn') && new Promise((resolve) => (answer = resolve)));
+  const params = { taskId: 7, isGoTaskDetail: true };
+  openScreens(screens, [{ name: 'Main' }]);
+  for (const leave of [() => navigation.goBack(), () => answer({ code: 200 })]) {
+    act(() => navigation.dispatch(StackActions.push('DisinfectionSignIn', params)));
+    await settle();
+    await press('拍照签到');
+    await press('确定');
+    await act(async () => leave());
+    await settle(500);
+  }
+  expect(puts(sent)).toHaveLength(1);
   expect(routes()).toEqual(['Main', 'DisinfectionTaskDetail']);
 });
 
@@ -160,6 +178,29 @@ describe('a sign-out', () => {
     await press('确定');
     expect(puts(sent)).toHaveLength(1);
     expect(screen.getByText('上次提交的内容已生效，本次未重复提交')).toBeOnTheScreen();
+  });
+
+  test('that is refused shows the task as it stands by now', async () => {
+    let status = 'RUNNING';
+    play(({ path }) => {
+      if (path.endsWith('/task/detail')) return { code: 200, data: { id: 7, taskStatus: status } };
+      if (!path.endsWith('/submit')) return undefined;
+      status = 'COMPLETE';
+      return { code: 500, msg: '任务状态已变更' };
+    });
+    openScreens({ ...screens, DisinfectionTaskDetail: Detail }, [
+      { name: 'DisinfectionTaskDetail', params: { id: 7 } },
+    ]);
+    await settle(500);
+    expect(screen.getByText('进行中')).toBeOnTheScreen();
+    const params = { taskId: 7, summaryContent: '良好', signature: '/cache/a.png' };
+    act(() => navigation.dispatch(StackActions.push('DisinfectionCheckOut', params)));
+    await settle();
+    await press('拍照签离');
+    await press('确定');
+    act(() => navigation.goBack());
+    await settle(1000);
+    expect(screen.getByText('已完成')).toBeOnTheScreen();
   });
 
   test('leaves nothing to be submitted again when the finished task cannot be loaded', async () => {
