@@ -50,8 +50,9 @@ export function TaskRectificationScreen() {
     params: lastMonth(),
     enabled,
   });
-  // Its lists are web pages, which do not tell what has changed on them.
+  // The older lists are web pages, which do not tell what has changed on them; an issue may count in both.
   useRefetchOnFocus(old, enabled);
+  useRefetchOnFocus(newer, enabled);
   if (old.isLoading || newer.isLoading) return <Loading className="flex-1 justify-center bg-page" />;
 
   const oldCounts = old.data?.data.data;
