@@ -99,3 +99,16 @@ test('a repair form without its faults gets them by a press', async () => {
   expect(await screen.findByText('不通电')).toBeTruthy();
   expect(screen.queryByText('重新加载')).toBeNull();
 });
+
+test('a list shows how far an order has come that was opened from it', async () => {
+  let order = { id: 7, title: '双缸电炸炉', status: 100, statusName: '待处理' };
+  await start('work-list', {
+    '/shop/order/query': () => ({ code: 200, data: { records: [order], total: 1 } }),
+    '/shop/order/get': () => ({ code: 200, data: order }),
+  });
+  expect(await screen.findByText('待处理')).toBeTruthy();
+  order = { ...order, status: 800, statusName: '待验收' };
+  fireEvent.press(screen.getByText('双缸电炸炉'));
+  fireEvent.press(await screen.findByLabelText('返回'));
+  expect(await screen.findByText('待验收')).toBeTruthy();
+});

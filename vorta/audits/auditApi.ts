@@ -1,6 +1,7 @@
 import { useInfiniteQuery, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { orNull } from '@/http/orNull';
 import { http, isUnanswered } from '../http/HTTPClient';
+import { reloadOutdated } from '../http/reloadOutdated';
 import { vortaPaths } from '../http/vortaPaths';
 import type { AuditProcessNode, Id, OrderReason } from '../orders/types';
 import type { AuditDetail, AuditPage } from './types';
@@ -23,11 +24,17 @@ export const useAuditOrderList = (filter: AuditFilter) =>
     getNextPageParam: (last) => (last && last.current < last.pages ? last.current + 1 : undefined),
   });
 
-export const useAuditDetail = (params: { id: Id }) =>
-  useQuery({
+export const useAuditDetail = (params: { id: Id }) => {
+  const client = useQueryClient();
+  return useQuery({
     queryKey: ['audit_detail', params],
-    queryFn: () => orNull(http.get<AuditDetail | undefined>(vortaPaths.AUDIT_ORDER_DETAIL, { params })),
+    queryFn: async () => {
+      const bill = await orNull(http.get<AuditDetail | undefined>(vortaPaths.AUDIT_ORDER_DETAIL, { params }));
+      if (bill) reloadOutdated(client, 'audit_list', { id: params.id, status: bill.auditStatus });
+      return bill;
+    },
   });
+};
 
 export const useAuditProcess = (params: { auditId: Id }) =>
   useQuery({

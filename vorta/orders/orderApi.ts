@@ -1,6 +1,7 @@
-import { useInfiniteQuery, useMutation, useQuery } from '@tanstack/react-query';
+import { useInfiniteQuery, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { orNull } from '@/http/orNull';
 import { http, isUnanswered } from '../http/HTTPClient';
+import { reloadOutdated } from '../http/reloadOutdated';
 import { vortaPaths } from '../http/vortaPaths';
 import type { Id, OrderPage, OrderReason, OrderReceipt, ShopOrder } from './types';
 import { useOrderRefresh } from './useOrderRefresh';
@@ -21,11 +22,17 @@ export const useOrders = (filter: OrderFilter) =>
       pages.length * 10 < (last?.total ?? 0) ? pages.length + 1 : undefined,
   });
 
-export const useOrder = (id: Id) =>
-  useQuery({
+export const useOrder = (id: Id) => {
+  const client = useQueryClient();
+  return useQuery({
     queryKey: ['order', id],
-    queryFn: () => orNull(http.get<ShopOrder | undefined>(vortaPaths.ORDER, { params: { id } })),
+    queryFn: async () => {
+      const order = await orNull(http.get<ShopOrder | undefined>(vortaPaths.ORDER, { params: { id } }));
+      if (order) reloadOutdated(client, 'orders', { id, status: order.status });
+      return order;
+    },
   });
+};
 
 /** The engineer's receipt of an order, by the order's id. */
 export const useGetReceiptByShopOrder = (id: Id) =>

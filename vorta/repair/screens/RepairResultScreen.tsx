@@ -18,11 +18,7 @@ export function RepairResultScreen() {
   return (
     <View className="flex-1 gap-8 bg-white px-8 pt-20">
       <SubmitResult resultText="提交成功" message="服务工单提交成功，待工程师接单" />
-      <Button
-        size="lg"
-        className="rounded-full"
-        onPress={() => replace('work-order-detail', { id: orderId })}
-      >
+      <Button className="h-12 rounded-full" onPress={() => replace('work-order-detail', { id: orderId })}>
         <Text>查看服务单</Text>
       </Button>
     </View>
