@@ -199,6 +199,8 @@ test("a shop's request is assigned, worked, reported, put right and audited", as
 
   await company.getByRole('tab', { name: '待办任务' }).click();
   await company.getByRole('tab', { name: '待办整改' }).click();
+  // Until the list has loaded again, another issue stands first.
+  await expect(company.getByText('灶台下方有蟑螂')).toBeVisible();
   await company.getByRole('button', { name: '审核通过', exact: true }).first().click();
   await describe(company, '已到店确认');
   await expect(company.getByText('审核通过成功')).toBeVisible();
@@ -217,8 +219,9 @@ test('a shop puts right what was found, and the company passes it though the rep
   const headers = { 'User-Token': await openLogin(request, '30001') };
   const data = { pageNo: 1, pageSize: 50, disinfectionType: 'EXIGENCY', shopIds: ['1001'] };
   const answer = await request.post('/qv-api/common/disinfection/report/app-page', { data, headers });
-  const reports: { id: number; reportNoReformCount: number }[] = (await answer.json()).result.data;
-  const found = reports.find(({ reportNoReformCount }) => reportNoReformCount > 0);
+  const reports: { id: number; reportNoReformCount: number; waitAuditCount: number }[] = (await answer.json())
+    .result.data;
+  const found = reports.find((each) => each.reportNoReformCount > each.waitAuditCount);
   const params = { taskId: found?.id, shopId: '1001', disinfectionType: 'EXIGENCY' };
 
   await open(page, '10001', 'ReportRectification', params);
