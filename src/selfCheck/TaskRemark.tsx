@@ -1,7 +1,7 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
-import { noop, uniq } from 'es-toolkit';
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { uniq } from 'es-toolkit';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
 import { ScreenFooter } from '@/components/ScreenFooter';
 import type { RootParams } from '@/shell/routes/params';
@@ -12,7 +12,6 @@ import { KeyboardShim } from '@/ui/components/popup/KeyboardShim';
 import { Text } from '@/ui/components/text/Text';
 import { Textarea } from '@/ui/components/textarea/Textarea';
 import useDebounce from '@/ui/hooks/useDebounce';
-import { usePersistFn } from '@/ui/hooks/usePersistFn';
 
 /** Texts that the shop has written to a check item before. */
 const useEarlierRemarks = (worksheetItemId?: number | string) => {
@@ -47,24 +46,11 @@ export function TaskRemark() {
     if (title) navigation.setOptions({ title });
   }, [navigation, title]);
 
-  const isPressed = useRef(false);
-  const send = usePersistFn(async () => {
-    isPressed.current = false;
-    await onSubmit?.(text);
-  });
-  useEffect(
-    () => () => {
-      // Who leaves right after the press has finished the text all the same.
-      if (isPressed.current) send()?.catch(noop);
-    },
-    [send],
-  );
-
   const submit = useDebounce(
     async () => {
       setBusy(true);
       try {
-        await send();
+        await onSubmit?.(text);
         // Who has left during a slow save stands on another screen by now.
         if (navigation.isFocused()) navigation.goBack();
       } catch {
@@ -73,12 +59,9 @@ export function TaskRemark() {
       }
     },
     500,
-    { maxWait: Number.POSITIVE_INFINITY },
+    // Who leaves right after the press has finished the text all the same.
+    { maxWait: Number.POSITIVE_INFINITY, runsAtEnd: true },
   );
-  const finish = () => {
-    isPressed.current = true;
-    submit();
-  };
 
   return (
     <View className="flex-1 bg-white">
@@ -120,7 +103,7 @@ export function TaskRemark() {
         )}
       </ScrollView>
       <ScreenFooter>
-        <SubmitButton className="flex-1" title="完成" isBusy={isBusy} onPress={finish} />
+        <SubmitButton className="flex-1" title="完成" isBusy={isBusy} onPress={submit} />
       </ScreenFooter>
       <KeyboardShim />
     </View>

@@ -5,7 +5,7 @@ import { Text as MockText } from 'react-native';
 import type { UploadWrapperProps } from '@/components/Uploader/UploadWrapper';
 import { useAuth } from '@/shell/stores/useAuth';
 import { earlierTaken } from '@/task/answering/submits';
-import { openScreens } from '../../../jest/screens';
+import { navigation, openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
 import { LicenseScreen } from './LicenseScreen';
 import type { ShopLicense } from './types';
@@ -107,7 +107,7 @@ afterEach(() => {
 });
 
 const open = async () => {
-  openScreens({ License: LicenseScreen }, [{ name: 'License' }]);
+  openScreens({ Main: '首页', License: LicenseScreen }, [{ name: 'Main' }, { name: 'License' }]);
   await settle();
 };
 const press = async (text: string) => {
@@ -225,6 +225,17 @@ test('who changes a submission that was taken unnoticed learns that the earlier 
   await settle(500);
   expect(screen.getByText(earlierTaken)).toBeOnTheScreen();
   expect(submissions(sent)).toHaveLength(1);
+});
+
+test('a submission goes out also when the user leaves right after the press', async () => {
+  const sent = keep({ alerts: [other], license: full() });
+  await open();
+  await press('更新资质证照');
+  await press('提交');
+  act(() => navigation.goBack());
+  await settle(1000);
+  expect(submissions(sent)).toMatchObject([{ shopId: String(shop), legalPersonInfo: { name: '王芳' } }]);
+  expect(screen.getAllByText('提交成功')).not.toHaveLength(0);
 });
 
 test('nothing can be changed once a colleague has submitted', async () => {

@@ -90,7 +90,8 @@ function ShopCertificates({ shopId }: { shopId: string }) {
       invalidateQueries(licenseAlertsKey(shopId));
     },
     500,
-    { maxWait: Number.POSITIVE_INFINITY },
+    // Who leaves right after the press has submitted all the same.
+    { maxWait: Number.POSITIVE_INFINITY, runsAtEnd: true },
   );
 
   const actions = {

@@ -8,23 +8,31 @@ interface Options {
   /** The longest that further calls can put a waiting call off, in milliseconds; `wait` when absent. */
   maxWait?: number;
   trailing?: boolean;
+  /** The end of the component runs a waiting call at once. */
+  runsAtEnd?: boolean;
 }
 
 /**
  * Runs the function given last `wait` ms after the first call of a burst, with the arguments of the latest one.
- * A redraw neither drops a waiting call nor starts a new burst; the end of the component drops it.
+ * A redraw neither drops a waiting call nor starts a new burst; the end of the component drops it without `runsAtEnd`.
  */
 export default function useDebounce<Args extends unknown[]>(
   fn: (...args: Args) => unknown,
   wait: number,
-  { leading = false, maxWait = wait, trailing = true }: Options = {},
+  { leading = false, maxWait = wait, trailing = true, runsAtEnd = false }: Options = {},
 ) {
   const latest = usePersistFn(fn);
   const debounced = useMemo(
     () => debounce((...args: Args) => latest(...args), wait, { leading, maxWait, trailing }),
     [latest, wait, leading, maxWait, trailing],
   );
-  useEffect(() => () => debounced.cancel(), [debounced]);
+  useEffect(
+    () => () => {
+      if (runsAtEnd) debounced.flush();
+      else debounced.cancel();
+    },
+    [debounced, runsAtEnd],
+  );
   return usePersistFn((...args: Args) => {
     debounced(...args);
   });
