@@ -37,8 +37,9 @@ export function Message() {
 
   const open = async ({ randomId, url, params }: MessageRecord) => {
     if (!randomId) return;
+    // What leads elsewhere shows it on the way back.
     const showRead = () => {
-      if (navigation.isFocused()) reload();
+      if (!url && navigation.isFocused()) reload();
     };
     // The user has been told of a failure, and reads on all the same: the message may be read though the reply
     // was lost. Nothing waits for the answer.

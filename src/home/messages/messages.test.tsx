@@ -63,6 +63,7 @@ test('a message is marked read and leads where its link says, however often it i
   fireEvent.press(screen.getByText('报告待确认'));
   await settle(1500);
   expect(paths(sent, '/read').map(({ body }) => body)).toEqual([{ id: 'a' }]);
+  expect([paths(sent, '/list'), paths(sent, '/count')].map(({ length }) => length)).toEqual([1, 2]);
   expect(navigation.getCurrentRoute()).toMatchObject({ name: 'ReportCenter', params: { tab: '1' } });
   expect(navigation.getState()?.routes).toHaveLength(2);
 });
