@@ -52,10 +52,10 @@ const first: Omit<Message, 'createTime' | 'read'>[] = [
     url: 'TaskCenterScreen',
   },
   {
-    title: '巡检报告待确认',
-    content: '督导李强提交了到店巡检报告，请在 24 小时内确认。',
+    title: '自检报告点评不合格',
+    content: '督导李强点评了开市自检报告，有不合格项，请尽快查看。',
     level: 'URGENT',
-    url: 'ReportCenter?tab=PATROL',
+    url: 'ReportCenter',
     params: '{"from":"message"}',
   },
   {
