@@ -325,8 +325,11 @@ export const worksheetsOf = (detail: Detail, view: View) => {
   });
 };
 
+/** Of what was judged: a photo alone, or the reason why a product has no date, neither passes nor fails. */
 const figuresOf = (items: Item[]) => {
-  const counted = items.filter(({ answer }) => answer && answer.hasApply !== false);
+  const counted = items.filter(
+    ({ answer }) => typeof answer?.itemJudge === 'boolean' && answer.hasApply !== false,
+  );
   return {
     itemCount: counted.length,
     qualifiedItemCount: counted.filter(({ answer }) => answer?.itemJudge === true).length,
