@@ -69,6 +69,11 @@ test('an opener may refuse the values', async () => {
   expect(callback).not.toHaveBeenCalled();
 });
 
+test('who is led here without an item sees that there is nothing to explain', async () => {
+  await open({ showConfig: undefined });
+  expect(screen.getByText('暂无数据')).toBeTruthy();
+});
+
 test('files and reasons survive the way through the form', () => {
   const video = { id: '1', name: 'a.mp4', url: 'a', snapshotUrl: 'b', contentType: 'video/mp4' };
   expect(toFiles([toUploadItem(video)])).toEqual([video]);

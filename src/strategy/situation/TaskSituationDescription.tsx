@@ -1,4 +1,4 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 import { useForm } from 'react-hook-form';
 import { ScrollView, View } from 'react-native';
@@ -6,8 +6,9 @@ import { Filed, FormProvider } from '@/components/formFields';
 import { tellIncomplete } from '@/components/formFields/tellIncomplete';
 import { unsentFiles } from '@/components/formFields/unsentFiles';
 import type { UploadSource } from '@/shell/media/types';
-import type { RootParams } from '@/shell/routes/params';
+import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
+import { Empty } from '@/ui/components/empty/Empty';
 import { Toast } from '@/ui/components/toast/Toast';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { PageLayout } from '../PageLayout';
@@ -22,7 +23,7 @@ const sources: UploadSource[] = ['cameraPhoto', 'cropCameraVideo', 'cropPicker']
 /** The form in which a judgement is explained. Its opener saves what it gives back. */
 export function TaskSituationDescription() {
   const navigation = useNavigation();
-  const { params } = useRoute<RouteProp<RootParams, 'TaskSituationDescription'>>();
+  const params = useScreenParams<'TaskSituationDescription'>();
   const { showConfig, mustConfig = {}, reasonList = [], formData, taskId, type, documentTitle } = params;
   const form = useForm<SituationFormValues>({
     mode: 'onChange',
@@ -34,6 +35,8 @@ export function TaskSituationDescription() {
   useLayoutEffect(() => {
     if (documentTitle) navigation.setOptions({ title: documentTitle });
   }, [documentTitle, navigation]);
+
+  if (!showConfig) return <Empty text="暂无数据" />;
 
   const openGallery = () =>
     navigation.navigate('CommonGallery', {

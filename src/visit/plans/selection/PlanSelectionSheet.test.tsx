@@ -18,7 +18,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-const open = async (filter: PlanFilterType, answer: (request: SentRequest) => unknown) => {
+const open = async (filter: PlanFilterType | undefined, answer: (request: SentRequest) => unknown) => {
   const sent = playServices(answer);
   const showPanel = jest.fn();
   openScreens({ Main: '首页', OnSiteTaskPlanList: '计划', PlanSelectionSheet }, [
@@ -88,5 +88,10 @@ test('worksheets are those of the user’s kind of work; a failure does not look
   expect(sent[0]?.body).toEqual({ labelIds: [], planType: 'DISINFECTION', sheetName: '' });
   type('巡检');
   await settle(500);
+  expect(screen.getByText('暂无数据')).toBeOnTheScreen();
+});
+
+test('who is led here without a kind to choose from sees that there is nothing', async () => {
+  await open(undefined, () => ({ code: 200 }));
   expect(screen.getByText('暂无数据')).toBeOnTheScreen();
 });
