@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { Pressable, View } from 'react-native';
 import { WorksheetType } from '@/task/vocabulary/taskConfigEnums';
-import { cn } from '@/ui/cn';
+import { TickBox } from '@/ui/components/checkbox/TickBox';
 import { Text } from '@/ui/components/text/Text';
 import { Image, List } from '@/ui/icons/signs';
 import { useRecognizeResult } from '../expiry/useRecognizeResult';
@@ -75,12 +75,7 @@ export const ContentTools = ({
       className="h-12 flex-1 flex-row items-center gap-2 px-2"
       onPress={() => setUnfinishedOnly(!isUnfinishedOnly)}
     >
-      <View
-        className={cn(
-          'size-4 rounded-full border',
-          isUnfinishedOnly ? 'border-azure bg-azure' : 'border-disabled',
-        )}
-      />
+      <TickBox checked={isUnfinishedOnly} className="border-disabled" />
       <Text className="text-sm text-body">只查看未填项</Text>
     </Pressable>
     <CameraTool />
