@@ -1,4 +1,5 @@
 import { TextInput, View } from 'react-native';
+import { useBackCloses } from '@/shell/hooks/useBackCloses';
 import { Checkbox } from '@/ui/components/checkbox/Checkbox';
 import { Text } from '@/ui/components/text/Text';
 import { TextLink } from '@/ui/components/textLink/TextLink';
@@ -17,7 +18,10 @@ interface FilterBarProps {
 
 /** Narrows down the items of a task. */
 export const FilterBar = ({ mode, isPatrol, filter, onFilter, search, onSearch }: FilterBarProps) => {
-  if (search !== undefined) {
+  const isSearching = search !== undefined;
+  const endSearch = () => onSearch(undefined);
+  useBackCloses(isSearching, endSearch);
+  if (isSearching) {
     return (
       <View className="min-h-12 flex-row items-center gap-3 bg-white px-3 py-1">
         <TextInput
@@ -28,7 +32,7 @@ export const FilterBar = ({ mode, isPatrol, filter, onFilter, search, onSearch }
           value={search}
           onChangeText={onSearch}
         />
-        <TextLink role="button" title="取消" onPress={() => onSearch(undefined)} />
+        <TextLink role="button" title="取消" onPress={endSearch} />
       </View>
     );
   }

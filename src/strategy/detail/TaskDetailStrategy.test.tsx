@@ -1,6 +1,7 @@
 import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { host as files } from '@/platform/files/index.web';
+import { host as back } from '@/platform/hardwareBack/index.web';
 import { host as scanner } from '@/platform/scanner/index.web';
 import { resetLogin } from '@/shell/resetLogin';
 import { useAuth } from '@/shell/stores/useAuth';
@@ -252,6 +253,20 @@ test('one of two like packages whose picture is refused neither holds up the oth
   expect(screen.getByText('效期没有保存，是否重试？')).toBeTruthy();
   await press('重试');
   expect(posts().filter(([path]) => path === 'item-validity/save-batch')).toHaveLength(3);
+});
+
+test('the back button closes an open search, but not from a screen above it', async () => {
+  keepTask([sheet(1, [item(1)])]);
+  await open();
+  await press('搜索');
+  act(() => navigation.navigate('SecondSupplierSignOut', { taskId: 7, shopId: '1001' }));
+  await settle(500);
+  expect(back.press()).toBe(false);
+  act(() => navigation.goBack());
+  await settle(500);
+  act(() => expect(back.press()).toBe(true));
+  expect(screen.queryByPlaceholderText('请输入检查项内容')).toBeNull();
+  expect(back.press()).toBe(false);
 });
 
 test('a text that is being typed when its row goes is saved', async () => {
