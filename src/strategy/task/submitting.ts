@@ -1,5 +1,7 @@
+import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
 import { sendOnce } from '@/task/answering/submits';
 import type { ServiceId } from '@/task/types';
+import { needsSignIn } from '@/visit/patrolCard/patrolRules';
 import { itemAnswers, reviewAnswers, stockAnswers } from './answers';
 import { expiryRecords } from './expiryRecords';
 import { isSame } from './normaliseWorksheets';
@@ -85,6 +87,20 @@ export const sendPatrolReport = (taskId: ServiceId, send: () => Promise<unknown>
 /** Submits the report of a patrol. */
 export const finishPatrol = (report: Parameters<typeof submitPatrolTask>[0]) =>
   sendPatrolReport(report.taskId, () => submitPatrolTask(report));
+
+/**
+ * Signs the inspector in for patrols. Without a reply, those tell whether it counted that do not run before it; one
+ * that is free to sign may have been begun already.
+ */
+export const sendSignIn = (taskIds: ServiceId[], send: () => Promise<unknown>) =>
+  sendOnce(`sign in ${taskIds}`, send, async () => {
+    const systemSign = Number(useSystemConfigStore.getState().config?.MUST_CHECK_IN);
+    const tasks = await Promise.all(taskIds.map((id) => loadTaskInfo(id)));
+    return (
+      tasks.every((task) => task?.taskStatus === 'RUNNING') &&
+      tasks.some((task) => task && needsSignIn(task, systemSign))
+    );
+  });
 
 /** Signs the inspector of a patrol out of its shop. */
 export const sendSignOut = (taskId: ServiceId, send: () => Promise<unknown>) =>

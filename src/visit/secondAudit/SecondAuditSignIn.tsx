@@ -1,6 +1,7 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import type { UploadedFile } from '@/shell/media/types';
 import type { RootParams } from '@/shell/routes/params';
+import { sendSignIn } from '@/strategy/task/submitting';
 import { CheckoutScreen, type SignPlace } from '../checkoutKit/CheckoutScreen';
 import { useStepsOnce } from '../checkoutKit/useStepsOnce';
 import { useSecondAuditTaskSignIn } from './secondAuditApi';
@@ -14,7 +15,9 @@ export function SecondAuditSignIn() {
   const once = useStepsOnce();
 
   const confirm = async (photo: UploadedFile, place: SignPlace) => {
-    await once(`签到 ${taskId}`, () => signIn(auditRecordOf(taskId, photo, place)));
+    await once(`签到 ${taskId}`, () =>
+      sendSignIn([taskId], () => signIn(auditRecordOf(taskId, photo, place))),
+    );
     if (navigation.isFocused()) navigation.navigate('PatrolTaskDetailStrategy', { taskId });
   };
 

@@ -1,5 +1,6 @@
 import { replaceScreen } from '@/shell/bridge/replaceScreen';
 import type { UploadedFile } from '@/shell/media/types';
+import { sendSignIn } from '@/strategy/task/submitting';
 import {
   useNewSuperiorBatchSignIn,
   useNewSuperiorSignIn,
@@ -24,8 +25,12 @@ const useSignIn = () => {
   const { mutateAsync: newSignInBatch } = useNewSuperiorBatchSignIn();
   return ({ taskId, isNew }: ShopVisitParams, photo: UploadedFile, place: SignPlace) => {
     const record = signRecordOf(photo, place, isNew);
-    if (Array.isArray(taskId)) return (isNew ? newSignInBatch : signInBatch)({ taskIds: taskId, ...record });
-    return (isNew ? newSignIn : signIn)({ taskId, ...record });
+    const send = () =>
+      Array.isArray(taskId)
+        ? (isNew ? newSignInBatch : signInBatch)({ taskIds: taskId, ...record })
+        : (isNew ? newSignIn : signIn)({ taskId, ...record });
+    // Only the task service can be asked whether it took what it has not answered.
+    return isNew && taskId !== undefined ? sendSignIn([taskId].flat(), send) : send();
   };
 };
 

@@ -110,6 +110,26 @@ test.each<[string, ShopVisitParams, string, object, string, object?]>([
   expect(onTop()).toMatchObject({ name: next, params });
 });
 
+test.each<[string, object, ShopVisitParams['taskId'], number]>([
+  ['is not sent again where it begins the patrol', { signType: 'SIGN_IN' }, 7, 1],
+  ['of several is not sent again', { signType: 'SIGN_IN_OUT' }, [7, 8], 1],
+  ['is sent again where the patrol may have run before', { signType: 'SIGN_NEITHER' }, 7, 2],
+])('a sign-in that was taken without a reply %s', async (_, task, taskId, times) => {
+  let taskStatus = 'WAITING_START';
+  const sent = play(({ path }) => {
+    if (path.endsWith('/base-info')) return { code: 200, data: { ...task, taskStatus } };
+    if (!path.includes('/sign-in') || taskStatus === 'RUNNING') return undefined;
+    taskStatus = 'RUNNING';
+    throw new TypeError('Failed to fetch');
+  });
+  await open('SupervisorSignIn', { taskId, isNew: true, callNativeBackUrl: detail });
+  await press('拍照签到');
+  await press('确定');
+  if (times > 1) await press('确定');
+  expect(signs(sent)).toHaveLength(times);
+  expect(onTop()).toMatchObject({ name: detail, params: { taskId: 7 } });
+});
+
 test('a sign-in leads to the choice of worksheets with the same visit', async () => {
   play();
   const sealed = await open('SupervisorSignIn', { taskId: 7, isNew: true, selectorNumber: 2 });
