@@ -8,6 +8,7 @@ import { getSelfHistoryTaskList } from '@/task/taskApi/taskLists';
 import { Empty } from '@/ui/components/empty/Empty';
 import { FilterHistoryTask } from './filters/FilterHistoryTask';
 import { useHistoryDays, useTaskCenterFilter } from './filters/filterStores';
+import { useCurrentShop } from './filters/useCurrentShop';
 import { isKnownTask, keyOfTask, useRenderTask } from './TaskRow';
 
 /** The tasks of the chosen days, page by page until an empty one. */
@@ -38,6 +39,7 @@ function useHistory() {
 
 /** Earlier self-checks and routine tasks of a shop. */
 export function HistorySelfTask() {
+  useCurrentShop(true);
   const query = useHistory();
   const hasShop = useTaskCenterFilter((state) => !!state.shopId);
   const renderTask = useRenderTask(query.refetch);

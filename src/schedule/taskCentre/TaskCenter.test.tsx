@@ -2,6 +2,7 @@ import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import { host as backButton } from '@/platform/hardwareBack/index.web';
+import type { RootParams } from '@/shell/routes/params';
 import { useAuth } from '@/shell/stores/useAuth';
 import { showDateTimePicker } from '@/ui/components/rangeCalendar/showDateTimePicker';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
@@ -54,11 +55,15 @@ const answer = ({ path, body }: SentRequest) => {
   return { code: 200, data: path === listPath ? rows : { data: pageNo === 1 ? rows : [] } };
 };
 
-const open = async (reply: (request: SentRequest) => unknown = answer) => {
+const open = async (
+  reply: (request: SentRequest) => unknown = answer,
+  names: (keyof RootParams)[] = ['ShopTaskCenter'],
+) => {
   const sent = playServices(reply);
-  openScreens({ ShopTaskCenter: TaskCenter, HistorySelfTask, TaskDetail: '任务详情' }, [
-    { name: 'ShopTaskCenter' },
-  ]);
+  openScreens(
+    { ShopTaskCenter: TaskCenter, HistorySelfTask, TaskDetail: '任务详情' },
+    names.map((name) => ({ name })),
+  );
   await settle();
   return (path = listPath) => sent.filter((request) => request.path === path).map(({ body }) => body);
 };
@@ -192,6 +197,17 @@ test('the history begins with today and the filters of the task centre; a span h
   await pick('2026-01-01', '2026-02-01');
   expect(sent(historyPath).slice(1)).toEqual([asked('2026-01-01', '2026-02-01')]);
   expect(screen.getByText('01/01 - 02/01')).toBeOnTheScreen();
+});
+
+test('the history that a link opens shows the shop for which the user acts then', async () => {
+  const sent = await open(answer, ['TaskDetail', 'HistorySelfTask']);
+  expect(screen.getByText('南京东路店')).toBeOnTheScreen();
+  act(() => navigation.goBack());
+  act(() => useAuth.setState({ currentShopInfo: shops[1] }));
+  act(() => navigation.navigate('HistorySelfTask'));
+  await settle();
+  expect(screen.getByText('徐家汇店')).toBeOnTheScreen();
+  expect(sent(historyPath)).toMatchObject([{ shopId: '1001' }, { shopId: 'B02' }]);
 });
 
 test('the back button is for the page in front, and for the screen while another tab is', async () => {

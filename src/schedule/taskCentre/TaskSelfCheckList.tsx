@@ -1,37 +1,14 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useOnePage } from '@/components/onePage';
 import { PagedList } from '@/components/PagedList';
-import { useAuth } from '@/shell/stores/useAuth';
 import { dutyTaskListKey, type SelfTaskCenterDetail, useQueryDutyTaskList } from '@/task/taskApi/taskLists';
 import { Empty } from '@/ui/components/empty/Empty';
 import { FilterCondition } from './filters/FilterCondition';
 import { useTaskCenterFilter } from './filters/filterStores';
+import { useCurrentShop } from './filters/useCurrentShop';
 import { isKnownTask, keyOfTask, useRenderTask } from './TaskRow';
-
-/** Filters by the shop for which the user acts, as long as the list is there. */
-function useCurrentShop() {
-  const shopId = useAuth((state) => state.currentShopInfo?.shopId ?? '');
-  const shopName = useAuth((state) => state.currentShopInfo?.shopName ?? '');
-  const navigation = useNavigation();
-  const { name } = useRoute();
-  useLayoutEffect(() => {
-    const { setShopId, setShopName, clear } = useTaskCenterFilter.getState();
-    clear();
-    setShopId({ shopId });
-    setShopName({ shopName });
-  }, [shopId, shopName]);
-  useLayoutEffect(
-    () => () => {
-      // A message may have opened the task centre over another one, whose list goes on with the same filters.
-      const isNeeded = navigation.getState()?.routes.some((route) => route.name === name);
-      if (!isNeeded) useTaskCenterFilter.getState().clear();
-    },
-    [navigation, name],
-  );
-}
 
 const noTasks: SelfTaskCenterDetail[] = [];
 
