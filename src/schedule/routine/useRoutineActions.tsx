@@ -1,9 +1,9 @@
-import { useNavigation } from '@react-navigation/native';
 import { delay } from 'es-toolkit';
 import { type ReactElement, useEffect, useRef } from 'react';
 import { queryTaskInvestRate } from '@/task/taskApi/taskCenterApi';
 import { NormalTaskStatusEnum } from '@/task/vocabulary/taskCenterEnums';
 import { showModal } from '@/ui/components/modal/showModal';
+import { useInSight } from '@/ui/components/tabs/Sight';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { type RoutineTaskItem, routineRights } from './routineTask';
@@ -26,7 +26,7 @@ export function useRoutineActions(task: RoutineTaskItem, handleUpdate?: () => un
   const { isPromotion, ...rights } = routineRights(task);
   const { isBusy, run } = useRunOnce();
   const { handleReceiveNormalTask } = useTaskNormal();
-  const navigation = useNavigation();
+  const isInSight = useInSight();
   const closeForm = useRef<() => void>(undefined);
 
   const { canAnswer, canReport } = rights;
@@ -62,7 +62,7 @@ export function useRoutineActions(task: RoutineTaskItem, handleUpdate?: () => un
 
   const confirmPromotion = async () => {
     const plan = await queryTaskInvestRate(taskUserId);
-    if (!navigation.isFocused()) return;
+    if (!isInSight()) return;
     if (!plan) {
       showToast({ title: '未查询到投流计划数据信息', icon: 'none', position: 'top' });
       return;

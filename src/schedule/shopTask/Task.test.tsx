@@ -38,6 +38,7 @@ const open = async () => {
           <Stack.Screen name="TaskDetail" component={TaskDetail} />
           <Stack.Screen name="SelfTaskDetailStrategy" component={Nothing} />
           <Stack.Screen name="SupervisorOptions" component={Nothing} />
+          <Stack.Screen name="WebView" component={Nothing} />
         </Stack.Navigator>
       </NavigationContainer>
     </ApiProvider>,
@@ -335,6 +336,29 @@ test('who has to learn is not told above another screen', async () => {
   act(() => navigation.navigate('TaskDetail', { id: 7 }));
   await settle(1000);
   expect(screen.queryByText('门店员工学习情况')).toBeNull();
+});
+
+test('a study whose page comes late opens it only over its own list', async () => {
+  let answer = (_: object) => {};
+  playServices(({ path }) => {
+    if (path.endsWith('user-study')) return new Promise<object>((resolve) => (answer = resolve));
+    return { code: 200, data: path.endsWith('user-study-detail') ? [{ id: 41 }] : 0 };
+  });
+  await open();
+  const routes = () => navigation.getRootState()?.routes.map(({ name }) => name);
+  const study = async (isAwaited: boolean) => {
+    fireEvent.press(screen.getByText('待学习(1)'));
+    await settle();
+    fireEvent.press(screen.getByText('去学习'));
+    await settle();
+    if (!isAwaited) fireEvent.press(screen.getByText('待办任务(0)'));
+    answer({ code: 200, data: 'https://study' });
+    await settle();
+  };
+  await study(false);
+  expect(routes()).toEqual(['Main']);
+  await study(true);
+  expect(routes()).toEqual(['Main', 'WebView']);
 });
 
 test('who has to learn can be loaded again after a failure', async () => {

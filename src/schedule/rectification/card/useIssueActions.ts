@@ -8,6 +8,7 @@ import {
   useRectificationWithdraw,
 } from '@/task/taskApi/rectificationApi';
 import { showModal } from '@/ui/components/modal/showModal';
+import { useInSight } from '@/ui/components/tabs/Sight';
 import { Toast } from '@/ui/components/toast/Toast';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { submitStep } from '../submitStep';
@@ -24,6 +25,7 @@ const isMeant = async (content: string) => {
 export function useIssueActions(issue: RectificationListItem) {
   const { id, createUserName: username } = issue;
   const navigation = useNavigation();
+  const isInSight = useInSight();
   const { isBusy, run } = useRunOnce();
   const refreshIssues = useRefreshIssues();
   const followRefusal = useFollowRefusal();
@@ -71,7 +73,7 @@ export function useIssueActions(issue: RectificationListItem) {
         if (isOver()) return;
         // The user has heard why, and goes on with what they have typed: at once, or when they are back.
         refusedRemark.current = sent;
-        if (!navigation.isFocused()) return;
+        if (!isInSight()) return;
         remark = await showConfirmSuspensionPopup(sent);
       }
     }

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useRefreshIssues } from '@/schedule/rectification/useRefreshIssues';
 import { studyTodayListKey, useQueryuserStudy } from '@/task/taskApi/studies';
 import type { ServiceId } from '@/task/types';
+import { useInSight } from '@/ui/components/tabs/Sight';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useClient } from '@/ui/hooks/useClient';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
@@ -9,6 +10,7 @@ import { useRunOnce } from '@/ui/hooks/useRunOnce';
 /** Leads to the page of a study. Back from it, what shows studies is loaded again. */
 export function useOpenStudy(isGrayUser: boolean) {
   const navigation = useNavigation();
+  const isInSight = useInSight();
   const { isBusy, run } = useRunOnce();
   const { mutateAsync: begin } = useQueryuserStudy();
   const { invalidateQueries } = useClient();
@@ -19,7 +21,7 @@ export function useOpenStudy(isGrayUser: boolean) {
     run(async () => {
       const { data: customUrl } = await begin({ id, isGrayUser });
       onBegun?.();
-      if (!navigation.isFocused()) return;
+      if (!isInSight()) return;
       if (!customUrl) return showToast({ title: '暂无数据', icon: 'none' });
       navigation.navigate('WebView', { customUrl });
       const unsubscribe = navigation.addListener('focus', () => {

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import type { HomeTaskTypeRow } from '@/home/supervisor/homeTaskTypes';
 import type { PopupHandle } from '@/ui/components/formSheet/Popup';
 import { LibraryTabs } from '@/ui/components/tabs/LibraryTabs';
+import { Sight } from '@/ui/components/tabs/Sight';
 import type { ShownCounts } from '../taskCounts';
 import { useScheduleRows, useWantedKind } from '../useTabs';
 import { TaskItem, type TaskListProps } from './TaskItem';
@@ -55,7 +56,9 @@ function KindTabs({ rows, List, taskCountSum, popupRef, isGrayUser = false }: Ki
           />
         ))}
       </LibraryTabs>
-      <List key={kind} status={kind} isGrayUser={isGrayUser} onHandTransfer={onHandTransfer} />
+      <Sight key={kind}>
+        <List status={kind} isGrayUser={isGrayUser} onHandTransfer={onHandTransfer} />
+      </Sight>
       {sheet}
     </View>
   );

@@ -5,6 +5,7 @@ import { useControllableValue } from '@/ui/hooks/useControllableValue';
 import { attachPropertiesToComponent } from '@/ui/kitUtils';
 import { LibrarySeparator } from '../separator/LibrarySeparator';
 import { Text } from '../text/Text';
+import { Sight } from './Sight';
 import { type TabPaneProps, tabPanes } from './tabPanes';
 import { useTabInSight } from './useTabInSight';
 
@@ -95,7 +96,7 @@ function TabsRoot({
       {panes.map(({ key, lazyRender, children: content }) =>
         content && (!lazyRender || seen.has(key)) ? (
           <View key={key} className={key === active ? 'flex-1' : 'hidden'}>
-            {content}
+            <Sight isShown={key === active}>{content}</Sight>
           </View>
         ) : null,
       )}
