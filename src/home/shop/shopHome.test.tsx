@@ -178,6 +178,7 @@ test('a count of tasks that could not be loaded is not taken for none', async ()
   playServices(({ path }) => ({ code: path.endsWith('/wait-task/count') ? 500 : 200 }));
   await open();
   expect(screen.getByText('待办任务加载失败')).toBeOnTheScreen();
+  expect(screen.queryByText('0')).toBeNull();
 });
 
 test('every block follows the shop, and shows nothing of the former one', async () => {

@@ -30,7 +30,7 @@ export function TodayTodo() {
     >
       <BlockTitle icon="shop" title="待办任务">
         <View className="flex-row items-center gap-1">
-          <CountPill>{count}</CountPill>
+          {!tasks.isLoadingError && <CountPill>{count}</CountPill>}
           <Icon name="arrowRight" className="size-3.5 fill-note" />
         </View>
       </BlockTitle>
