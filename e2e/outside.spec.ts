@@ -16,6 +16,19 @@ test('a notification opens a tab of the role that it is for', async ({ page }) =
   await expect(tab('任务')).toHaveAttribute('aria-selected', 'true');
 });
 
+test('a notification that starts the app waits for the rights to its screen', async ({ page }) => {
+  await logIn(page, '20002');
+  await expect(page.getByRole('tab', { name: '日程' })).toBeVisible();
+  const path = '**/user/app/info';
+  await page.route(path, (route) => route.abort());
+  const notification = { roleType: '2', appJump: 'app', url: 'License' };
+  await page.evaluate((extras) => window.phone?.start({ notification: extras }), notification);
+  await expect(page.getByText('权限没有加载，是否重试？')).toBeVisible();
+  await page.unroute(path);
+  await page.getByRole('button', { name: '重试' }).click();
+  await expect(page.getByRole('tab', { name: '资质信息' })).toBeVisible();
+});
+
 test('the repair app opens from a notification and ends a login that is refused there', async ({ page }) => {
   await logIn(page, '10001');
   const open = async () => {

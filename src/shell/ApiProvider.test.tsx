@@ -1,9 +1,10 @@
 import { onlineManager, useQuery } from '@tanstack/react-query';
-import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { act, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { host as network } from '@/platform/network/index.web';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { ApiProvider } from './ApiProvider';
+import { actInCategory } from './roles/actInCategory';
 import { useAuth } from './stores/useAuth';
 
 jest.mock('@/ui/components/toastOverlay/toastOverlay');
@@ -28,6 +29,21 @@ function Screen() {
   const { data } = useQuery({ queryKey: ['codes'], queryFn: load, staleTime: Number.POSITIVE_INFINITY });
   return <Text>{data ?? 'nothing'}</Text>;
 }
+
+test('what is still loading for one role is asked for again when a notification or link brings another', async () => {
+  const roles = ['1', '2'].map((roleCategory) => ({ roleId: roleCategory, roleCategory }));
+  useAuth.setState({ currentRole: roles[0], currentRoleList: roles });
+  const answers: ((count: number) => void)[] = [];
+  const count = () => new Promise<number>((resolve) => answers.push(resolve));
+  const unread = renderHook(() => useQuery({ queryKey: ['unread'], queryFn: count }), {
+    wrapper: ApiProvider,
+  });
+  act(() => actInCategory('2'));
+  await waitFor(() => expect(answers).toHaveLength(2));
+  answers[0]?.(13);
+  answers[1]?.(4);
+  await waitFor(() => expect(unread.result.current.data).toBe(4));
+});
 
 test('what one user loaded is gone for the next one', async () => {
   const { signIn, signOut } = useAuth.getState();

@@ -72,8 +72,8 @@ type QueryOptions<Reply> = Partial<UseQueryOptions<Reply>>;
 const waiting = { timeout: patience };
 const raw = { ...waiting, rawRes: true } as const;
 
-/** A reply that is never shown again from the cache. */
-const uncached = { gcTime: 0, staleTime: 0 };
+/** What the service says of the user, whichever role they ask in. It is never shown again from the cache. */
+const ofUser = { gcTime: 0, staleTime: 0, meta: { isForAllRoles: true } };
 
 /** What both logins tell of the phone. */
 const readDevice = async () => {
@@ -150,20 +150,28 @@ export const useQueryAppUserInfo = (options?: MutationOptions<UserInfo | undefin
 export const useQueryUserRole = (options?: MutationOptions<RoleReply>) =>
   useMutation({ mutationFn: loadRoles, gcTime: 0, ...options });
 
+export const userRolesQuery = { queryKey: ['v2UserRole'], queryFn: loadRoles, ...ofUser };
+
 export const useQueryV2UserRole = (options?: QueryOptions<RoleReply>) =>
-  useQuery({ queryKey: ['v2UserRole'], queryFn: loadRoles, ...uncached, ...options });
+  useQuery({ ...userRolesQuery, ...options });
 
 export const useQueryUserInfo = () =>
-  useQuery({ queryKey: ['user'], queryFn: async () => (await loadRoles()).user, ...uncached });
+  useQuery({ queryKey: ['user'], queryFn: async () => (await loadRoles()).user, ...ofUser });
 
 export const useQueryUserPrivilege = (options?: MutationOptions<PrivilegeReply, PrivilegeParams>) =>
   useMutation({ mutationFn: loadPrivileges, gcTime: 0, ...options });
+
+export const userPrivilegesQuery = (params?: PrivilegeParams) => ({
+  queryKey: ['V2UserPrivilege'],
+  queryFn: () => loadPrivileges(params),
+  ...ofUser,
+});
 
 export const useQueryV2UserPrivilege = ({
   params,
   ...options
 }: QueryOptions<PrivilegeReply> & { params?: PrivilegeParams } = {}) =>
-  useQuery({ queryKey: ['V2UserPrivilege'], queryFn: () => loadPrivileges(params), ...uncached, ...options });
+  useQuery({ ...userPrivilegesQuery(params), ...options });
 
 export const useQueryShops = ({
   params,

@@ -6,6 +6,7 @@ import type { PushExtras, PushMessage } from '@/platform/push/types';
 import { openAbove } from '../navigation/openAbove';
 import { resetLogin } from '../resetLogin';
 import { actInCategory } from '../roles/actInCategory';
+import { awaitRights } from '../roles/awaitRights';
 import { useAuth } from '../stores/useAuth';
 
 /** Where a notification leads. */
@@ -55,6 +56,7 @@ export const openNotification = async (message: PushMessage, navigation: Navigat
     if (extras.roleType) {
       if (useAuth.getState().loginStatus === 'login') actInCategory(extras.roleType);
       else resetLogin();
+      await awaitRights();
       await nextDrawing();
     }
     jump(extras, navigation);

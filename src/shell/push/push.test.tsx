@@ -8,8 +8,10 @@ import { host as updates } from '@/platform/hotUpdate/index.web';
 import { storage } from '@/platform/keyValueStore/storage';
 import { host as phone } from '@/platform/push/index.web';
 import type { PushExtras } from '@/platform/push/types';
+import { withLoading } from '@/ui/components/toastOverlay/toastOverlay';
 import { playServices, type SentRequest } from '../../../jest/services';
 import { ApiProvider } from '../ApiProvider';
+import { userApiPaths } from '../login/userApi';
 import { useAuth } from '../stores/useAuth';
 import { usePrivilege } from '../stores/usePrivilege';
 import { usePushStore } from '../stores/usePushStore';
@@ -134,6 +136,27 @@ test('a notification for another role that starts the app keeps the login', asyn
   open();
   await waitFor(() => expect(place()[0]).toBe('TaskDetail'));
   expect(useAuth.getState()).toMatchObject({ loginStatus: 'login', currentRole: manager });
+});
+
+test('a notification for a role whose rights are not known yet opens its screen when they are', async () => {
+  usePrivilege.getState().setPrincipalPrivilegeList([]);
+  jest.mocked(withLoading).mockImplementationOnce((_, work) => work());
+  let answer = (_: unknown) => {};
+  const codes = [{ roleCategory: '2', principalPrivilegeList: [{ url: 'tasks' }] }];
+  sent = playServices(({ path }) =>
+    path === userApiPaths.userPrivilege
+      ? new Promise((resolve) => {
+          answer = resolve;
+        })
+      : { code: 200, result: { roleInfoList: [staff, manager], shopInfoList: [{ shopId: '5' }] } },
+  );
+  open();
+  await tap({ roleType: '2', appJump: 'app', url: 'TaskDetail' });
+  await waitFor(() => expect(sent.map(({ path }) => path)).toContain(userApiPaths.userPrivilege));
+  expect(place()).toEqual(['Main', undefined]);
+  answer({ code: 200, result: codes });
+  await waitFor(() => expect(place()[0]).toBe('TaskDetail'));
+  expect(useAuth.getState()).toMatchObject({ currentRole: manager, currentPrivilege: ['tasks'] });
 });
 
 test('a notification that cannot be read is given up for good', async () => {

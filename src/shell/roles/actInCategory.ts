@@ -9,10 +9,13 @@ import { useReplies } from './serviceReplies';
  * then stay, and the first refresh, which would choose a role itself, takes this one.
  */
 export const actInCategory = (category?: string | null) => {
-  const { currentRoleList, setCurrentRole } = useAuth.getState();
+  const { currentRole, currentRoleList, setCurrentRole } = useAuth.getState();
   const role = category && currentRoleList.find(({ roleCategory }) => roleCategory === category);
   if (!role) return;
   setCurrentRole(role);
   if (usePrivilege.getState().principalPrivilegeList.length > 0) switchUserRole(role);
-  else useReplies.setState({ awaited: category });
+  else {
+    const isOther = currentRole?.roleCategory !== category;
+    useReplies.setState(({ lacksCodes }) => ({ awaited: category, lacksCodes: lacksCodes || isOther }));
+  }
 };

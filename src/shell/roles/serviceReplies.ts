@@ -17,6 +17,8 @@ interface RepliesState {
   applied?: Partial<Replies>;
   /** The category that a link or notification asked for before this run had a reply. */
   awaited?: string;
+  /** The codes in use are still those of the role before that. */
+  lacksCodes?: boolean;
 }
 
 export const useReplies = create<RepliesState>()(() => ({}));
@@ -29,7 +31,7 @@ export const applyReplies = ({ roles, privileges }: Replies, isWanted?: (role: R
     roleInfoList: standing.currentRoleList,
     principalPrivilegeList: privileges.privilegeList ?? [],
   });
-  useReplies.setState({ applied: { roles, privileges }, awaited: undefined });
+  useReplies.setState({ applied: { roles, privileges }, awaited: undefined, lacksCodes: false });
   useAuth.setState((auth) => ({
     ...standing,
     currentRole: currentRole ?? auth.currentRole,
@@ -40,7 +42,7 @@ export const applyReplies = ({ roles, privileges }: Replies, isWanted?: (role: R
 /** Has the user act in another of their roles, with the rights that came for it. */
 export const applyRole = (role: RoleInfo, privileges: PrivilegeReply) => {
   usePrivilege.setState({ principalPrivilegeList: privileges.privilegeList ?? [] });
-  useReplies.setState(({ applied }) => ({ applied: { ...applied, privileges } }));
+  useReplies.setState(({ applied }) => ({ applied: { ...applied, privileges }, lacksCodes: false }));
   useAuth.setState(standingIn(role, privileges));
 };
 
