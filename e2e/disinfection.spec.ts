@@ -40,6 +40,12 @@ const describe = async (page: Page, text: string) => {
   await press(page, '提交');
 };
 
+/** Presses a button of the issue in which a text stands, wherever its list has it. */
+const pressIn = (page: Page, text: string, name: string) => {
+  const button = page.getByRole('button', { name, exact: true });
+  return page.locator('div').filter({ hasText: text }).filter({ has: button }).last().locator(button).click();
+};
+
 const openTab = (page: Page, name: string) =>
   page.getByRole('tablist').last().getByRole('tab', { name, exact: true }).click();
 
@@ -185,7 +191,7 @@ test("a shop's request is assigned, worked, reported, put right and audited", as
   await goBack(company);
   await goBack(company);
   await company.getByRole('tab', { name: '待办整改' }).click();
-  await company.getByRole('button', { name: '驳回', exact: true }).first().click();
+  await pressIn(company, '灶台下方有蟑螂', '驳回');
   await describe(company, '封堵不严');
   await expect(company.getByText('审核驳回成功')).toBeVisible();
 
@@ -199,9 +205,7 @@ test("a shop's request is assigned, worked, reported, put right and audited", as
 
   await company.getByRole('tab', { name: '待办任务' }).click();
   await company.getByRole('tab', { name: '待办整改' }).click();
-  // Until the list has loaded again, another issue stands first.
-  await expect(company.getByText('灶台下方有蟑螂')).toBeVisible();
-  await company.getByRole('button', { name: '审核通过', exact: true }).first().click();
+  await pressIn(company, '灶台下方有蟑螂', '审核通过');
   await describe(company, '已到店确认');
   await expect(company.getByText('审核通过成功')).toBeVisible();
 
@@ -236,8 +240,7 @@ test('a shop puts right what was found, and the company passes it though the rep
   });
   await open(page, '30001', 'RectificationFeedBack', { type: 'allIssue' });
   await page.getByText('展开', { exact: true }).first().click();
-  await expect(page.getByText('洞口已封堵')).toBeVisible();
-  await page.getByRole('button', { name: '审核通过', exact: true }).first().click();
+  await pressIn(page, '洞口已封堵', '审核通过');
   await describe(page, '已到店确认');
   await expect(page.getByText('审核通过成功')).toBeVisible();
   await expect(page.getByText('洞口已封堵')).toHaveCount(0);

@@ -1,6 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
+import { feedbackKey } from '@/schedule/rectification/submitStep';
 import { useAuth } from '@/shell/stores/useAuth';
+import { useIsSubmitting } from '@/task/answering/hooks';
 import { Button } from '@/ui/components/button/Button';
 import { Text } from '@/ui/components/text/Text';
 import { isSameId } from '../scoredSheets';
@@ -42,6 +44,7 @@ function AuditButtons({ issue }: IssueButtonsProps) {
 
 function RectifyButton({ issue }: IssueButtonsProps) {
   const navigation = useNavigation();
+  const isSending = useIsSubmitting(feedbackKey('feedback', issue.id));
   const isEmergency = issue.disinfectionType === 'EXIGENCY';
   const rectify = () =>
     navigation.navigate('TaskFeedback', {
@@ -53,7 +56,7 @@ function RectifyButton({ issue }: IssueButtonsProps) {
       rectifyMustUpload: issue.rectifyMustUpload,
     });
   return (
-    <Button onPress={rectify}>
+    <Button disabled={isSending} onPress={rectify}>
       <Text>整改</Text>
     </Button>
   );

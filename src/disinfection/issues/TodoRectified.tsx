@@ -36,6 +36,8 @@ function IssueList({ pageType }: { pageType: IssuePageType }) {
         keyOf={keyOf}
         renderRow={renderIssue}
         failure="整改列表加载失败"
+        // A form names no issue: nobody would notice that another one had moved under the finger.
+        hidesWhileLoading
       />
       <IssueFilterSheet sheet={sheet} onChange={change} />
     </View>

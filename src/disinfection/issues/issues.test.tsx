@@ -127,6 +127,60 @@ test.each([
   },
 );
 
+const openList = async (issues: () => unknown, answer: () => unknown) => {
+  playServices(({ path }) => (path.endsWith('-page-wait') ? issues() : answer()));
+  openScreens({ RectificationFeedBack: TodoRectified, OnlineReject: TaskFeedback, TaskFeedback }, [
+    { name: 'RectificationFeedBack' },
+  ]);
+  await settle();
+};
+const pressFirst = async (text: string) => {
+  fireEvent.press(screen.getAllByText(text)[0] as never);
+  await settle(500);
+};
+
+test('an issue whose audit or answer is slow takes no second one from who has left the form', async () => {
+  useAuth.setState({ currentRole: { roleId: 1, roleCategory: '2' } });
+  const issues = [issue(6), issue(7, { status: 'WAIT_REFORM', disinfectionType: 'DAILY' })];
+  await openList(
+    () => ({ code: 200, data: { data: issues } }),
+    () => new Promise(() => {}),
+  );
+  const sendAndLeave = async () => {
+    fireEvent.changeText(screen.getByPlaceholderText('输入详细的情况说明，最多140字'), '照片看不清');
+    await press('提交');
+    act(() => navigation.goBack());
+    await settle(500);
+  };
+  await pressFirst('在线审核');
+  await press('驳回');
+  await sendAndLeave();
+  await pressFirst('整改');
+  await sendAndLeave();
+  for (const text of ['在线审核', '到店审核', '整改']) await pressFirst(text);
+  expect(navigation.getCurrentRoute()?.name).toBe('RectificationFeedBack');
+  expect(screen.queryByText('审核通过')).toBeNull();
+});
+
+test('no issue can be pressed while an audit makes the others move up', async () => {
+  let page: unknown = { code: 200, data: { data: [issue(8), issue(9)] } };
+  let show = (_: unknown) => {};
+  await openList(
+    () => page,
+    () => {
+      page = new Promise((resolve) => (show = resolve));
+      return { code: 200 };
+    },
+  );
+  await pressFirst('在线审核');
+  await press('审核通过');
+  expect(screen.queryByText('在线审核')).toBeNull();
+  show({ code: 200, data: { data: [issue(9)] } });
+  await settle();
+  expect(screen.getByText('在线审核')).toBeOnTheScreen();
+  expect(screen.getByText('问题9')).toBeOnTheScreen();
+});
+
 test('nobody audits a daily disinfection; its report opens with what is to be put right', async () => {
   playReport([issue(4, { status: 'WAIT_REFORM', disinfectionType: 'DAILY' })]);
   await openReport(13, 'DAILY');

@@ -5,6 +5,7 @@ import type { FeedbackFormValues, FeedbackParams } from '@/schedule/rectificatio
 import { submitAnswer } from '@/schedule/rectification/submitStep';
 import { formatDateToUTC } from '@/shell/formatDateToUTC';
 import { useRoleKinds } from '@/shell/roles/permissionHooks';
+import { useIsAnySubmitting } from '@/task/answering/hooks';
 import { earlierTaken } from '@/task/answering/submits';
 import { showModal } from '@/ui/components/modal/showModal';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
@@ -57,6 +58,9 @@ export const useIssueAudit = (issue: DisinfectionIssue) => {
   const { mutateAsync: reject } = useRejectRectification();
   const { isBrandStaff } = useRoleKinds();
   const { isBusy, run } = useRunOnce();
+  const audits = `disinfection audit ${id} `;
+  // Whoever leaves the form of a slow audit still finds the issue waiting for one.
+  const isSending = useIsAnySubmitting(audits);
 
   const refresh = () => {
     // The reports say how many issues wait for an audit.
@@ -88,7 +92,7 @@ export const useIssueAudit = (issue: DisinfectionIssue) => {
     const name = isPass ? '审核通过' : '审核驳回';
     const audit = { operateAction, id, remark: content, images: pics.map((file) => file.id) };
     // Each decision gets its own reply: one in doubt must not answer for another.
-    const key = `disinfection audit ${id} ${operateAction}`;
+    const key = audits + operateAction;
     let isOwn: boolean;
     try {
       isOwn = await submitAnswer(
@@ -127,7 +131,7 @@ export const useIssueAudit = (issue: DisinfectionIssue) => {
   };
 
   return {
-    isBusy,
+    isBusy: isBusy || isSending,
     /** Of an emergency. */
     rejectEmergency: () =>
       open(

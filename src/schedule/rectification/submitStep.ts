@@ -31,6 +31,9 @@ export const submitAnswer = async (
   return taken?.text || taken?.files?.length ? isSame(taken, content) : isSent;
 };
 
+/** The submit with which a shop answers an issue of the main service, or objects to an AI finding. */
+export const feedbackKey = (type: string | undefined, id: ServiceId) => `feedback ${type} ${id}`;
+
 /** Sends a step of an issue; each gets its own reply, whatever else is under way. The issue's history tells of it. */
 export const submitStep = (
   id: ServiceId,

@@ -22,5 +22,11 @@ export const useArriving = ({ marks }: Marked, id: ItemId) =>
 /** Whether a submit is under way, whoever has started it. */
 export const useIsSubmitting = (key: string) => useStore(submits, (all) => !!all[key]?.running);
 
+/** Whether one of the submits is under way whose keys begin with `prefix`. */
+export const useIsAnySubmitting = (prefix: string) =>
+  useStore(submits, (all) =>
+    Object.entries(all).some(([key, { running }]) => !!running && key.startsWith(prefix)),
+  );
+
 /** Whether a submit is under way, or was sent without a reply: what it takes along is locked meanwhile. */
 export const useIsLocked = (key: string) => useStore(submits, (all) => key in all);

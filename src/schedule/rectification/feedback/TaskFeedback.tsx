@@ -19,7 +19,7 @@ import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { rectificationCountKey } from '@/visit/supervisorApi/counts';
 import type { FeedbackFormValues } from '../routes';
-import { submitAnswer } from '../submitStep';
+import { feedbackKey, submitAnswer } from '../submitStep';
 import { useFollowRefusal, useRefreshIssues } from '../useRefreshIssues';
 import { FeedbackFrame } from './FeedbackFrame';
 import { FeedbackMedia } from './FeedbackMedia';
@@ -98,8 +98,8 @@ export function TaskFeedback() {
         : handleAIIdentifyError({ reportId: id, text, images });
     let isOwn: boolean;
     try {
-      const key = `feedback ${type} ${id}`;
-      isOwn = await submitAnswer(key, { text, files: images }, send, findTaken).catch(followRefusal);
+      const content = { text, files: images };
+      isOwn = await submitAnswer(feedbackKey(type, id), content, send, findTaken).catch(followRefusal);
     } catch (error) {
       showToast({ title: '提交反馈失败，请稍后再试～', icon: 'none', duration: 2000, position: 'bottom' });
       throw stepError('问题反馈提交失败', error);
