@@ -1,8 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { useAuth } from '@/shell/stores/useAuth';
-import { closeAllOverlays } from '@/ui/components/overlay/rootOverlay';
-import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { logInForEach } from '../../../jest/login';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
 import { press, settle } from '../../../jest/signing';
@@ -11,20 +9,7 @@ import { ArchivesIndex } from './ArchivesIndex';
 
 const ok = (result?: unknown) => ({ code: 200, result });
 
-beforeEach(() => {
-  jest.useFakeTimers();
-  jest.spyOn(console, 'log').mockImplementation();
-  useAuth.setState({ user: { shUserId: 1 }, currentPrivilege: ['$app$disinfectionAllotFirm'] });
-});
-afterEach(() => {
-  // The end of the login takes along what was loaded.
-  act(() => {
-    useAuth.setState({ user: undefined });
-    closeAllOverlays();
-    hideToast();
-  });
-  jest.useRealTimers();
-});
+logInForEach({ user: { shUserId: 1 }, currentPrivilege: ['$app$disinfectionAllotFirm'] });
 
 describe('the assignment', () => {
   const open = async (params: object) => {

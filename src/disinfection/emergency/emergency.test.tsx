@@ -1,8 +1,7 @@
 import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
 import type { UploadItem } from '@/shell/media/types';
 import { useAuth } from '@/shell/stores/useAuth';
-import { closeAllOverlays } from '@/ui/components/overlay/rootOverlay';
-import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { logInForEach } from '../../../jest/login';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices, type SentRequest } from '../../../jest/services';
 import { press, settle } from '../../../jest/signing';
@@ -13,24 +12,11 @@ import { useFormFiles } from './useFormFiles';
 const ok = (result?: unknown) => ({ code: 200, result });
 const role = (roleCategory: string) => ({ roleId: roleCategory, roleCategory });
 
-beforeEach(() => {
-  jest.useFakeTimers();
-  jest.spyOn(console, 'log').mockImplementation();
-  useAuth.setState({
-    user: { shUserId: 1, nickName: '王芳' },
-    currentRole: role('2'),
-    currentShopInfo: { shopId: '1001', shopName: '南京东路店' },
-    currentPrivilege: ['$app$disinfection$reject', '$app$disinfectionAllotFirm'],
-  });
-});
-afterEach(() => {
-  // The end of the login takes along what was loaded.
-  act(() => {
-    useAuth.setState({ user: undefined });
-    closeAllOverlays();
-    hideToast();
-  });
-  jest.useRealTimers();
+logInForEach({
+  user: { shUserId: 1, nickName: '王芳' },
+  currentRole: role('2'),
+  currentShopInfo: { shopId: '1001', shopName: '南京东路店' },
+  currentPrivilege: ['$app$disinfection$reject', '$app$disinfectionAllotFirm'],
 });
 
 const play = (answer: (request: SentRequest) => unknown = () => ok()) =>

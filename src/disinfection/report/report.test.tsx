@@ -1,8 +1,6 @@
 import { onlineManager } from '@tanstack/react-query';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { useAuth } from '@/shell/stores/useAuth';
-import { closeAllOverlays } from '@/ui/components/overlay/rootOverlay';
-import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { logInForEach } from '../../../jest/login';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
 import { press, settle } from '../../../jest/signing';
@@ -28,20 +26,7 @@ test.each([
   expect(percentOf(part, whole).toFixed(2)).toBe(text);
 });
 
-beforeEach(() => {
-  jest.useFakeTimers();
-  jest.spyOn(console, 'log').mockImplementation();
-  useAuth.setState({ user: { shUserId: 1 } });
-});
-afterEach(() => {
-  // The end of the login takes along what was loaded.
-  act(() => {
-    useAuth.setState({ user: undefined });
-    closeAllOverlays();
-    hideToast();
-  });
-  jest.useRealTimers();
-});
+logInForEach();
 
 interface Played {
   task?: DisinfectionTask;

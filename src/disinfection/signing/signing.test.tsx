@@ -1,9 +1,7 @@
 import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import Svg from 'react-native-svg';
-import { useAuth } from '@/shell/stores/useAuth';
-import { closeAllOverlays } from '@/ui/components/overlay/rootOverlay';
-import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { logInForEach } from '../../../jest/login';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices, type SentRequest } from '../../../jest/services';
 import { photoReply, press, putPhone, settle, shop } from '../../../jest/signing';
@@ -25,21 +23,8 @@ const screens = {
   DisinfectionCheckOut: DisinfectionCheckout,
 };
 
-beforeEach(() => {
-  jest.useFakeTimers();
-  jest.spyOn(console, 'log').mockImplementation();
-  useAuth.setState({ user: { shUserId: 1 } });
-  putPhone({ latitude: 31.201, longitude: 121.4 });
-});
-afterEach(() => {
-  // The end of the login takes along what was loaded.
-  act(() => {
-    useAuth.setState({ user: undefined });
-    closeAllOverlays();
-    hideToast();
-  });
-  jest.useRealTimers();
-});
+logInForEach();
+beforeEach(() => putPhone({ latitude: 31.201, longitude: 121.4 }));
 
 const play = (answer: (request: SentRequest) => unknown = () => undefined) =>
   playServices((request) => {

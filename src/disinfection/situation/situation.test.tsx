@@ -1,8 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { objectStorage } from '@/platform/objectStorage';
-import { useAuth } from '@/shell/stores/useAuth';
-import { closeAllOverlays } from '@/ui/components/overlay/rootOverlay';
-import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { logInForEach } from '../../../jest/login';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
 import { photoReply, press, putPhone, settle } from '../../../jest/signing';
@@ -12,20 +10,10 @@ import type { SituationDescriptionParams } from './types';
 jest.mock('@/platform/camera');
 jest.mock('@/platform/objectStorage');
 
+logInForEach();
 beforeEach(() => {
-  jest.useFakeTimers();
-  jest.spyOn(console, 'log').mockImplementation();
-  useAuth.setState({ user: { shUserId: 1 } });
   putPhone({ latitude: 31.2, longitude: 121.4 });
   playServices(() => photoReply);
-});
-afterEach(() => {
-  act(() => {
-    useAuth.setState({ user: undefined });
-    closeAllOverlays();
-    hideToast();
-  });
-  jest.useRealTimers();
 });
 
 const open = async (params: Partial<SituationDescriptionParams>) => {

@@ -1,0 +1,26 @@
+import { act } from '@testing-library/react-native';
+import { useAuth } from '@/shell/stores/useAuth';
+import { closeAllOverlays } from '@/ui/components/overlay/rootOverlay';
+import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
+
+/**
+ * Has each test of a file begin with a user logged in, and move the time itself. The end of the login takes along what
+ * was loaded; nothing stays over the screens.
+ */
+export const logInForEach = (
+  login: Partial<ReturnType<typeof useAuth.getState>> = { user: { shUserId: 1 } },
+) => {
+  beforeEach(() => {
+    jest.useFakeTimers();
+    jest.spyOn(console, 'log').mockImplementation();
+    useAuth.setState(login);
+  });
+  afterEach(() => {
+    act(() => {
+      useAuth.setState({ user: undefined });
+      closeAllOverlays();
+      hideToast();
+    });
+    jest.useRealTimers();
+  });
+};
