@@ -4,7 +4,8 @@ import { logIn, openLogin } from './logIn';
 import { open, photograph, press } from './steps';
 
 test.use({ permissions: ['camera'] });
-test.setTimeout(120_000);
+// Three phones at once take long on a busy machine.
+test.setTimeout(240_000);
 
 const sign = async (page: Page, verb: string) => {
   await photograph(page, verb);

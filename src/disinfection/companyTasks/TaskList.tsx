@@ -72,6 +72,8 @@ export function TaskList({ tab, filters, activeTabKey }: TaskListProps) {
       keyOf={keyOf}
       renderRow={renderTask}
       failure="任务加载失败"
+      // Open tasks move up as others are done: nobody shall sign in to the one that has come under the finger.
+      hidesWhileLoading={tab === TaskTabEnum.待办任务}
     />
   );
 }
