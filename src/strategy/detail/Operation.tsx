@@ -1,10 +1,10 @@
 import dayjs from 'dayjs';
-import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { dial } from '@/components/dial';
 import { StrategyOperationActionCN } from '@/task/vocabulary/strategyTaskEnums';
 import { AppIcon } from '@/ui/components/appIcon/AppIcon';
 import { BottomPopup } from '@/ui/components/popup/BottomPopup';
+import { useLoadedPopup } from '@/ui/components/popup/useLoadedPopup';
 import { Text } from '@/ui/components/text/Text';
 import { TextLink } from '@/ui/components/textLink/TextLink';
 import { TimeLine } from '@/ui/components/timeLine/TimeLine';
@@ -27,8 +27,7 @@ const Entry = ({ entry }: { entry: OperationLogEntry }) => {
 /** Calls the shop's manager, and shows what was done with the report. */
 export function Operation({ info }: { info: StrategyTaskInfo }) {
   const { isBusy, run } = useRunOnce();
-  const [log, setLog] = useState<OperationLogEntry[]>();
-  const close = () => setLog(undefined);
+  const { data: log, openWith, popup } = useLoadedPopup<OperationLogEntry[]>();
 
   const call = () => {
     if (info.shopPhone) dial(info.shopPhone);
@@ -48,9 +47,9 @@ export function Operation({ info }: { info: StrategyTaskInfo }) {
         extra={<AppIcon name="arrowRight" className="size-2.5 fill-primary" />}
         className="min-h-11"
         isBusy={isBusy}
-        onPress={() => run(async () => setLog(await getOperationRecord(info.taskId)))}
+        onPress={() => run(() => openWith(getOperationRecord(info.taskId)))}
       />
-      <BottomPopup title="操作记录" visible={!!log} onClose={close}>
+      <BottomPopup title="操作记录" {...popup}>
         <ScrollView className="max-h-[200px] px-4 pt-4">
           <TimeLine items={log?.map((entry) => ({ children: <Entry entry={entry} /> }))} />
         </ScrollView>

@@ -9,6 +9,7 @@ import { usePrivilege } from '@/shell/stores/usePrivilege';
 import { timeText } from '@/task/clock';
 import type { ServiceId } from '@/task/types';
 import { Icon } from '@/ui/components/icon/Icon';
+import { useLoadedPopup } from '@/ui/components/popup/useLoadedPopup';
 import { Text } from '@/ui/components/text/Text';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { DecisionButtons } from '../DecisionButtons';
@@ -73,7 +74,7 @@ const ApplicationInfo = ({ application }: { application: StrategyTransferDetail 
 };
 
 function OperationRecord({ taskId }: { taskId: ServiceId }) {
-  const [records, setRecords] = useState<TransferOperationRecord[]>();
+  const { data, openWith, popup } = useLoadedPopup<TransferOperationRecord[]>();
   const { isBusy, run } = useRunOnce();
   return (
     <>
@@ -81,12 +82,12 @@ function OperationRecord({ taskId }: { taskId: ServiceId }) {
         accessibilityRole="button"
         disabled={isBusy}
         className="min-h-10 flex-row items-center justify-between active:opacity-60"
-        onPress={() => run(async () => setRecords(await getOperationRecord(taskId)))}
+        onPress={() => run(() => openWith(getOperationRecord(taskId)))}
       >
         <Text className="text-sm">操作记录</Text>
         <Icon name="chevron-small-right" className="size-4" />
       </Pressable>
-      <OprRecordPopup visible={!!records} data={records} onClose={() => setRecords(undefined)} />
+      <OprRecordPopup {...popup} data={data} />
     </>
   );
 }

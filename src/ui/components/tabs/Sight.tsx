@@ -1,5 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
-import { createContext, type PropsWithChildren, useContext, useLayoutEffect, useRef, useState } from 'react';
+import {
+  createContext,
+  type PropsWithChildren,
+  useCallback,
+  useContext,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 
 const SightContext = createContext((): boolean => true);
 
@@ -24,5 +32,5 @@ export function Sight({ isShown = true, children }: PropsWithChildren<{ isShown?
 export function useInSight() {
   const navigation = useNavigation();
   const isInSight = useContext(SightContext);
-  return () => navigation.isFocused() && isInSight();
+  return useCallback(() => navigation.isFocused() && isInSight(), [navigation, isInSight]);
 }
