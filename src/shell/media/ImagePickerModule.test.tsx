@@ -101,16 +101,19 @@ test('a forbidden camera is told each time, and stays shut', async () => {
 });
 
 test.each([
-  [720, 'file:///tmp/1.mp4'],
-  [721, 'file:///tmp/small.mp4'],
-])('a video %i pixels wide is stored as %s and registered', async (width, uri) => {
+  [720, 'file:///tmp/1.mp4', true],
+  [721, 'file:///tmp/small.mp4', true],
+  [721, 'file:///tmp/1.mp4', false],
+])('a video %i pixels wide is stored as %s and registered', async (width, uri, canCompress) => {
+  jest.spyOn(console, 'warn').mockImplementation();
   const token = { securityToken: 's', accessKeyId: 'a', accessKeySecret: 'b', expiration: 'e' };
   const place = { bucket: 'videos', prefix: 'user' };
   const sent = playServices(({ path }) => ({
     code: 200,
     result: path.endsWith('/sts') ? { ...token, ...place } : { id: '7' },
   }));
-  compressVideo.mockResolvedValue('file:///tmp/small.mp4');
+  if (canCompress) compressVideo.mockResolvedValue('file:///tmp/small.mp4');
+  else compressVideo.mockRejectedValue(new Error('no codec'));
   const video = asset({ uri: 'file:///tmp/1.mp4', fileName: '1.mp4', type: 'video/mp4', width });
   launchCamera.mockResolvedValueOnce({ assets: [video] });
   expect(await act(() => module.openCameraVideo())).toEqual(

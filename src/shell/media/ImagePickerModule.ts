@@ -1,4 +1,4 @@
-import { stepError } from '@/http/stepError';
+import { giveUp, stepError } from '@/http/stepError';
 import { camera } from '@/platform/camera';
 import type { CameraAnswer, CameraAsset, PhotoOptions } from '@/platform/camera/types';
 import { mediaCompressor } from '@/platform/mediaCompressor';
@@ -70,6 +70,17 @@ const widestVideo = 720;
 export const recordingCancelled = '用户取消录制';
 
 const refusal = (message: string) => disposeResult<never>(false, null, message);
+
+/** A video that this phone cannot make smaller is sent as it was taken, not lost. */
+const smallerVideo = async ({ uri, width }: CameraAsset) => {
+  if (width <= widestVideo) return uri;
+  try {
+    return await mediaCompressor.compressVideo(uri, { maxSize: 1280, progressDivider: 20 });
+  } catch (error) {
+    giveUp(stepError('压缩视频失败：', error));
+    return uri;
+  }
+};
 
 const rethrown = async <Result>(work: () => Promise<Result>) => {
   try {
@@ -143,10 +154,7 @@ export class ImagePickerModule implements BridgeModule {
       if (didCancel) return refusal(recordingCancelled);
       const asset = assets?.[0];
       if (!asset) throw new Error('没有录制到视频');
-      const uri =
-        asset.width > widestVideo
-          ? await mediaCompressor.compressVideo(asset.uri, { maxSize: 1280, progressDivider: 20 })
-          : asset.uri;
+      const uri = await smallerVideo(asset);
       const file = { filename: randomText(21), uri, contentType: asset.type };
       const data = await untilDone(() => this._uploadVideo(file), '视频没有保存，是否重试？');
       const video = { data, originName: asset.fileName, mime: asset.type, ...this.stsToken };
