@@ -3,6 +3,12 @@ import type { PdfViewProps } from './types';
 
 /** The pages of a document, which stays on the phone once it was loaded. */
 export const PdfView = ({ url, ...props }: PdfViewProps) => (
-  // The viewer would trust any certificate unless told otherwise.
-  <Pdf source={{ uri: url, cache: true }} trustAllCerts={false} {...props} />
+  <Pdf
+    source={{ uri: url, cache: true }}
+    // The viewer would trust any certificate unless told otherwise.
+    trustAllCerts={false}
+    // In place of its black digits: whoever shows a document tells that it loads.
+    renderActivityIndicator={() => <></>}
+    {...props}
+  />
 );

@@ -28,17 +28,16 @@ async function drawPages(url: string, place: HTMLElement, signal: AbortSignal) {
 }
 
 /** Plays the phone's document viewer. */
-export function PdfView({ url, onLoadProgress, onLoadComplete, onError, ...props }: PdfViewProps) {
+export function PdfView({ url, onLoadComplete, onError, ...props }: PdfViewProps) {
   const place = useRef<HTMLDivElement>(null);
-  const reports = useRef({ onLoadProgress, onLoadComplete, onError });
+  const reports = useRef({ onLoadComplete, onError });
   useEffect(() => {
-    reports.current = { onLoadProgress, onLoadComplete, onError };
+    reports.current = { onLoadComplete, onError };
   });
   useEffect(() => {
     const pages = place.current;
     if (!pages) return;
     const end = new AbortController();
-    reports.current.onLoadProgress?.();
     drawPages(url, pages, end.signal).then(
       () => reports.current.onLoadComplete?.(),
       () => {

@@ -2,7 +2,6 @@ import type { ViewProps } from 'react-native';
 
 export interface PdfViewProps extends ViewProps {
   url: string;
-  onLoadProgress?: () => void;
   onLoadComplete?: () => void;
   /** The document cannot be read. */
   onError?: () => void;

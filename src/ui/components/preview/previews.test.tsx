@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { hardwareBack } from '@/platform/hardwareBack';
 import { host as button } from '@/platform/hardwareBack/index.web';
 import { imageFiles } from '@/platform/imageFiles';
+import { PdfView } from '@/platform/pdfView';
 import { closeAllOverlays, OverlayHost } from '../overlay/rootOverlay';
 import { hideToast } from '../toastOverlay/toastOverlay';
 import { previewImage, previewPdf, previewVideo } from './previews';
@@ -79,6 +80,13 @@ test('a watermark lies over several pictures, and a broken one of them says so',
   }
   expect(screen.getByText('图片无法显示')).toBeOnTheScreen();
   expect(screen.getAllByLabelText('图片')).toHaveLength(1);
+});
+
+test('a document is seen to load until its pages are there', async () => {
+  await act(async () => void previewPdf({ url: 'https://files.test/a.pdf' }));
+  const loading = screen.getByRole('progressbar');
+  fireEvent(screen.UNSAFE_getByType(PdfView), 'loadComplete');
+  expect(loading).not.toBeOnTheScreen();
 });
 
 test('of two quick taps on a picture one opens it, and the other hears that it was closed', async () => {

@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { Dimensions, View } from 'react-native';
 import type { Size } from '@/platform/imageFiles/types';
-import { PdfView } from '@/platform/pdfView';
 import { VideoView } from '@/platform/video';
 import { type Callbacks, successHandler } from '@/ui/callbacks';
 import { resizeImage } from '@/ui/images/resizeImage';
 import { Carousel } from '../carousel/Carousel';
 import { type ModalResult, openRootOverlay, overlayFailure } from '../overlay/openRootOverlay';
 import { showToast } from '../toastOverlay/toastOverlay';
+import { PdfPages } from './PdfPages';
 import { PicturePage, pictureFailure } from './PicturePage';
 import { PreviewComponent, topInset } from './PreviewComponent';
 import { Viewer } from './Viewer';
@@ -125,12 +125,10 @@ function openPdf({ url, ...options }: PreviewPdfOptions) {
   return preview(
     'previewPdf',
     options,
-    <Viewer failure="文件无法显示">
-      {(fail) => (
-        // Gives way to the close button's row, or the last lines would lie below the screen.
-        <PdfView url={url} style={{ width, height: height - topInset(), flexShrink: 1 }} onError={fail} />
-      )}
-    </Viewer>,
+    // Gives way to the close button's row, or the last lines would lie below the screen.
+    <View style={{ width, height: height - topInset(), flexShrink: 1 }}>
+      <PdfPages url={url} />
+    </View>,
   );
 }
 

@@ -1,0 +1,24 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { PdfView } from '@/platform/pdfView';
+import { LoadingView } from '../toastOverlay/LoadingView';
+import { Viewer } from './Viewer';
+
+/** The pages of a PDF document, with an indicator until they are there. */
+export function PdfPages({ url }: { url: string }) {
+  const [isLoading, setLoading] = useState(true);
+  return (
+    <Viewer failure="文件无法显示">
+      {(fail) => (
+        <View className="flex-1">
+          <PdfView url={url} style={{ flex: 1 }} onLoadComplete={() => setLoading(false)} onError={fail} />
+          {isLoading && (
+            <View className="absolute inset-0 items-center justify-center" pointerEvents="none">
+              <LoadingView />
+            </View>
+          )}
+        </View>
+      )}
+    </Viewer>
+  );
+}
