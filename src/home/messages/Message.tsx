@@ -6,6 +6,7 @@ import { Pressable, View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
 import { isInDoubt } from '@/http/errors';
 import { stepError } from '@/http/stepError';
+import { useInSight } from '@/ui/components/tabs/Sight';
 import { Text } from '@/ui/components/text/Text';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
@@ -22,6 +23,7 @@ const longestCount = 3000;
 export function Message() {
   // A message may name any route, also one that this version of the app doesn't know.
   const navigation = useNavigation<NativeStackNavigationProp<ParamListBase>>();
+  const isInSight = useInSight();
   const messages = useMessageListPagination();
   const { data: unread, refetch: recount } = useMessageTotal();
   const { mutateAsync: markRead } = useMessageRead();
@@ -47,7 +49,7 @@ export function Message() {
       if (isInDoubt(error)) showRead();
     });
     await Promise.race([recount(), delay(longestCount)]);
-    if (!url || !navigation.isFocused()) return;
+    if (!url || !isInSight()) return;
     try {
       const target = messageTarget(url, params);
       navigation.navigate(target.route, target.params);
