@@ -12,16 +12,20 @@ import {
 import { formatTime } from '../processes';
 import type { DisinfectionProcess, DisinfectionTask } from '../types';
 import { factRows } from './factRows';
-import { RenderInfo, useLinkColor } from './RenderInfo';
+import { type InfoRow, RenderInfo, useLinkColor } from './RenderInfo';
 
 interface InfoProps {
   dataSource: DisinfectionTask;
 }
 
-/** Opens the archive of a task's company. */
-export const useCompanyLink = ({ disinfectionCompanyId: id }: DisinfectionTask) => {
+/** What a press on a task's company does: it opens its archive, once the task has one. */
+export const useCompanyLink = ({ disinfectionCompanyId: id }: DisinfectionTask): Partial<InfoRow> => {
   const navigation = useNavigation();
-  return { color: useLinkColor(), open: () => navigation.dispatch(StackActions.push('Archives', { id })) };
+  const valueColor = useLinkColor();
+  return {
+    valueColor,
+    onPress: id ? () => navigation.dispatch(StackActions.push('Archives', { id })) : undefined,
+  };
 };
 
 export function DailyDisinfectionInfo({ dataSource }: InfoProps) {

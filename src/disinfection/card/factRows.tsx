@@ -5,11 +5,6 @@ import type { DisinfectionTask } from '../types';
 import { OverdueBadge } from './OverdueBadge';
 import type { InfoRow } from './RenderInfo';
 
-interface CompanyLink {
-  color?: string;
-  open: () => void;
-}
-
 /** What a press on a person does: it calls them, where their number is known. */
 export const phoneCall = (phone?: string): Partial<InfoRow> =>
   phone
@@ -20,14 +15,12 @@ export const phoneCall = (phone?: string): Partial<InfoRow> =>
 export const factRows = (
   task: DisinfectionTask,
   facts: readonly TaskFact[],
-  company?: CompanyLink,
+  company?: Partial<InfoRow>,
 ): InfoRow[] =>
   facts.map(({ label, key, text, color }) => {
     const row = { label: `${label}：`, value: text(task), valueColor: color?.(task) };
     if (key === 'signTime') return { ...row, icon: task.taskOverdue && <OverdueBadge /> };
     if (key === 'managerUserName') return { ...row, ...phoneCall(task.managerUserPhone) };
-    // A task that no company has yet must not have an unseen link across its card.
-    if (key === 'disinfectionCompanyName' && company && row.value)
-      return { ...row, valueColor: company.color, onPress: company.open };
+    if (key === 'disinfectionCompanyName') return { ...row, ...company };
     return row;
   });

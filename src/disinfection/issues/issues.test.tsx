@@ -14,6 +14,10 @@ const press = async (text: string) => {
   fireEvent.press(screen.getByText(text));
   await settle(500);
 };
+const pressFirst = async (text: string) => {
+  fireEvent.press(screen.getAllByText(text)[0] as never);
+  await settle(500);
+};
 
 beforeEach(() => {
   jest.useFakeTimers({ now: new Date('2026-05-10T09:00:00') });
@@ -78,8 +82,7 @@ test('a rejection that fails keeps what was written', async () => {
   const issues = [issue(3)];
   const sent = playReport(issues);
   await openReport(12);
-  fireEvent.press(screen.getAllByText('在线审核')[0] as never);
-  await settle(500);
+  await pressFirst('在线审核');
   await press('驳回');
   expect(navigation.getCurrentRoute()?.name).toBe('OnlineReject');
   fireEvent.changeText(screen.getByPlaceholderText('输入详细的情况说明，最多140字'), '照片看不清');
@@ -112,13 +115,11 @@ test.each([
       return path.endsWith('/listByReport') ? { code: 200, data: [held] } : { code: 500 };
     });
     await openReport(14);
-    fireEvent.press(screen.getAllByText('在线审核')[0] as never);
-    await settle(500);
+    await pressFirst('在线审核');
     await press('审核通过');
     await settle(10_000);
     isDown = false;
-    fireEvent.press(screen.getAllByText('在线审核')[0] as never);
-    await settle(500);
+    await pressFirst('在线审核');
     await press('驳回');
     fireEvent.changeText(screen.getByPlaceholderText('输入详细的情况说明，最多140字'), '照片看不清');
     await press('提交');
@@ -133,10 +134,6 @@ const openList = async (issues: () => unknown, answer: () => unknown) => {
     { name: 'RectificationFeedBack' },
   ]);
   await settle();
-};
-const pressFirst = async (text: string) => {
-  fireEvent.press(screen.getAllByText(text)[0] as never);
-  await settle(500);
 };
 
 test('an issue whose audit or answer is slow takes no second one from who has left the form', async () => {

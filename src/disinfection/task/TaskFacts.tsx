@@ -27,12 +27,7 @@ export const useVisitRows = (task: DisinfectionTask): InfoRow[] => {
           onPress: () => navigation.navigate('CreateDisinfection', { taskId: task.id }),
         },
     { label: '打卡时间：', value: signInTime(task), icon: task.taskOverdue && <OverdueBadge /> },
-    {
-      label: '消杀公司：',
-      value: task.disinfectionCompanyName || '-',
-      valueColor: company.color,
-      onPress: company.open,
-    },
+    { label: '消杀公司：', value: task.disinfectionCompanyName || '-', ...company },
   ];
 };
 
@@ -62,7 +57,7 @@ export function CompanyInfo({ task, isReport = false }: FactsProps & { isReport?
             value: isNew ? '暂未分配' : task.disinfectionCompanyName,
             valueColor: '#378BFF',
             icon: <Icon name="shop" className="size-3.5 fill-azure" />,
-            onPress: isNew ? undefined : company.open,
+            onPress: isNew ? undefined : company.onPress,
           },
           isReport
             ? { label: '到店时间：', value: formatTime(task.arriveTime, 'YYYY-MM-DD') }
