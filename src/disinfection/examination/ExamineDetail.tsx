@@ -1,6 +1,7 @@
 import { type ReactElement, type ReactNode, useCallback, useMemo, useState } from 'react';
 import { Pressable, type RefreshControlProps, ScrollView, TextInput, View } from 'react-native';
 import { SectionHeader } from '@/selfCheck/review/SectionHeader';
+import { useBackCloses } from '@/shell/hooks/useBackCloses';
 import { RailedList } from '@/strategy/detail/RailedList';
 import type { ServiceId } from '@/task/types';
 import { useFolded } from '@/task/useFolded';
@@ -30,6 +31,8 @@ interface ExamineDetailProps extends ScoringProps {
   /** Stands above the worksheets, and scrolls with them. */
   head?: ReactNode;
   refreshControl?: ReactElement<RefreshControlProps>;
+  /** Whether its tab is the open one: in another one the back button closes no search. */
+  isActive?: boolean;
 }
 
 interface SheetRailProps {
@@ -89,6 +92,7 @@ export function ExamineDetail({
   shopId,
   isDaily,
   isExigency,
+  isActive = true,
 }: ExamineDetailProps) {
   const [activeId, setActiveId] = useState(initExamineActive);
   const [isOpenOnly, setOpenOnly] = useState(false);
@@ -97,6 +101,8 @@ export function ExamineDetail({
   const [typed, setTyped] = useState('');
   const [keyword, setKeyword] = useState('');
   const searchSoon = useDebounce(setKeyword, 500, { leading: true });
+  const endSearch = () => setSearching(false);
+  useBackCloses(isSearching && isActive, endSearch);
   const [tab, setTab] = useState(everyCategory);
   const { folded, toggle, unfoldAll } = useFolded();
 
@@ -195,7 +201,7 @@ export function ExamineDetail({
                     searchSoon(text);
                   }}
                 />
-                <TextLink role="button" title="取消" onPress={() => setSearching(false)} />
+                <TextLink role="button" title="取消" onPress={endSearch} />
               </View>
             )}
           </View>

@@ -84,12 +84,13 @@ export function TaskDetail({ activeTabKey }: { activeTabKey: TaskDetailTabs }) {
   const navigation = useNavigation();
   const { id } = useScreenParams<'DisinfectionTaskDetail'>();
   const { task, sheets } = useOpenTask(id);
+  const isActive = activeTabKey === TaskDetailTabs.任务详情;
   const arrivalTime = useRef<PopupHandle>(null);
   const suspension = useRef<PopupHandle>(null);
   const { data, isFetching, isError, refetch } = useQuery({
     queryKey: [disinfectionKeys.taskDetail, id],
     queryFn: () => loadDisinfectionTask(id ?? ''),
-    enabled: id !== undefined && activeTabKey === TaskDetailTabs.任务详情,
+    enabled: id !== undefined && isActive,
     staleTime: 0,
   });
   const pull = usePull(refetch);
@@ -116,6 +117,7 @@ export function TaskDetail({ activeTabKey }: { activeTabKey: TaskDetailTabs }) {
           isExigency={disinfectionType === 'EXIGENCY'}
           head={<Head task={task} canOperate={canOperate} />}
           refreshControl={refreshControl}
+          isActive={isActive}
         />
         {canOperate && (
           <GalleryButton
