@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import { DatePicker as KitDatePicker } from '@/ui/components/datePicker/DatePicker';
 import type { DateSheetProps } from '@/ui/components/datePicker/DateSheet';
-import { ChoiceCell, LabelRow, type UnitProps } from './fieldParts';
-import { type FieldProps, useField } from './useField';
+import { ChoiceField, type UnitProps } from './fieldParts';
+import type { FieldProps } from './useField';
 
 interface DatePickerProps extends FieldProps, UnitProps {
   datePicker?: DateSheetProps;
@@ -11,26 +11,13 @@ interface DatePickerProps extends FieldProps, UnitProps {
 }
 
 /** A date, held as text. */
-export function DatePicker({
-  label,
-  datePicker,
-  dateFormat = 'YYYY-MM-DD HH:mm:ss',
-  lefUnit,
-  rightUnit,
-  ...controller
-}: DatePickerProps) {
-  const { value, onChange, error } = useField(controller);
-  return (
-    <ChoiceCell
-      title={<LabelRow label={label} rules={controller.rules} />}
-      lefUnit={lefUnit}
-      rightUnit={rightUnit}
-      error={error}
-      choose={() =>
-        KitDatePicker({ ...datePicker, onConfirm: (date) => onChange(dayjs(date).format(dateFormat)) })
-      }
-    >
-      {value ? dayjs(value).format(dateFormat) : ''}
-    </ChoiceCell>
-  );
-}
+export const DatePicker = ({ datePicker, dateFormat = 'YYYY-MM-DD HH:mm:ss', ...field }: DatePickerProps) => (
+  <ChoiceField
+    {...field}
+    choose={({ onChange }) =>
+      KitDatePicker({ ...datePicker, onConfirm: (date) => onChange(dayjs(date).format(dateFormat)) })
+    }
+  >
+    {(value) => (value ? dayjs(value).format(dateFormat) : '')}
+  </ChoiceField>
+);

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Picker as KitPicker, type PickerOptions } from '@/ui/components/picker/Picker';
-import { ChoiceCell, LabelRow, type UnitProps } from './fieldParts';
-import { type FieldProps, useField } from './useField';
+import { ChoiceField, type UnitProps } from './fieldParts';
+import type { FieldProps } from './useField';
 
 interface PickerProps extends FieldProps, UnitProps {
   picker: PickerOptions;
@@ -10,17 +10,11 @@ interface PickerProps extends FieldProps, UnitProps {
 }
 
 /** One value of a wheel. */
-export function Picker({ label, picker, formatValue, lefUnit, rightUnit, ...controller }: PickerProps) {
-  const { value, onChange, error } = useField(controller);
-  return (
-    <ChoiceCell
-      title={<LabelRow label={label} rules={controller.rules} />}
-      lefUnit={lefUnit}
-      rightUnit={rightUnit}
-      error={error}
-      choose={() => KitPicker({ ...picker, onConfirm: ([first]) => onChange(first) })}
-    >
-      {formatValue ?? value}
-    </ChoiceCell>
-  );
-}
+export const Picker = ({ picker, formatValue, ...field }: PickerProps) => (
+  <ChoiceField
+    {...field}
+    choose={({ onChange }) => KitPicker({ ...picker, onConfirm: ([first]) => onChange(first) })}
+  >
+    {(value) => formatValue ?? value}
+  </ChoiceField>
+);

@@ -1,26 +1,23 @@
 import { Selector as KitSelector } from '@/ui/components/selector/Selector';
 import type { SelectorOptions } from '@/ui/components/selector/SelectorInstance';
-import { ChoiceCell, LabelRow, type UnitProps } from './fieldParts';
-import { type FieldProps, useField } from './useField';
+import { ChoiceField, LabelRow, type UnitProps } from './fieldParts';
+import type { FieldProps } from './useField';
 
 export interface SelectorProps extends FieldProps, UnitProps {
   selectorOption: SelectorOptions;
 }
 
-/** One or several values of a tree. */
-export function Selector({ label, selectorOption, lefUnit, rightUnit, ...controller }: SelectorProps) {
-  const { value, onChange, error } = useField(controller);
-  const { multiple, options } = selectorOption;
-  const choose = () => KitSelector({ ...selectorOption, value }).then(onChange);
-  return (
-    <ChoiceCell
-      title={<LabelRow label={label} />}
-      lefUnit={lefUnit}
-      rightUnit={rightUnit}
-      error={error}
-      choose={choose}
-    >
-      {multiple ? (value?.length ?? 0) : options.find((option) => option.value === value)?.label}
-    </ChoiceCell>
-  );
-}
+/** One or several values of a tree. Its label bears no asterisk. */
+export const Selector = ({ label, selectorOption, ...field }: SelectorProps) => (
+  <ChoiceField
+    {...field}
+    title={<LabelRow label={label} />}
+    choose={({ value, onChange }) => KitSelector({ ...selectorOption, value }).then(onChange)}
+  >
+    {(value) =>
+      selectorOption.multiple
+        ? (value?.length ?? 0)
+        : selectorOption.options.find((option) => option.value === value)?.label
+    }
+  </ChoiceField>
+);

@@ -5,7 +5,7 @@ import Animated, { Easing, FadeIn } from 'react-native-reanimated';
 import { Cell } from '@/ui/components/cell/Cell';
 import { Text } from '@/ui/components/text/Text';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
-import type { FieldProps } from './useField';
+import { type FieldProps, useField } from './useField';
 
 const isRequired = (rules: FieldProps['rules']) => {
   const required = rules?.required;
@@ -41,31 +41,43 @@ export interface UnitProps {
   rightUnit?: ReactNode;
 }
 
-interface ChoiceCellProps extends UnitProps, ErrorTextProps {
-  title: ReactNode;
+type Field = ReturnType<typeof useField>;
+
+interface ChoiceFieldProps extends FieldProps, UnitProps {
+  /** Stands in place of the label row. */
+  title?: ReactNode;
   /** The chosen value in words. */
-  children?: ReactNode;
+  children: (value: Field['value']) => ReactNode;
   /** Lets the user choose; rejects when they turn away. */
-  choose: () => Promise<unknown>;
+  choose: (field: Pick<Field, 'value' | 'onChange'>) => Promise<unknown>;
 }
 
 /** A row that shows a chosen value and opens its choice. */
-export function ChoiceCell({ title, lefUnit, rightUnit, children, choose, error }: ChoiceCellProps) {
+export function ChoiceField({
+  label,
+  title,
+  lefUnit,
+  rightUnit,
+  children,
+  choose,
+  ...controller
+}: ChoiceFieldProps) {
+  const { value, onChange, error } = useField(controller);
   const { run } = useRunOnce();
   const press = () => {
-    run(() => choose().catch(() => {}));
+    run(() => choose({ value, onChange }).catch(() => {}));
   };
   return (
     <View>
       <Cell
         size="small"
         isLink
-        title={title}
+        title={title ?? <LabelRow label={label} rules={controller.rules} />}
         titleWrapperClassName="justify-center"
         desc={
           <Text className="flex-1 text-right text-sm text-label">
             {lefUnit}
-            {children}
+            {children(value)}
             {rightUnit}
           </Text>
         }
