@@ -11,15 +11,18 @@ onLoginEnd(() => queryClient.clear());
 
 // Requests name the role: what is still on its way for one is no answer for the next.
 useAuth.subscribe(({ currentRole }, { currentRole: before }) => {
-  if (roleTypeOf(currentRole) === roleTypeOf(before)) return;
-  const unanswered = queryClient
+  if (!before || roleTypeOf(currentRole) === roleTypeOf(before)) return;
+  const asked = queryClient
     .getQueryCache()
     .findAll({ fetchStatus: 'fetching', predicate: ({ meta }) => !meta?.isForAllRoles });
-  for (const query of unanswered) query.cancel({ revert: true });
+  for (const query of asked) {
+    query.cancel({ revert: true });
+    query.invalidate();
+  }
   // By then the screens of the last role are gone. What serves every role still waits for its answer.
   setTimeout(() =>
     queryClient.refetchQueries(
-      { type: 'active', predicate: (query) => unanswered.includes(query) },
+      { type: 'active', predicate: ({ state }) => state.isInvalidated },
       { cancelRefetch: false },
     ),
   );
