@@ -1,12 +1,12 @@
-import dayjs from 'dayjs';
 import { memo } from 'react';
 import { View } from 'react-native';
 import { useShallow } from 'zustand/react/shallow';
+import { timeText } from '@/task/clock';
 import { taskStatusText } from '@/task/vocabulary/selfCheckTables';
 import { Text } from '@/ui/components/text/Text';
 import { useSelfStore } from '../useSelfStore';
 
-const timeText = (time?: string | null) => (time ? dayjs(time).format('YYYY/MM/DD HH:mm') : '');
+const minuteOf = (time?: string | null) => timeText(time, 'YYYY/MM/DD HH:mm');
 
 /** What the open task is, and how much of it is left. */
 export const TaskInformation = memo(function TaskInformation() {
@@ -16,8 +16,8 @@ export const TaskInformation = memo(function TaskInformation() {
       id: task.id,
       taskName: task.taskName,
       status: taskStatusText(task),
-      start: timeText(task.start),
-      end: timeText(task.end),
+      start: minuteOf(task.start),
+      end: minuteOf(task.end),
       openCount: task.worksheets?.filter(({ submitted }) => submitted === false).length ?? 0,
     })),
   );

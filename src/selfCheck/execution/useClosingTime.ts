@@ -7,10 +7,10 @@ import { useRecognizeResult } from '../expiry/useRecognizeResult';
 
 /** Notes when the shop closes today, by which scanned products are measured. */
 export const useClosingTime = () => {
-  const hasShop = useAuth(({ currentShopInfo }) => !!currentShopInfo?.shopId);
+  const shopId = useAuth(({ currentShopInfo }) => currentShopInfo?.shopId);
   const { data: closeTime } = useQuery({
-    queryKey: ['shopCloseTime'],
-    enabled: hasShop,
+    queryKey: ['shopCloseTime', shopId],
+    enabled: !!shopId,
     queryFn: async () => (await querySingleShopCloseTime()) ?? '',
     gcTime: 0,
   });

@@ -1,6 +1,6 @@
-import dayjs from 'dayjs';
 import { ScrollView, View } from 'react-native';
 import { dial } from '@/components/dial';
+import { timeText } from '@/task/clock';
 import { StrategyOperationActionCN } from '@/task/vocabulary/strategyTaskEnums';
 import { AppIcon } from '@/ui/components/appIcon/AppIcon';
 import { BottomPopup } from '@/ui/components/popup/BottomPopup';
@@ -14,7 +14,7 @@ import type { OperationLogEntry, StrategyTaskInfo } from '../task/records';
 import { getOperationRecord } from '../task/strategyTaskApi';
 
 const Entry = ({ entry }: { entry: OperationLogEntry }) => {
-  const time = entry.updateTime ? dayjs(entry.updateTime).format('MM-DD HH:mm') : '';
+  const time = timeText(entry.updateTime, 'MM-DD HH:mm');
   const action = entry.operateAction && StrategyOperationActionCN[entry.operateAction];
   return (
     <>

@@ -1,4 +1,4 @@
-import dayjs from 'dayjs';
+import { timeText } from '@/task/clock';
 import type { ServiceId } from '@/task/types';
 import type { PatrolPlan } from '../supervisorApi/plans';
 
@@ -9,7 +9,7 @@ const labels: Readonly<Record<string, string>> = {
   CANCELED: '已取消',
 };
 
-const day = (date?: string) => (date ? dayjs(date).format('MM-DD') : '');
+const day = (date?: string) => timeText(date, 'MM-DD');
 
 /** A plan's state and its days: "进行中 05-01 ~ 05-07". */
 export const statusLine = ({ status = 'PROCESS', startDate, endDate }: PatrolPlan) =>
