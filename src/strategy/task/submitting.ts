@@ -89,8 +89,8 @@ export const finishPatrol = (report: Parameters<typeof submitPatrolTask>[0]) =>
   sendPatrolReport(report.taskId, () => submitPatrolTask(report));
 
 /**
- * Signs the inspector in for patrols. Without a reply, those tell whether it counted that do not run before it; one
- * that is free to sign may have been begun already.
+ * Signs the inspector in for patrols. Without a reply it has counted when they run by then, unless they can be begun
+ * without it.
  */
 export const sendSignIn = (taskIds: ServiceId[], send: () => Promise<unknown>) =>
   sendOnce(`sign in ${taskIds}`, send, async () => {
