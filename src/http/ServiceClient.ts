@@ -1,5 +1,5 @@
-import type { AxiosResponse } from 'axios';
-import type { Envelope } from './envelope';
+import axios, { type AxiosResponse } from 'axios';
+import { type Envelope, forgetRequest } from './envelope';
 
 export interface CallOptions {
   params?: object;
@@ -29,6 +29,12 @@ interface BodyCall<Missing> {
 
 /** What the clients of both apps offer their callers; `Missing` is what they may get in place of a payload. */
 export abstract class ServiceClient<Missing> {
+  protected readonly client;
+
+  constructor(baseURL: string, timeout: number) {
+    this.client = axios.create({ baseURL, timeout, paramsSerializer: { indexes: null } });
+  }
+
   readonly get: BodylessCall<Missing> = (path: string, options?: CallOptions) =>
     this.call('get', path, undefined, options);
 
@@ -44,10 +50,25 @@ export abstract class ServiceClient<Missing> {
   readonly patch: BodyCall<Missing> = (path: string, body?: unknown, options?: CallOptions) =>
     this.call('patch', path, body, options);
 
-  protected abstract call(
+  private async call(
     method: string,
     url: string,
     data: unknown,
-    options?: CallOptions,
-  ): Promise<AxiosResponse['data']>;
+    { rawRes, handleError = true, ...request }: CallOptions = {},
+  ) {
+    try {
+      const response = await this.client.request({ ...request, method, url, data });
+      return rawRes ? response : this.open(response);
+    } catch (error) {
+      forgetRequest(error);
+      this.report(error, handleError);
+      throw error;
+    }
+  }
+
+  /** What the caller gets of a reply. */
+  protected abstract open(response: AxiosResponse): AxiosResponse['data'];
+
+  /** Hears of every failure, and tells the user where the caller does not. */
+  protected abstract report(error: unknown, isTold: boolean): void;
 }

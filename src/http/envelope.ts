@@ -1,4 +1,4 @@
-import { type AxiosResponse, isAxiosError } from 'axios';
+import { type AxiosError, type AxiosResponse, isAxiosError } from 'axios';
 import { errorText } from '@/ui/errorText';
 import { ServerError } from './errors';
 
@@ -21,6 +21,14 @@ export const checkEnvelope = (response: AxiosResponse) => {
   const message: string =
     [body?.msg, body?.message].find((text) => text && typeof text === 'string') ?? '未知异常';
   throw new ServerError(message.replace('参数异常:', ''), response);
+};
+
+/** Puts what went wrong on the way into words for the user, and finds out whether the login was refused. */
+export const readFailedCall = (error: AxiosError<Partial<Envelope<unknown>>>) => {
+  const { response } = error;
+  error.message = response ? `服务异常（${response.status}）` : '网络连接失败，请稍后重试';
+  const codes: unknown[] = [error.status, response?.data?.code, error.code, response?.status];
+  return { isRefused: codes.some((code) => code === 401 || code === 403) };
 };
 
 /** Errors are logged and reported, and the request holds the login and at times a password. */

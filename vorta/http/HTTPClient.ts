@@ -1,7 +1,7 @@
-import axios, { isAxiosError } from 'axios';
-import { checkEnvelope, failureText, forgetRequest, isBinary } from '@/http/envelope';
+import { type AxiosResponse, isAxiosError } from 'axios';
+import { checkEnvelope, failureText, isBinary, readFailedCall } from '@/http/envelope';
 import { UnauthorizedError } from '@/http/errors';
-import { type CallOptions, ServiceClient } from '@/http/ServiceClient';
+import { ServiceClient } from '@/http/ServiceClient';
 import { hostBridge } from '@/platform/hostBridge';
 import { settings } from '@/platform/settings';
 import { Toast } from '@/ui/components/toast/Toast';
@@ -17,14 +17,9 @@ export const serviceRoot = (env = settings.ENV) => `${hostOf(env).replace(/\/$/,
 
 /** A refused login is the host's to end. */
 function readFailure(error: unknown) {
-  if (!isAxiosError(error)) throw error;
-  const codes: unknown[] = [error.status, error.response?.data?.code, error.code, error.response?.status];
-  if (codes.some((code) => code === 401 || code === 403)) {
-    hostBridge.emit('vorta', 'tokenInvalid', {});
-    throw new UnauthorizedError();
-  }
-  error.message = error.response ? `服务异常（${error.response.status}）` : '网络连接失败，请稍后重试';
-  throw error;
+  if (!isAxiosError(error) || !readFailedCall(error).isRefused) throw error;
+  hostBridge.emit('vorta', 'tokenInvalid', {});
+  throw new UnauthorizedError();
 }
 
 /** The road of every request to the repair service: adds the login, opens the replies, tells of failures. */
@@ -35,11 +30,8 @@ export class HTTPClient extends ServiceClient<never> {
     return new HTTPClient(baseURL);
   }
 
-  private readonly client;
-
   constructor(baseURL = serviceRoot()) {
-    super();
-    this.client = axios.create({ baseURL, timeout: 30_000, paramsSerializer: { indexes: null } });
+    super(baseURL, 30_000);
     this.client.interceptors.request.use((request) => {
       request.headers.set(HTTPClient.STORE_TOKEN_HEADER_NAME, useAuth.getState().token);
       return request;
@@ -47,20 +39,12 @@ export class HTTPClient extends ServiceClient<never> {
     this.client.interceptors.response.use(checkEnvelope, readFailure);
   }
 
-  protected async call(
-    method: string,
-    url: string,
-    data: unknown,
-    { rawRes, handleError = true, ...request }: CallOptions = {},
-  ) {
-    try {
-      const response = await this.client.request({ ...request, method, url, data });
-      return rawRes || isBinary(request.responseType) ? response : response.data.data;
-    } catch (error) {
-      forgetRequest(error);
-      if (handleError) Toast(failureText(error));
-      throw error;
-    }
+  protected open(response: AxiosResponse) {
+    return isBinary(response.config.responseType) ? response : response.data.data;
+  }
+
+  protected report(error: unknown, isTold: boolean) {
+    if (isTold) Toast(failureText(error));
   }
 }
 

@@ -1,7 +1,7 @@
-import axios, { type AxiosResponse, type InternalAxiosRequestConfig, isAxiosError } from 'axios';
-import { checkEnvelope, failureText, forgetRequest, isBinary } from '@/http/envelope';
+import { type AxiosResponse, type InternalAxiosRequestConfig, isAxiosError } from 'axios';
+import { checkEnvelope, failureText, isBinary, readFailedCall } from '@/http/envelope';
 import { UnauthorizedError } from '@/http/errors';
-import { type CallOptions, ServiceClient } from '@/http/ServiceClient';
+import { ServiceClient } from '@/http/ServiceClient';
 import { crashReporting } from '@/platform/crashReporting';
 import { originOf } from '@/platform/links/originOf';
 import { settings } from '@/platform/settings';
@@ -25,37 +25,21 @@ export class HTTPClient extends ServiceClient<undefined> {
     return new HTTPClient(baseURL);
   }
 
-  private readonly client;
-
   constructor(baseURL?: string) {
-    super();
-    this.client = axios.create({
-      baseURL: baseURL || settings.API_BASE_URL,
-      timeout: 60_000,
-      paramsSerializer: { indexes: null },
-    });
+    super(baseURL || settings.API_BASE_URL, 60_000);
     // At once: the caller may be about to end the login.
     this.client.interceptors.request.use(addLogin, null, { synchronous: true });
     this.client.interceptors.response.use(readReply, readFailure);
   }
 
-  protected async call(
-    method: string,
-    url: string,
-    data: unknown,
-    { rawRes, handleError = true, ...request }: CallOptions = {},
-  ) {
-    try {
-      const response = await this.client.request({ ...request, method, url, data });
-      if (rawRes) return response;
-      return isBinary(request.responseType) ? response.data : response.data.data || response.data.result;
-    } catch (error) {
-      forgetRequest(error);
-      crashReporting.capture(error);
-      if (handleError && !(error instanceof EndedLoginError))
-        showToast({ title: failureText(error), position: 'bottom', icon: 'none', duration: 1000 });
-      throw error;
-    }
+  protected open({ config, data }: AxiosResponse) {
+    return isBinary(config.responseType) ? data : data.data || data.result;
+  }
+
+  protected report(error: unknown, isTold: boolean) {
+    crashReporting.capture(error);
+    if (isTold && !(error instanceof EndedLoginError))
+      showToast({ title: failureText(error), position: 'bottom', icon: 'none', duration: 1000 });
   }
 }
 
@@ -107,13 +91,12 @@ const readReply = (response: AxiosResponse) => {
   return checkEnvelope(response);
 };
 
-/** Puts what went wrong on the way into words for the user. A refused token ends the login. */
+/** A refused token ends the login. */
 function readFailure(error: unknown) {
   if (!isAxiosError(error)) throw error;
   refuseLate(error.config);
-  error.message = error.response ? `服务异常（${error.response.status}）` : '网络连接失败，请稍后重试';
-  const codes: unknown[] = [error.status, error.response?.data?.code, error.code, error.response?.status];
-  if (isForeign(error.config) || !codes.some((code) => code === 401 || code === 403)) throw error;
+  const { isRefused } = readFailedCall(error);
+  if (!isRefused || isForeign(error.config)) throw error;
   if (tokenOf(error.config) === useAuth.getState().token) resetLogin();
   throw new UnauthorizedError();
 }
