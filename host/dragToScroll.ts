@@ -10,13 +10,16 @@ const isScroller = (element: Element, axis: Axis) => {
   return isLonger && /auto|scroll/.test(axis === 'x' ? overflowX : overflowY);
 };
 
-/** What a finger would scroll there: nothing, where a part of the app follows the finger itself. */
-const scrollerAt = (target: Element, axis: Axis) => {
-  for (let element: Element | null = target; element; element = element.parentElement) {
-    const { touchAction } = getComputedStyle(element);
-    if (!/auto|manipulation/.test(touchAction) && !touchAction.includes(`pan-${axis}`)) return undefined;
-    if (isScroller(element, axis)) return element as HTMLElement;
-  }
+/** Whether a part of the app follows the finger by itself, so that the browser scrolls nothing there. */
+const movesItself = (element: Element, axis: Axis) => {
+  const { touchAction } = getComputedStyle(element);
+  return !/auto|manipulation/.test(touchAction) && !touchAction.includes(`pan-${axis}`);
+};
+
+/** What follows a finger there. */
+const followerAt = (target: Element, axis: Axis) => {
+  for (let element: Element | null = target; element; element = element.parentElement)
+    if (movesItself(element, axis) || isScroller(element, axis)) return element as HTMLElement;
   return undefined;
 };
 
@@ -24,6 +27,7 @@ const scrollerAt = (target: Element, axis: Axis) => {
 export function dragToScroll() {
   let from: { x: number; y: number; target: Element } | undefined;
   let scrolled: { element: HTMLElement; left: number; top: number; axis: Axis } | undefined;
+  let isDrag = false;
 
   const end = () => {
     from = undefined;
@@ -35,6 +39,7 @@ export function dragToScroll() {
     'pointerdown',
     ({ pointerType, button, clientX, clientY, target }) => {
       scrolled = undefined;
+      isDrag = false;
       if (pointerType !== 'mouse' || button !== 0 || !(target instanceof Element)) return;
       if (!target.closest('input, textarea')) from = { x: clientX, y: clientY, target };
     },
@@ -49,8 +54,9 @@ export function dragToScroll() {
       if (!scrolled) {
         if (Math.hypot(right, down) < shortestDrag) return;
         const axis = Math.abs(right) > Math.abs(down) ? 'x' : 'y';
-        const element = scrollerAt(from.target, axis);
-        if (!element) return end();
+        const element = followerAt(from.target, axis);
+        isDrag = !!element;
+        if (!element || movesItself(element, axis)) return end();
         scrolled = { element, left: element.scrollLeft, top: element.scrollTop, axis };
         element.style.scrollSnapType = 'none';
       }
@@ -64,8 +70,8 @@ export function dragToScroll() {
   window.addEventListener(
     'click',
     (event) => {
-      if (!scrolled) return;
-      scrolled = undefined;
+      if (!isDrag) return;
+      isDrag = false;
       event.stopPropagation();
       event.preventDefault();
     },
