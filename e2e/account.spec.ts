@@ -17,7 +17,6 @@ const openFace = async (page: Page, account: string) => {
 };
 
 test('a changed face waits for a superior, who refuses it', async ({ page, browser, request }) => {
-  test.slow();
   const applicant = '20004';
   // An earlier run may have left a change undecided.
   const headers = { 'User-Token': await openLogin(request, applicant) };

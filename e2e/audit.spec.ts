@@ -6,7 +6,6 @@ import { judge } from './selfCheckTask';
 import { photograph, press } from './steps';
 
 test.use({ permissions: ['camera'] });
-test.describe.configure({ timeout: 120_000 });
 
 const account = '30002';
 
@@ -52,7 +51,7 @@ test('an auditor signs out with the report, and sees it submitted', async ({ pag
     window.phone?.notify({ appJump: 'app', url: 'PatrolTaskDetailStrategy', params: { taskId: id } });
   }, taskId);
   for (const worksheet of ['食品安全检查表', '服务质量检查表', '设备设施检查表', '红线问题检查表']) {
-    await page.getByText(worksheet, { exact: true }).last().click();
+    await page.getByRole('tab', { name: worksheet }).click();
     for (const content of ['生熟分开存放', '洗手池有洗手液']) await judge(page, content, '合格 (10分)');
   }
   await page.getByLabel('巡检总结').fill('整体良好');

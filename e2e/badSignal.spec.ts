@@ -14,7 +14,7 @@ import {
 } from './selfCheckTask';
 
 test.use({ permissions: ['camera'] });
-test.describe.configure({ mode: 'parallel', timeout: 120_000 });
+test.describe.configure({ mode: 'parallel' });
 
 const answer = '**/self-task/item/upload';
 const worksheet = '**/self-task/worksheet/submit';

@@ -4,8 +4,6 @@ import { logIn, openLogin } from './logIn';
 import { open, photograph, press } from './steps';
 
 test.use({ permissions: ['camera'] });
-// Three phones at once take long on a busy machine.
-test.setTimeout(240_000);
 
 const sign = async (page: Page, verb: string) => {
   await photograph(page, verb);
@@ -226,13 +224,15 @@ test('a shop puts right what was found, and the company passes it though the rep
   const answer = await request.post('/qv-api/common/disinfection/report/app-page', { data, headers });
   const reports: { id: number; reportNoReformCount: number; waitAuditCount: number }[] = (await answer.json())
     .result.data;
-  const found = reports.find((each) => each.reportNoReformCount > each.waitAuditCount);
+  // The oldest is a sample: its issue has a history to unfold.
+  const found = reports.findLast((each) => each.reportNoReformCount > each.waitAuditCount);
   const params = { taskId: found?.id, shopId: '1001', disinfectionType: 'EXIGENCY' };
+  const answered = `洞口已封堵 ${Date.now()}`;
 
   await open(page, '10001', 'ReportRectification', params);
   await page.getByRole('tab', { name: '待整改' }).click();
   await press(page, '整改');
-  await describe(page, '洞口已封堵');
+  await describe(page, answered);
   await expect(page.getByText('提交反馈成功')).toBeVisible();
 
   await page.route('**/issue/passRectification', async (route) => {
@@ -241,8 +241,8 @@ test('a shop puts right what was found, and the company passes it though the rep
   });
   await open(page, '30001', 'RectificationFeedBack', { type: 'allIssue' });
   await page.getByText('展开', { exact: true }).first().click();
-  await pressIn(page, '洞口已封堵', '审核通过');
+  await pressIn(page, answered, '审核通过');
   await describe(page, '已到店确认');
   await expect(page.getByText('审核通过成功')).toBeVisible();
-  await expect(page.getByText('洞口已封堵')).toHaveCount(0);
+  await expect(page.getByText(answered)).toHaveCount(0);
 });

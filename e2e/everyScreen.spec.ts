@@ -6,7 +6,7 @@ import type { RouteName } from '../src/shell/routes/names';
 import { logIn } from './logIn';
 import { sampleParams } from './sampleParams';
 
-test.describe.configure({ mode: 'parallel', timeout: 240_000 });
+test.describe.configure({ mode: 'parallel' });
 // A trace of hundreds of screens would take longer than the screens themselves.
 test.use({ permissions: ['camera'], trace: 'off' });
 
@@ -25,9 +25,10 @@ const look = async () => {
   await nextFrame();
   const isSeen = (element?: Element | null) => {
     if (!element?.checkVisibility({ visibilityProperty: true })) return false;
-    const { left, right } = element.getBoundingClientRect();
-    // The pages beside the one on view are drawn too.
-    return left < innerWidth && right > 0 && !element.closest('[aria-hidden=true]');
+    const { left, right, top, bottom } = element.getBoundingClientRect();
+    // The pages beside the one on view are drawn too, and pictures further down wait until they come near.
+    const isInView = left < innerWidth && right > 0 && top < innerHeight && bottom > 0;
+    return isInView && !element.closest('[aria-hidden=true]');
   };
   const find = (selector: string) => [...document.querySelectorAll(selector)].filter(isSeen);
   const words: string[] = [];

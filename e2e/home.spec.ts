@@ -2,7 +2,7 @@
 import { expect, type Locator, type Page, test } from '@playwright/test';
 import { logIn } from './logIn';
 
-test.describe.configure({ mode: 'parallel', timeout: 120_000 });
+test.describe.configure({ mode: 'parallel' });
 
 /** Where a press leads: to a screen by its title, to a companion page, or to another tab. */
 type Goal = { title: string } | { url: string } | { tab: string };
@@ -59,7 +59,7 @@ test('a shop manager reaches everything from the home', async ({ page }) => {
   await expect(page.locator('iframe[title=repair]')).toBeVisible();
 });
 
-test('the home follows the shop; a material that is gone leaves it, and a closed reminder too', async ({
+test('the home follows the shop; a closed reminder leaves it, and a material that is gone too', async ({
   page,
 }) => {
   await logIn(page, '10005');
@@ -71,16 +71,16 @@ test('the home follows the shop; a material that is gone leaves it, and a closed
   await page.getByText('自然日').click();
   await expect(page.getByText('12184', { exact: true })).toBeVisible();
 
-  await button(page, /^生菜丝/).click();
-  await expect(button(page, /^生菜丝/)).toBeHidden();
-  await expect(button(page, /^香辣酱/)).toBeVisible();
-
   await button(page, '去整改').click();
   await arrive(page, { title: '任务中心' });
   await button(page, '关闭整改超时提醒').click();
   await page.reload();
   await expect(button(page, /^待办任务/)).toBeVisible();
   await expect(page.getByText('整改超时提醒')).toBeHidden();
+
+  await button(page, /^生菜丝/).click();
+  await expect(button(page, /^生菜丝/)).toBeHidden();
+  await expect(button(page, /^香辣酱/)).toBeVisible();
 });
 
 test('a supervisor reaches everything from the home', async ({ page }) => {

@@ -1,7 +1,8 @@
 /** Overlays opened one from inside another: the newest lies on top, is pressed first and closes first. */
 import { expect, type Page, test } from '@playwright/test';
 
-const press = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click();
+const press = (page: Page, text: string) =>
+  page.getByText(text, { exact: true }).filter({ visible: true }).last().click();
 const back = (page: Page) => page.evaluate(() => window.phone?.back());
 
 test.beforeEach(({ page }) => page.goto('/?app=kit&demo=stack'));

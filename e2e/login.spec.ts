@@ -89,12 +89,14 @@ test('a login that breaks off on the way is told and starts anew', async ({ page
 test('an expired login ends at the login screen, with the reason and nothing else over it', async ({
   page,
 }) => {
-  await logIn(page, '30002');
+  // No other test logs in as this user.
+  const account = '20015';
+  await logIn(page, account);
   await tabs(page).last().click();
   await page.getByLabel('退出登录').click();
   const question = page.getByText('是否确认退出登录？');
   await expect(question).toBeVisible();
-  await page.request.post('/dev/expire', { form: { account: '30002' } });
+  await page.request.post('/dev/expire', { form: { account } });
   await page.evaluate(() => window.phone?.setAppState('background'));
   await page.evaluate(() => window.phone?.setAppState('active'));
   await expect(page.getByText('当前用户未登录或登录已过期')).toBeVisible();

@@ -5,7 +5,7 @@ import { addPatrol } from './patrols';
 import { item, press } from './selfCheckTask';
 import { open } from './steps';
 
-test.describe.configure({ mode: 'parallel', timeout: 120_000 });
+test.describe.configure({ mode: 'parallel' });
 
 const inspector = '20014';
 

@@ -1,12 +1,14 @@
 /** The ways in by SMS: a login without a password, and a password set anew. */
 import { expect, type Page, test } from '@playwright/test';
-import { waitingCode } from './logIn';
+import { digest, tryLogin, waitingCode } from './logIn';
 
 /** No other test uses this user: a reset password ends the logins, and a new code replaces the last. */
-const mobile = '13800010002';
+const account = '10006';
+const mobile = '13800010006';
 
 /** The screens beneath keep their buttons. */
-const press = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click();
+const press = (page: Page, text: string) =>
+  page.getByText(text, { exact: true }).filter({ visible: true }).last().click();
 
 test.use({ viewport: { width: 360, height: 640 } });
 
@@ -27,10 +29,13 @@ test('a code by SMS logs in without a password', async ({ page }) => {
   await expect(page.getByRole('tab', { name: '我的' })).toBeVisible();
 });
 
-test('a forgotten password is set anew', async ({ page }) => {
+test('a forgotten password is set anew, which ends the logins', async ({ page, request }) => {
+  // Whatever the password is by now.
+  const { token } = await (await request.post(`/dev/login/${account}`)).json();
+  const password = 'new123!';
   await page.goto('/');
   await press(page, '忘记密码');
-  await page.getByPlaceholder('请输入手机号').fill('12800010002');
+  await page.getByPlaceholder('请输入手机号').fill('12800010006');
   await press(page, '下一步');
   await expect(page.getByText('请输入正确的手机号')).toBeVisible();
   await page.getByPlaceholder('请输入手机号').fill(mobile);
@@ -38,13 +43,23 @@ test('a forgotten password is set anew', async ({ page }) => {
   await expect(page.getByText('输入验证码')).toBeVisible();
   await page.getByLabel('验证码', { exact: true }).fill(await waitingCode(page.request, `reset ${mobile}`));
   await press(page, '完成验证');
-  await page.getByPlaceholder('请输入新密码').fill('abc123!');
+  await page.getByPlaceholder('请输入新密码').fill(password);
   await page.getByPlaceholder('请再次输入新密码').fill('abc123');
   await press(page, '确认');
   await expect(page.getByText('两次密码输入不一致')).toBeVisible();
-  await page.getByPlaceholder('请再次输入新密码').fill('abc123!');
+  await page.getByPlaceholder('请再次输入新密码').fill(password);
   await press(page, '确认');
   await expect(page.getByText('重置密码成功')).toBeVisible();
   await press(page, '确定');
   await expect(page.getByPlaceholder('请输入中台账号')).toBeVisible();
+
+  const known = await request.get('/zk-api/user/getUserInfo', { headers: { 'User-Token': token } });
+  expect(known.status()).toBe(401);
+  expect(await tryLogin(request, account)).toMatchObject({ msg: '账号或密码错误' });
+  const { result } = await tryLogin(request, account, { password });
+  const changed = await request.post('/zk-api/userlogin/updatePassword', {
+    data: { oldPassword: digest(password), newPassword: digest('abc123!') },
+    headers: { 'User-Token': result.token },
+  });
+  expect(await changed.json()).toMatchObject({ code: 200 });
 });

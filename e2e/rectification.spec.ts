@@ -1,10 +1,9 @@
 /** A shop puts right what a patrol has found, and brand staff decides on it. */
 import { type APIRequestContext, expect, test } from '@playwright/test';
 import { openLogin } from './logIn';
-import { open, press } from './steps';
+import { open, press, unused } from './steps';
 
 test.use({ permissions: ['camera'] });
-test.setTimeout(120_000);
 
 /** How many rectifications of patrols wait for a decision, as the entry screen counts them. */
 const waiting = async (request: APIRequestContext) => {
@@ -18,12 +17,13 @@ test('a shop answers a rectification, is sent back, and answers so that it passe
   page,
   request,
 }) => {
+  const [account, shopId] = unused(['10003', '1003'], ['10001', '1001']);
   const before = await waiting(request);
   const item = '冷藏柜内食品加盖存放，生熟分开';
-  const card = () => page.getByTestId('rectification').filter({ hasText: '1003' }).filter({ hasText: item });
+  const card = () => page.getByTestId('rectification').filter({ hasText: shopId }).filter({ hasText: item });
 
   const answer = async (text: string) => {
-    await open(page, '10003', 'TaskCenterScreen');
+    await open(page, account, 'TaskCenterScreen');
     await page.getByRole('tab', { name: '整改任务' }).click();
     await card().getByRole('button', { name: '整改', exact: true }).click();
     await page.getByPlaceholder(/输入详细的情况说明/).fill(text);

@@ -2,10 +2,9 @@
 import { expect, type Page, test } from '@playwright/test';
 import { logIn } from './logIn';
 import { addPatrol } from './patrols';
-import { photograph, press } from './steps';
+import { failNext, photograph, press } from './steps';
 
 test.use({ permissions: ['camera'] });
-test.describe.configure({ timeout: 90_000 });
 
 /** Nobody else gives this user patrols. */
 const account = '20012';
@@ -62,7 +61,7 @@ test('a task is handed over to a colleague, and shows so in the list', async ({ 
   await press(page, '确定');
   await page.getByPlaceholder(/申请任务转办的理由/).fill('设备故障，无法到店');
 
-  await request.post('/dev/fault', { form: { fault: 'fail', path: '/transfer-application/create' } });
+  await failNext(page, '/transfer-application/create');
   await press(page, '确认提交');
   await expect(page.getByText('服务异常（500）')).toBeVisible();
   await expect(page.getByText('服务异常（500）')).toBeHidden();

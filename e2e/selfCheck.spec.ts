@@ -14,7 +14,7 @@ import {
 } from './selfCheckTask';
 
 test.use({ permissions: ['camera'] });
-test.describe.configure({ mode: 'parallel', timeout: 120_000 });
+test.describe.configure({ mode: 'parallel' });
 
 for (const os of ['android', 'ios']) {
   test(`a task is answered, withdrawn in part and submitted on ${os}`, async ({ page }) => {

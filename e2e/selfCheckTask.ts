@@ -44,7 +44,8 @@ export const openTask = async (page: Page, { name }: Task, os = 'android') => {
 };
 
 /** Presses what is on top: the screens beneath keep their buttons. */
-export const press = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click();
+export const press = (page: Page, text: string) =>
+  page.getByText(text, { exact: true }).filter({ visible: true }).last().click();
 
 /** A check item or product on top, with its controls. */
 export const item = (page: Page, content: string) =>
@@ -52,6 +53,7 @@ export const item = (page: Page, content: string) =>
     .locator('div')
     .filter({ hasText: content })
     .filter({ has: page.locator('[role=checkbox], [role=button]') })
+    .filter({ visible: true })
     .last();
 
 export const judge = (page: Page, content: string, judgement: string) =>

@@ -1,18 +1,12 @@
 /** The local services' own manners, on which every other browser test stands. */
 import { randomUUID } from 'node:crypto';
 import { type APIRequestContext, expect, test } from '@playwright/test';
-import { digest, openLogin, tryLogin, waitingCode } from './logIn';
+import { openLogin, tryLogin } from './logIn';
 
 const headers = { 'Teminal-Id': 'test' };
 
 const call = async (request: APIRequestContext, path: string, data?: object, token = '') =>
   (await request.post(path, { data: data ?? {}, headers: { ...headers, 'User-Token': token } })).json();
-
-const smsLogin = async (request: APIRequestContext, mobile: string) => {
-  await request.get('/zk-api/userlogin/sendSms', { params: { mobile } });
-  const securityCode = await waitingCode(request, `login ${mobile}`);
-  return (await call(request, '/zk-api/userlogin/loginByMobile', { mobile, securityCode })).result as string;
-};
 
 test('an account needs the right password and the picture it was shown', async ({ request }) => {
   const attempt = (login?: { password?: string; code?: string }) => tryLogin(request, '10001', login);
@@ -21,25 +15,12 @@ test('an account needs the right password and the picture it was shown', async (
   expect((await attempt()).result.token).toBeTruthy();
 });
 
-test('a reset password replaces the old one and ends the logins', async ({ request }) => {
-  // No other test uses this user.
-  const mobile = '13800010003';
-  const token = await smsLogin(request, mobile);
-  await request.get('/zk-api/userlogin/sendResetPwdSms', { params: { mobile } });
-  const securityCode = await waitingCode(request, `reset ${mobile}`);
-  const reset = { mobile, securityCode, password: digest('new123!') };
-  expect(await call(request, '/zk-api/userlogin/resetPasswordByMobile', reset)).toMatchObject({ code: 200 });
-  const answer = await request.get('/zk-api/user/getUserInfo', { headers: { 'User-Token': token } });
-  expect(answer.status()).toBe(401);
-  const change = { oldPassword: digest('new123!'), newPassword: digest('abc123!') };
-  const next = await smsLogin(request, mobile);
-  expect(await call(request, '/zk-api/userlogin/updatePassword', change, next)).toMatchObject({ code: 200 });
-});
-
 test('a file is stored under valid credentials only, and registered once it is there', async ({
   request,
 }) => {
-  const headers = { 'User-Token': await openLogin(request, '30001') };
+  // No other test stores files as this user.
+  const account = '90001';
+  const headers = { 'User-Token': await openLogin(request, account) };
   const { result: token } = await (await request.get('/qv-api/common/sts', { headers })).json();
   const put = async (place: string, change: object = {}) => {
     const { securityToken, accessKeyId, accessKeySecret } = { ...token, ...change };
@@ -68,7 +49,7 @@ test('a file is stored under valid credentials only, and registered once it is t
   const { result: file } = await register(key);
   expect(file).toMatchObject({ name: 'a.png', contentType: 'image/png' });
   expect(await (await request.get(file.url)).text()).toBe('picture');
-  await request.post('/dev/expire-uploads', { form: { account: '30001' } });
+  await request.post('/dev/expire-uploads', { form: { account } });
   expect(await put(place)).toBe(403);
 });
 

@@ -2,11 +2,12 @@
 import { randomUUID } from 'node:crypto';
 import { expect, type Page, test } from '@playwright/test';
 import { logIn } from './logIn';
+import { unused } from './steps';
 
 test.use({ permissions: ['camera'] });
-test.setTimeout(60_000);
 
-const shopId = '1001';
+const chooseShop = () =>
+  unused({ shopId: '1002', name: '上海徐家汇店' }, { shopId: '1001', name: '上海南京东路店' });
 
 /** The tab by how its label begins, with the count that it shows. */
 const tab = (page: Page, label: string) =>
@@ -18,17 +19,22 @@ const countIn = async (page: Page, label: string) =>
 const shown = (page: Page, text: string) =>
   page.getByText(text, { exact: true }).locator('visible=true').last();
 
-const openTasks = async (page: Page) => {
+const openTasks = async (page: Page, { shopId, name }: ReturnType<typeof chooseShop>) => {
   await logIn(page, '10001');
+  await page.getByRole('button', { name: '1001 上海南京东路店' }).click();
+  await page.getByText(name, { exact: true }).filter({ visible: true }).last().click();
   await page.getByRole('tab', { name: '任务', exact: true }).click();
-  await expect(page.getByText('1001 上海南京东路店').last()).toBeVisible();
+  await expect(shown(page, `${shopId} ${name}`)).toBeVisible();
   await expect(tab(page, '待办任务')).not.toHaveText('待办任务(0)');
 };
 
 test('a routine task is accepted, reported on and finished', async ({ page, request }) => {
   const name = `换海报 ${randomUUID().slice(0, 8)}`;
-  await request.post('/dev/routine-task', { form: { shopId, sample: '更换门头灯箱海报', name } });
-  await openTasks(page);
+  const shop = chooseShop();
+  await request.post('/dev/routine-task', {
+    form: { shopId: shop.shopId, sample: '更换门头灯箱海报', name },
+  });
+  await openTasks(page, shop);
   await tab(page, '待办任务').click();
   const before = await countIn(page, '待办任务');
   await page.getByRole('tab', { name: '常规任务' }).click();
@@ -59,8 +65,11 @@ test('a routine task is accepted, reported on and finished', async ({ page, requ
 
 test('a promotion is joined with a budget', async ({ page, request }) => {
   const name = `投流 ${randomUUID().slice(0, 8)}`;
-  await request.post('/dev/routine-task', { form: { shopId, sample: '下月抖音投流计划', name } });
-  await openTasks(page);
+  const shop = chooseShop();
+  await request.post('/dev/routine-task', {
+    form: { shopId: shop.shopId, sample: '下月抖音投流计划', name },
+  });
+  await openTasks(page, shop);
   await tab(page, '待办任务').click();
   await page.getByRole('tab', { name: '常规任务' }).click();
   const card = page.getByRole('button').filter({ hasText: name }).locator('visible=true');
@@ -78,8 +87,9 @@ test('a submitted self-check and an answered rectification leave their lists and
   request,
 }) => {
   const name = `每周清洁 ${randomUUID().slice(0, 8)}`;
-  await request.post('/dev/self-task', { form: { shopId, sample: '每周清洁', name } });
-  await openTasks(page);
+  const shop = chooseShop();
+  await request.post('/dev/self-task', { form: { shopId: shop.shopId, sample: '每周清洁', name } });
+  await openTasks(page, shop);
   await tab(page, '待办任务').click();
   await shown(page, name).click();
   await expect(page.getByText('任务单号')).toBeVisible();
@@ -108,7 +118,7 @@ test('a submitted self-check and an answered rectification leave their lists and
 });
 
 test('a study that was read leaves the list', async ({ page }) => {
-  await openTasks(page);
+  await openTasks(page, chooseShop());
   await tab(page, '待学习').click();
   const study = page.getByRole('button').filter({ hasText: '员工仪容仪表' }).locator('visible=true');
   await study.getByText('去学习').click();

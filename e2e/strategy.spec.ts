@@ -4,7 +4,7 @@ import { logIn, openLogin } from './logIn';
 import { enterExpiry, item, press } from './selfCheckTask';
 
 test.use({ permissions: ['camera'] });
-test.describe.configure({ mode: 'parallel', timeout: 120_000 });
+test.describe.configure({ mode: 'parallel' });
 
 /** The shop of a user whom no other test has answer these tasks. */
 const account = '10003';

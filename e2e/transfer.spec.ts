@@ -3,7 +3,11 @@ import { expect, type Page, test } from '@playwright/test';
 import { addPatrol, patrolsOf } from './patrols';
 import { open, press } from './steps';
 
-test.describe.configure({ mode: 'parallel', timeout: 120_000 });
+test.describe.configure({ mode: 'parallel' });
+
+/** Opens the newest application, which stands first. */
+const openNewest = (page: Page) =>
+  page.getByText('诊断任务', { exact: true }).filter({ visible: true }).first().click();
 
 const choose = (page: Page, name: string) => page.getByRole('radio', { name }).click();
 
@@ -20,9 +24,8 @@ test('an inspector from outside takes over what the approver gave them', async (
   await open(page, '20011', 'TransferPersonnelSelect', { taskId });
   await applyFor(page, '刘军');
 
-  // The newest application stands first.
   await open(page, '20012', 'TransferApplyFor');
-  await page.getByText('诊断任务', { exact: true }).first().click();
+  await openNewest(page);
   await expect(page.getByText('设备故障，无法到店')).toBeVisible();
   await press(page, '同意');
   await page.getByText('全部人员').last().click();
@@ -36,7 +39,7 @@ test('an inspector from outside takes over what the approver gave them', async (
 
   await open(page, '20013', 'TransferApplyFor');
   await page.getByRole('tab', { name: '权限外转办' }).click();
-  await page.getByText('诊断任务', { exact: true }).first().click();
+  await openNewest(page);
   await press(page, '同意');
   await press(page, '确定');
   await expect(page.getByText('已同意')).toBeVisible();
@@ -49,7 +52,7 @@ test('a colleague confirms when the task that came will be carried out', async (
   await applyFor(page, '陈晨');
 
   await open(page, '20014', 'StrategyTransferApplyList');
-  await page.getByText('诊断任务', { exact: true }).first().click();
+  await openNewest(page);
   await expect(page.getByText('设备故障，无法到店')).toBeVisible();
   await press(page, '同意');
   await press(page, '确定');

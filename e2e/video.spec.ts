@@ -38,13 +38,15 @@ interface Session {
   operations: { operationType: string; channelName: string }[];
 }
 
+/** Who has watched a shop, the newest first. */
 const sessionsOf = async (request: APIRequestContext, shopId: string, nickName: string) => {
   const sessions: Session[] = await (await request.get('/dev/video-sessions')).json();
   return sessions.filter((session) => session.shopId === shopId && session.nickName === nickName);
 };
 
 test('live picture, screenshot, recording and playback', async ({ page }) => {
-  await watch(page, '10001', '1001');
+  const earlier = await sessionsOf(page.request, '1002', '王芳');
+  await watch(page, '10001', '1002');
   await expect(page.getByRole('button', { name: '暂停' })).toBeVisible();
   await press(page, '截图');
   await expect(page.getByText('截图已保存在图库中')).toBeVisible();
@@ -66,8 +68,8 @@ test('live picture, screenshot, recording and playback', async ({ page }) => {
   await press(page, '前一天');
   await expect(page.getByText('回放找不到录像文件')).toBeVisible();
 
-  const [session, ...others] = await sessionsOf(page.request, '1001', '王芳');
-  expect(others).toEqual([]);
+  const [session, ...others] = await sessionsOf(page.request, '1002', '王芳');
+  expect(others).toHaveLength(earlier.length);
   const kinds = session?.operations.map(({ operationType }) => operationType.split(' ')[0]);
   expect(kinds).toEqual(['实时监控', '截图', '录像', '回放监控']);
 });

@@ -2,7 +2,7 @@
 import { type APIRequestContext, expect, type Page, test } from '@playwright/test';
 import { logIn } from './logIn';
 import { addPatrol, patrolsOf } from './patrols';
-import { photograph, press } from './steps';
+import { failNext, photograph, press } from './steps';
 
 test.use({ permissions: ['camera'] });
 
@@ -80,7 +80,7 @@ test('all patrols of a shop are signed in together, also after a refusal', async
   const visit = { shopId: '1002', taskId: ids, path: 'SupervisorSignIn', callBackUrl: '/patrol/shopcheck' };
   await enter(page, visit, { shopId: '1002' });
   await photograph(page, '签到');
-  await request.post('/dev/fault', { form: { fault: 'fail', path: '/sign-in/batch' } });
+  await failNext(page, '/sign-in/batch');
   await press(page, '确定');
   await expect(refusal(page)).toBeVisible();
   await expect(refusal(page)).toBeHidden();
@@ -102,7 +102,7 @@ test('who signs out with a report that is refused sends only the report again', 
   };
   await enter(page, visit, { shopId: '1002' });
   await photograph(page, '签离');
-  await request.post('/dev/fault', { form: { fault: 'fail', path: '/patrol/submit' } });
+  await failNext(page, '/patrol/submit');
   await press(page, '确定');
   await expect(refusal(page)).toBeVisible();
   await expect(refusal(page)).toBeHidden();
