@@ -59,7 +59,7 @@ export const useIssueAudit = (issue: DisinfectionIssue) => {
   const { isBrandStaff } = useRoleKinds();
   const { isBusy, run } = useRunOnce();
   const audits = `disinfection audit ${id} `;
-  // Whoever leaves the form of a slow audit still finds the issue waiting for one.
+  // The list still shows the issue as it was to whoever leaves the form of a slow audit.
   const isSending = useIsAnySubmitting(audits);
 
   const refresh = () => {

@@ -34,6 +34,9 @@ export const submitAnswer = async (
 /** The submit with which a shop answers an issue of the main service, or objects to an AI finding. */
 export const feedbackKey = (type: string | undefined, id: ServiceId) => `feedback ${type} ${id}`;
 
+/** With what the submits of all steps of the task service's issue begin. */
+export const stepsKey = (id: ServiceId) => `rectification ${id} `;
+
 /** Sends a step of an issue; each gets its own reply, whatever else is under way. The issue's history tells of it. */
 export const submitStep = (
   id: ServiceId,
@@ -41,7 +44,7 @@ export const submitStep = (
   send: () => Promise<unknown>,
   content: StepContent = {},
 ) =>
-  submitAnswer(`rectification ${id} ${operateAction}`, content, send, async () => {
+  submitAnswer(stepsKey(id) + operateAction, content, send, async () => {
     const issue = await getStrategyStudyListDetail<RectificationListItem>({ id });
     const last = issue?.process?.at(-1);
     return last?.operateAction === operateAction

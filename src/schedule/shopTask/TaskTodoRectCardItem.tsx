@@ -3,6 +3,8 @@ import { memo } from 'react';
 import { View } from 'react-native';
 import { IssueFinding } from '@/schedule/rectification/card/IssueFinding';
 import { IssueTags } from '@/schedule/rectification/card/IssueTags';
+import { feedbackKey, stepsKey } from '@/schedule/rectification/submitStep';
+import { useIsSubmitting } from '@/task/answering/hooks';
 import { formatJumpParams } from '@/task/vocabulary/taskVocabulary';
 import { Button, type ButtonProps } from '@/ui/components/button/Button';
 import { Text } from '@/ui/components/text/Text';
@@ -26,6 +28,9 @@ const Action = ({ title, ...props }: ButtonProps & { title: string }) => (
 function Actions({ data, isGrayUser }: RectCardProps) {
   const navigation = useNavigation();
   const { openProjects, popup } = useStudyProjects({ issue: data, isGrayUser });
+  const isAnswering = useIsSubmitting(
+    isGrayUser ? `${stepsKey(data.id)}FEED_BACK` : feedbackKey('feedback', data.issueId ?? ''),
+  );
 
   const answer = () => {
     if (isGrayUser) navigation.navigate('TaskFeedbackScreen', formatJumpParams(data, true));
@@ -45,7 +50,7 @@ function Actions({ data, isGrayUser }: RectCardProps) {
           {popup}
         </>
       )}
-      <Action title="整改反馈" onPress={answer} />
+      <Action title="整改反馈" disabled={isAnswering} onPress={answer} />
     </View>
   );
 }

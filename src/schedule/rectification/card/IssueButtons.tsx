@@ -15,7 +15,7 @@ const Action = ({ title, ...props }: ButtonProps & { title: string }) => (
 
 function ShopButtons({ issue }: { issue: RectificationListItem }) {
   const { isBusy, rectify, takeBack } = useIssueActions(issue);
-  if (issue.status === 'WAITING_START') return <Action title="整改" onPress={rectify} />;
+  if (issue.status === 'WAITING_START') return <Action title="整改" disabled={isBusy} onPress={rectify} />;
   if (issue.status !== 'AUDITING') return null;
   return (
     <Action

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
 import { watchLogin } from '@/shell/loginEnd';
+import { useIsAnySubmitting } from '@/task/answering/hooks';
 import { isPast } from '@/task/clock';
 import {
   useCloseLoopTask,
@@ -11,7 +12,7 @@ import { showModal } from '@/ui/components/modal/showModal';
 import { useInSight } from '@/ui/components/tabs/Sight';
 import { Toast } from '@/ui/components/toast/Toast';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
-import { submitStep } from '../submitStep';
+import { stepsKey, submitStep } from '../submitStep';
 import type { RectificationListItem } from '../types';
 import { useFollowRefusal, useRefreshIssues } from '../useRefreshIssues';
 import { showConfirmSuspensionPopup } from './showConfirmSuspensionPopup';
@@ -27,6 +28,8 @@ export function useIssueActions(issue: RectificationListItem) {
   const navigation = useNavigation();
   const isInSight = useInSight();
   const { isBusy, run } = useRunOnce();
+  // The list still shows the issue as it was to whoever leaves the form of a slow step.
+  const isSending = useIsAnySubmitting(stepsKey(id));
   const refreshIssues = useRefreshIssues();
   const followRefusal = useFollowRefusal();
   const { mutateAsync: pass } = usePassRectification();
@@ -80,7 +83,7 @@ export function useIssueActions(issue: RectificationListItem) {
   };
 
   return {
-    isBusy,
+    isBusy: isBusy || isSending,
     rectify: () =>
       navigation.navigate('TaskFeedbackScreen', {
         id,

@@ -5,6 +5,7 @@ import { useAuth } from '@/shell/stores/useAuth';
 import { closeAllOverlays } from '@/ui/components/overlay/rootOverlay';
 import { navigation, openScreens } from '../../../../jest/screens';
 import { playServices, type SentRequest } from '../../../../jest/services';
+import { submitStep } from '../submitStep';
 import type { RectificationListItem } from '../types';
 import { lastMonth, toIssueQuery } from './issueQuery';
 import { RectificationTaskScreen } from './RectificationTaskScreen';
@@ -105,6 +106,23 @@ test('two taps approve once, and the list follows', async () => {
   expect(bodies(sent, '/jx-api/common/issue/passRectification')).toEqual([{ id: 1 }]);
   expect(bodies(sent, list).length).toBeGreaterThan(before);
   expect(screen.queryByText('确定')).toBeNull();
+});
+
+test('an issue takes no second step while a slow one is under way', async () => {
+  await open('1', [issue(2)]);
+  let answer = (_: unknown) => {};
+  let step: Promise<unknown> | undefined;
+  act(() => {
+    step = submitStep(2, 'REJECTED', () => new Promise((resolve) => (answer = resolve)));
+  });
+  await press('审核通过', 0);
+  expect(screen.queryByText('是否确定审核通过？')).toBeNull();
+  await act(async () => {
+    answer(true);
+    await step;
+  });
+  await press('审核通过', 0);
+  expect(screen.getByText('是否确定审核通过？')).toBeOnTheScreen();
 });
 
 test('a decision that is refused brings the issue as it stands by now', async () => {
