@@ -8,6 +8,7 @@ import { host as updates } from '@/platform/hotUpdate/index.web';
 import { storage } from '@/platform/keyValueStore/storage';
 import { host as phone } from '@/platform/push/index.web';
 import type { PushExtras } from '@/platform/push/types';
+import { showModal } from '@/ui/components/modal/showModal';
 import { withLoading } from '@/ui/components/toastOverlay/toastOverlay';
 import { playServices, type SentRequest } from '../../../jest/services';
 import { ApiProvider } from '../ApiProvider';
@@ -18,6 +19,7 @@ import { usePushStore } from '../stores/usePushStore';
 import { useAliyunPush } from './useAliyunPush';
 import { useNativeRouter } from './useNativeRouter';
 
+jest.mock('@/ui/components/modal/showModal');
 jest.mock('@/ui/components/toastOverlay/toastOverlay');
 
 const Stack = createNativeStackNavigator();
@@ -157,6 +159,18 @@ test('a notification for a role whose rights are not known yet opens its screen 
   answer({ code: 200, result: codes });
   await waitFor(() => expect(place()[0]).toBe('TaskDetail'));
   expect(useAuth.getState()).toMatchObject({ currentRole: manager, currentPrivilege: ['tasks'] });
+});
+
+test('a user who does not wait for the rights of another role stays in their own', async () => {
+  usePrivilege.getState().setPrincipalPrivilegeList([]);
+  jest.mocked(withLoading).mockImplementationOnce((_, work) => work());
+  jest.mocked(showModal).mockResolvedValueOnce({ errMsg: 'showModal:ok', confirm: false, cancel: true });
+  sent = playServices(() => ({ code: 500, msg: '繁忙' }));
+  open();
+  await tap({ roleType: '2', appJump: 'app', url: 'TaskDetail' });
+  await waitFor(() => expect(useAuth.getState().currentRole).toBe(staff));
+  expect(showModal).toHaveBeenCalledTimes(1);
+  expect(place()).toEqual(['Main', undefined]);
 });
 
 test('a notification that cannot be read is given up for good', async () => {

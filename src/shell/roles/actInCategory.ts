@@ -15,7 +15,10 @@ export const actInCategory = (category?: string | null) => {
   setCurrentRole(role);
   if (usePrivilege.getState().principalPrivilegeList.length > 0) switchUserRole(role);
   else {
-    const isOther = currentRole?.roleCategory !== category;
-    useReplies.setState(({ lacksCodes }) => ({ awaited: category, lacksCodes: lacksCodes || isOther }));
+    const { codesOf = currentRole } = useReplies.getState();
+    useReplies.setState({
+      awaited: category,
+      codesOf: codesOf?.roleCategory === category ? undefined : codesOf,
+    });
   }
 };

@@ -15,8 +15,21 @@ const loadRights = async () => {
   applyRefresh({ roles, privileges });
 };
 
-/** Waits for the rights of a role that was taken before they were known: without them its screens do not exist. */
+/**
+ * Waits for the rights of a role that was taken before they were known: without them its screens do not exist. A user
+ * who gives up is left in the role whose rights are there.
+ */
 export const awaitRights = async () => {
-  if (useReplies.getState().lacksCodes)
+  const { codesOf } = useReplies.getState();
+  if (!codesOf) return;
+  try {
     await untilDone(() => withLoading('加载中', loadRights), '权限没有加载，是否重试？');
+  } catch (error) {
+    // A refresh may have brought them meanwhile, or the login has ended.
+    if (useReplies.getState().codesOf === codesOf) {
+      useAuth.getState().setCurrentRole(codesOf);
+      useReplies.setState({ awaited: undefined, codesOf: undefined });
+    }
+    throw error;
+  }
 };

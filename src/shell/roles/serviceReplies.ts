@@ -17,8 +17,8 @@ interface RepliesState {
   applied?: Partial<Replies>;
   /** The category that a link or notification asked for before this run had a reply. */
   awaited?: string;
-  /** The codes in use are still those of the role before that. */
-  lacksCodes?: boolean;
+  /** The role whose codes are in use until then. */
+  codesOf?: RoleInfo;
 }
 
 export const useReplies = create<RepliesState>()(() => ({}));
@@ -31,7 +31,7 @@ export const applyReplies = ({ roles, privileges }: Replies, isWanted?: (role: R
     roleInfoList: standing.currentRoleList,
     principalPrivilegeList: privileges.privilegeList ?? [],
   });
-  useReplies.setState({ applied: { roles, privileges }, awaited: undefined, lacksCodes: false });
+  useReplies.setState({ applied: { roles, privileges }, awaited: undefined, codesOf: undefined });
   useAuth.setState((auth) => ({
     ...standing,
     currentRole: currentRole ?? auth.currentRole,
@@ -42,7 +42,7 @@ export const applyReplies = ({ roles, privileges }: Replies, isWanted?: (role: R
 /** Has the user act in another of their roles, with the rights that came for it. */
 export const applyRole = (role: RoleInfo, privileges: PrivilegeReply) => {
   usePrivilege.setState({ principalPrivilegeList: privileges.privilegeList ?? [] });
-  useReplies.setState(({ applied }) => ({ applied: { ...applied, privileges }, lacksCodes: false }));
+  useReplies.setState(({ applied }) => ({ applied: { ...applied, privileges }, codesOf: undefined }));
   useAuth.setState(standingIn(role, privileges));
 };
 
