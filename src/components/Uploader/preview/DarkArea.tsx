@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { Loading } from '@/ui/components/loading/Loading';
+import { MediumLoading } from '@/ui/components/preview/MediumLoading';
 import { useInsets } from '@/ui/hooks/useInsets';
 
 /** The black ground of a viewer, with an indicator over it while the file loads. */
@@ -9,11 +9,7 @@ export function DarkArea({ isLoading, children }: { isLoading?: boolean; childre
   return (
     <View className="flex-1 bg-black" style={{ marginBottom: bottom + 16 }}>
       {children}
-      {isLoading && (
-        <View className="absolute inset-0 items-center justify-center" pointerEvents="none">
-          <Loading colorClassName="stroke-white" />
-        </View>
-      )}
+      {isLoading && <MediumLoading />}
     </View>
   );
 }

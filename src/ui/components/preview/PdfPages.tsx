@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { PdfView } from '@/platform/pdfView';
-import { LoadingView } from '../toastOverlay/LoadingView';
+import { MediumLoading } from './MediumLoading';
 import { Viewer } from './Viewer';
 
 /** The pages of a PDF document, with an indicator until they are there. */
@@ -12,11 +12,7 @@ export function PdfPages({ url }: { url: string }) {
       {(fail) => (
         <View className="flex-1">
           <PdfView url={url} style={{ flex: 1 }} onLoadComplete={() => setLoading(false)} onError={fail} />
-          {isLoading && (
-            <View className="absolute inset-0 items-center justify-center" pointerEvents="none">
-              <LoadingView />
-            </View>
-          )}
+          {isLoading && <MediumLoading />}
         </View>
       )}
     </Viewer>

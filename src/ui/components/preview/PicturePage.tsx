@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { CachedImage } from '../image/CachedImage';
-import { LoadingView } from '../toastOverlay/LoadingView';
+import { MediumLoading } from './MediumLoading';
 import { Viewer } from './Viewer';
 
 export const pictureFailure = '图片无法显示';
@@ -20,11 +20,7 @@ export function PicturePage({ uri, width, height }: PicturePageProps) {
       <Viewer failure={pictureFailure}>
         {(fail) => (
           <>
-            {isLoading && (
-              <View className="absolute inset-0 items-center justify-center">
-                <LoadingView />
-              </View>
-            )}
+            {isLoading && <MediumLoading />}
             <CachedImage
               accessibilityLabel="图片"
               className="size-full"
