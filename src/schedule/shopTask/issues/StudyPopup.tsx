@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, type Ref, useImperativeHandle } from 'react';
 import { ScrollView } from 'react-native';
 import { BottomPopup } from '@/ui/components/popup/BottomPopup';
@@ -36,10 +35,8 @@ export function StudyPopup({
     },
     onClose: () => onVisibleChange(false),
   }));
-  // A message may open another screen meanwhile, which it must not cover.
-  const isFocused = useIsFocused();
   return (
-    <BottomPopup visible={visible && isFocused} title={title} onClose={() => onVisibleChange(false)}>
+    <BottomPopup visible={visible} title={title} onClose={() => onVisibleChange(false)}>
       {children && (
         <ScrollView className="max-h-[300px] min-h-[100px]" contentContainerClassName="px-4 pb-4">
           {children}

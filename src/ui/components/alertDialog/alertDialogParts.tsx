@@ -4,6 +4,7 @@ import Animated, { FadeIn } from 'react-native-reanimated';
 import { hardwareBack } from '@/platform/hardwareBack';
 import { cn } from '@/ui/cn';
 import { ButtonBody, type ButtonBodyProps } from '../button/ButtonBody';
+import { usePortalEntry } from '../portal/Portal';
 import { Text, type TextProps } from '../text/Text';
 
 interface PartProps extends ViewProps {
@@ -12,7 +13,8 @@ interface PartProps extends ViewProps {
 
 /** Covers the screen behind the card while it is open, and takes the touches beside it and the back button. */
 export function AlertDialogRoot({ open = false, className, ...props }: PartProps & { open?: boolean }) {
-  useEffect(() => (open ? hardwareBack.add(() => true) : undefined), [open]);
+  const { isHidden } = usePortalEntry();
+  useEffect(() => (open ? hardwareBack.add(() => !isHidden()) : undefined), [open, isHidden]);
   if (!open) return null;
   return (
     <Animated.View entering={FadeIn.duration(150)} className="absolute inset-0 bg-black/50">

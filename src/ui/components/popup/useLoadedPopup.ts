@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
 import { useInSight } from '../tabs/Sight';
 
@@ -21,7 +20,5 @@ export function useLoadedPopup<Data>() {
     },
     [isInSight],
   );
-  // A message may open another screen meanwhile.
-  const isFocused = useIsFocused();
-  return { data, openWith, popup: { visible: isOpen && isFocused, onClose: () => setOpen(false) } };
+  return { data, openWith, popup: { visible: isOpen, onClose: () => setOpen(false) } };
 }

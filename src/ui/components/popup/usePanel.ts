@@ -3,7 +3,7 @@ import { Animated, Easing } from 'react-native';
 import { hardwareBack } from '@/platform/hardwareBack';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { getNextZIndex } from '@/ui/kitUtils';
-import { useRaise } from '../portal/Portal';
+import { usePortalEntry } from '../portal/Portal';
 
 export interface PanelOptions {
   visible: boolean;
@@ -45,7 +45,7 @@ export function usePanel({
   const [isDrawn, setDrawn] = useState(visible || !lazyRender);
   if (visible && !isDrawn) setDrawn(true);
   const [zIndex, setZIndex] = useState(getNextZIndex);
-  const raise = useRaise();
+  const { raise, isHidden } = usePortalEntry();
   const open = usePersistFn(onOpen);
   const opened = usePersistFn(onOpened);
   const close = usePersistFn(onClose);
@@ -86,6 +86,9 @@ export function usePanel({
   }, [visible, position, duration, destroyOnClosed]);
 
   // Registered at each opening only: a redraw must not bring an older panel before a newer one.
-  useEffect(() => (visible ? hardwareBack.add(() => pressBack() ?? false) : undefined), [visible, pressBack]);
+  useEffect(
+    () => (visible ? hardwareBack.add(() => !isHidden() && (pressBack() ?? false)) : undefined),
+    [visible, isHidden, pressBack],
+  );
   return { presence, isDrawn, zIndex };
 }

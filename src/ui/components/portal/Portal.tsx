@@ -1,3 +1,4 @@
+import { NavigationContext } from '@react-navigation/native';
 import {
   createContext,
   type PropsWithChildren,
@@ -28,6 +29,8 @@ interface Entry {
   /** The host that draws the entry; none while there is no host. */
   host?: string;
   zIndex: number;
+  /** Another screen lies above the one that shows the entry. */
+  isHidden?: boolean;
 }
 
 const app = 'app';
@@ -57,8 +60,8 @@ const nextKey = () => {
 const update = (key: string, fields: Partial<Entry>) =>
   change(entries.map((entry) => (entry.key === key ? { ...entry, ...fields } : entry)));
 
-const mount = (key: string, content: Content, layer?: string) =>
-  change([...entries, { key, content, layer, host: hostFor(layer), zIndex: getNextZIndex() }]);
+const mount = (key: string, content: Content, { layer, isHidden }: Pick<Entry, 'layer' | 'isHidden'> = {}) =>
+  change([...entries, { key, content, layer, isHidden, host: hostFor(layer), zIndex: getNextZIndex() }]);
 
 const remove = (key: string) => {
   if (entries.some((entry) => entry.key === key)) change(entries.filter((entry) => entry.key !== key));
@@ -74,23 +77,26 @@ const add = (view: ReactNode) => {
 const LayerContext = createContext(app);
 const EntryContext = createContext<string | undefined>(undefined);
 
-/** Lifts the caller's portal entry above all others; for a panel that opens long after it was mounted. */
-export function useRaise() {
+/** What a panel needs of the portal entry around it, if there is one. */
+export function usePortalEntry() {
   const key = useContext(EntryContext);
-  return useCallback(() => {
+  /** Lifts the entry above all others, for a panel that opens long after it was mounted. */
+  const raise = useCallback(() => {
     if (key) update(key, { zIndex: getNextZIndex() });
   }, [key]);
+  const isHidden = useCallback(() => !!entries.find((entry) => entry.key === key)?.isHidden, [key]);
+  return { raise, isHidden };
 }
 
 /**
  * Draws an entry. What is typed in it draws it anew together with its owner, not after it: a field that for one
  * drawing is given its old text puts that back and ends what the keyboard was composing.
  */
-function EntryView({ entry: { key, content, zIndex } }: { entry: Entry }) {
+function EntryView({ entry: { key, content, zIndex, isHidden } }: { entry: Entry }) {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   return (
     <View
-      style={[StyleSheet.absoluteFill, { zIndex }]}
+      style={[StyleSheet.absoluteFill, { zIndex }, isHidden && styles.hidden]}
       pointerEvents="box-none"
       {...{ onChangeCapture: redraw }}
     >
@@ -139,9 +145,25 @@ export function PortalLayer({ children }: PropsWithChildren) {
   );
 }
 
+/** Whether another screen lies above the caller's. */
+function useIsCovered() {
+  const navigation = useContext(NavigationContext);
+  const listen = useCallback(
+    (listener: () => void) => {
+      const ends = [navigation?.addListener('focus', listener), navigation?.addListener('blur', listener)];
+      return () => {
+        for (const end of ends) end?.();
+      };
+    },
+    [navigation],
+  );
+  return useSyncExternalStore(listen, () => !!navigation && !navigation.isFocused());
+}
+
 /**
- * Draws its children in the portal host, above the screens, for as long as it is shown itself. What they fail of fails
- * here, in the screen or overlay that declares them.
+ * Draws its children in the portal host, above the screens, for as long as it is shown itself. They give way to a screen
+ * that opens above theirs, and stand there as they were on the way back. What they fail of fails here, in the screen or
+ * overlay that declares them.
  */
 function PortalRoot({ children }: PropsWithChildren) {
   const [key] = useState(nextKey);
@@ -154,13 +176,16 @@ function PortalRoot({ children }: PropsWithChildren) {
   // Hosts are drawn after what they show for: one that is drawn in this very turn has it already.
   content.view = children;
   const layer = useContext(LayerContext);
+  const isHidden = useIsCovered();
   // biome-ignore lint/correctness/useExhaustiveDependencies: other children are a reason to draw the entry anew.
   useEffect(() => {
-    if (entries.some((entry) => entry.key === key)) update(key, {});
-    else mount(key, content, layer);
-  }, [key, layer, content, children]);
+    if (entries.some((entry) => entry.key === key)) update(key, { isHidden });
+    else mount(key, content, { layer, isHidden });
+  }, [key, layer, content, children, isHidden]);
   useEffect(() => () => remove(key), [key]);
   return null;
 }
 
 export const Portal = Object.assign(PortalRoot, { Host, add, remove });
+
+const styles = StyleSheet.create({ hidden: { display: 'none' } });

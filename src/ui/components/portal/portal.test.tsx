@@ -1,6 +1,9 @@
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useLayoutEffect, useState } from 'react';
 import { StyleSheet, Text, TextInput } from 'react-native';
+import { host as button } from '@/platform/hardwareBack/index.web';
 import { openRootOverlay } from '../overlay/openRootOverlay';
 import { OverlayHost } from '../overlay/rootOverlay';
 import { PopupComponent } from '../popup/PopupComponent';
@@ -117,4 +120,39 @@ test('a field whose text the screen holds is never given the text before', () =>
   });
   expect(screen.getByText('过期')).toBeOnTheScreen();
   expect(onPutBack).not.toHaveBeenCalled();
+});
+
+test('a popup gives way to the screen that opens above its own, and is there again on the way back', () => {
+  const Stack = createNativeStackNavigator();
+  const navigation = createNavigationContainerRef<Record<'Form' | 'Message', undefined>>();
+  const close = jest.fn(() => true);
+  render(
+    <NavigationContainer ref={navigation}>
+      <Stack.Navigator>
+        <Stack.Screen name="Form">
+          {() => (
+            <Portal>
+              <PopupComponent visible onRequestClose={close}>
+                <Text>原因</Text>
+              </PopupComponent>
+            </Portal>
+          )}
+        </Stack.Screen>
+        <Stack.Screen name="Message">{() => <Text>消息</Text>}</Stack.Screen>
+      </Stack.Navigator>
+      <Portal.Host />
+    </NavigationContainer>,
+  );
+  const reason = () => screen.queryByText('原因', { includeHiddenElements: false });
+  expect(reason()).toBeTruthy();
+
+  act(() => navigation.navigate('Message'));
+  expect(reason()).toBeNull();
+  button.press();
+  expect(close).not.toHaveBeenCalled();
+
+  act(() => navigation.goBack());
+  expect(reason()).toBeTruthy();
+  button.press();
+  expect(close).toHaveBeenCalledTimes(1);
 });
