@@ -22,7 +22,7 @@ useAuth.subscribe(({ currentRole }, { currentRole: before }) => {
   // By then the screens of the last role are gone. What serves every role still waits for its answer.
   setTimeout(() =>
     queryClient.refetchQueries(
-      { type: 'active', predicate: ({ state }) => state.isInvalidated },
+      { type: 'active', predicate: (query) => asked.includes(query) && query.state.isInvalidated },
       { cancelRefetch: false },
     ),
   );
