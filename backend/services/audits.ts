@@ -34,9 +34,6 @@ routes.post('/jx-api/supplier/patrol/task-center/list-by-shop', async (c) => {
   return give(c, pageOf(patrolRows(found), filters));
 });
 
-const reportStatusOf = ({ taskStatus }: PatrolTask) =>
-  taskStatus === 'COMPLETED' ? 'CONFIRMED' : 'WAITING_CONFIRM';
-
 const reportOf = (task: PatrolTask) => ({
   ...reportRowOf(task.taskId),
   id: task.taskId + 100_000,
@@ -56,9 +53,11 @@ for (const [path, belongs] of Object.entries(lists)) {
         shopIds.includes(task.shopId) &&
         belongs(task, id) &&
         isWithin(task.submitTime ?? task.beginTime, filters) &&
-        isOfShop(task, filters) &&
-        (!filters.reportStatus || reportStatusOf(task) === filters.reportStatus),
+        isOfShop(task, filters),
     );
-    return give(c, pageOf(found.map(reportOf), filters));
+    const reports = found
+      .map(reportOf)
+      .filter(({ reportStatus }) => !filters.reportStatus || reportStatus === filters.reportStatus);
+    return give(c, pageOf(reports, filters));
   });
 }
