@@ -1,6 +1,7 @@
 /** The home of shop staff and that of brand staff: everything on them leads where it says. */
 import { expect, type Locator, type Page, test } from '@playwright/test';
 import { logIn } from './logIn';
+import { unused } from './steps';
 
 test.describe.configure({ mode: 'parallel' });
 
@@ -59,17 +60,25 @@ test('a shop manager reaches everything from the home', async ({ page }) => {
   await expect(page.locator('iframe[title=repair]')).toBeVisible();
 });
 
-test('the home follows the shop; a closed reminder leaves it, and a material that is gone too', async ({
+test('the home follows the shop; a material that is gone leaves it, and a closed reminder too', async ({
   page,
 }) => {
+  const [shopId, name, businessDay, day] = unused(
+    ['1005', '杭州武林路店', '10924', '12184'],
+    ['1003', '上海五角场店', '9462', '10722'],
+  );
   await logIn(page, '10005');
   await button(page, '1001 上海南京东路店').click();
-  await page.getByText('杭州武林路店').click();
-  await expect(button(page, '1005 杭州武林路店')).toBeVisible();
+  await page.getByText(name).click();
+  await expect(button(page, `${shopId} ${name}`)).toBeVisible();
 
-  await expect(page.getByText('10924', { exact: true })).toBeVisible();
+  await expect(page.getByText(businessDay, { exact: true })).toBeVisible();
   await page.getByText('自然日').click();
-  await expect(page.getByText('12184', { exact: true })).toBeVisible();
+  await expect(page.getByText(day, { exact: true })).toBeVisible();
+
+  await button(page, /^生菜丝/).click();
+  await expect(button(page, /^生菜丝/)).toBeHidden();
+  await expect(button(page, /^香辣酱/)).toBeVisible();
 
   await button(page, '去整改').click();
   await arrive(page, { title: '任务中心' });
@@ -77,10 +86,6 @@ test('the home follows the shop; a closed reminder leaves it, and a material tha
   await page.reload();
   await expect(button(page, /^待办任务/)).toBeVisible();
   await expect(page.getByText('整改超时提醒')).toBeHidden();
-
-  await button(page, /^生菜丝/).click();
-  await expect(button(page, /^生菜丝/)).toBeHidden();
-  await expect(button(page, /^香辣酱/)).toBeVisible();
 });
 
 test('a supervisor reaches everything from the home', async ({ page }) => {

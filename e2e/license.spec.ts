@@ -1,6 +1,7 @@
 /** A shop renews a licence that is about to expire. */
 import { expect, test } from '@playwright/test';
 import { logIn } from './logIn';
+import { unused } from './steps';
 
 test.use({ permissions: ['camera'] });
 
@@ -8,8 +9,8 @@ test('a licence goes from its alert to the review, read from its photo', async (
   await logIn(page, '10005');
   await page.getByRole('tab', { name: '我的' }).click();
   await page.getByRole('button', { name: '门店', exact: true }).click();
-  // No other test renews the licences of this shop.
-  await page.getByText('苏州观前街店').click();
+  // No other test renews the licences of these shops.
+  await page.getByText(unused('苏州观前街店', '南京新街口店')).click();
   await page.evaluate(() => window.phone?.notify({ appJump: 'app', url: 'License' }));
   await expect(page.getByText('异常原因：许可证即将到期')).toBeVisible();
 

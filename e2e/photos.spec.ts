@@ -32,7 +32,7 @@ test.describe('with a camera', () => {
 
   test('a photo that is refused for old credentials is stored when it is sent again', async ({ page }) => {
     // No other test stores files as this user.
-    const account = '20003';
+    const account = '20013';
     await openUpload(page, account);
     await page.request.post('/dev/expire-uploads', { form: { account } });
     const renewed = page.waitForResponse('**/common/sts');

@@ -78,7 +78,11 @@ export const licenses: Record<string, LicenseRecord> = {
     status: 'AUDITING',
   },
   1005: { alerts: [], license: license(), status: 'PASS' },
-  1007: { alerts: [], license: license(), status: 'PASS' },
+  1007: {
+    alerts: [alert('FOOD_BUSINESS_LICENSE', day(25), day(20))],
+    license: license({ food: day(25) }),
+    status: 'PASS',
+  },
   1008: {
     alerts: [alert('FOOD_BUSINESS_LICENSE', day(20), day(15))],
     license: license({ food: day(20) }),
