@@ -42,7 +42,7 @@ export const disinfectionTasks: SampleTask[] = [
     shopId: '1001',
     type: 'EXIGENCY',
     status: 'COMPLETE',
-    issues: ['WAIT_AUDIT', 'WAIT_REFORM', 'EXPIRED'],
+    issues: ['WAIT_AUDIT', 'WAIT_REFORM', 'WAIT_REFORM', 'EXPIRED'],
     isPositive: true,
     isLate: true,
   },
