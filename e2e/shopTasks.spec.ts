@@ -43,9 +43,7 @@ test('a routine task is accepted, reported on and finished', async ({ page, requ
   await expect(page.getByText('任务接受操作成功')).toBeVisible();
 
   await card.getByText('更新进度').click();
-  const slider = page.getByLabel('任务进度');
-  const { x, y, width, height } = (await slider.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
-  await page.mouse.click(x + width / 2, y + height / 2);
+  await page.getByLabel('任务进度').click();
   await expect(shown(page, '50%')).toBeVisible();
   await page.getByPlaceholder(/请填写任务进度说明/).fill('左侧已换');
   await shown(page, '提交').click();
