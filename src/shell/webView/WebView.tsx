@@ -18,6 +18,7 @@ import {
   useState,
 } from 'react';
 import { Pressable, View } from 'react-native';
+import { giveUp } from '@/http/stepError';
 import { hardwareBack } from '@/platform/hardwareBack';
 import { links } from '@/platform/links';
 import { settings } from '@/platform/settings';
@@ -165,7 +166,7 @@ export function WebView({ ref, url, onCallback, partOf, isShown = true }: WebVie
           onCanGoBack={(can) => {
             canGoBack.current = can;
           }}
-          onTelephone={links.open}
+          onTelephone={(address) => links.open(address).catch(giveUp)}
           renderLoading={() => (
             <Centered>
               <LoadingView />

@@ -1,3 +1,4 @@
+import { giveUp } from '@/http/stepError';
 import { links } from '@/platform/links';
 import { replaceScreen } from '../bridge/replaceScreen';
 import type { BridgeNavigation } from '../bridge/types';
@@ -28,6 +29,6 @@ export function serveOlderMessage(message: OlderMessage, { navigation, askLocati
   if (url && navigation.isFocused?.() !== false) replaceScreen(navigation, 'WebView', { url });
   if (getLocation) askLocation();
   onCallback?.(message);
-  if (openURL) links.open(openURL);
+  if (openURL) links.open(openURL).catch(giveUp);
   if (handleLogout) resetLogin();
 }
