@@ -5,6 +5,7 @@ import { mkdtempSync, readFileSync, rmSync, statSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { logIn } from '../e2e/logIn.ts';
+import { median } from './median.mjs';
 import { openPhone } from './openPhone.mjs';
 
 /** The folders under src/ that both apps are built from. */
@@ -41,8 +42,9 @@ try {
     await page.getByText('更多工具').waitFor();
     times.push(await page.evaluate(() => performance.now()));
   }
-  const median = times.sort((one, other) => one - other)[2];
-  console.log(`first screen after ${(median / 1000).toFixed(1)} s, processor slowed down ${rate} times`);
+  console.log(
+    `first screen after ${(median(times) / 1000).toFixed(1)} s, processor slowed down ${rate} times`,
+  );
 } finally {
   await close();
 }

@@ -1,6 +1,7 @@
 // Prints what a worksheet of 20 and one of 300 check items cost, side by side, in a self-check and in a strategy task: to
 // open, and to answer an item.
 import { logIn } from '../e2e/logIn.ts';
+import { median } from './median.mjs';
 import { openPhone } from './openPhone.mjs';
 
 const sizes = [20, 300];
@@ -56,8 +57,6 @@ const openAndAnswer = async ({ kind, size }, label) => {
   await untilQuiet();
   return { opened, shown, work, drawn };
 };
-
-const median = (values) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
 
 try {
   for (const items of sizes)

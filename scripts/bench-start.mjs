@@ -1,4 +1,5 @@
 // Prints how long a start takes to the first text and to the login screen, and how many modules run before that.
+import { median } from './median.mjs';
 import { openPhone } from './openPhone.mjs';
 
 const starts = 9;
@@ -47,8 +48,6 @@ const start = async () => {
   await page.close();
   return { rate, ...result };
 };
-
-const median = (values) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
 
 try {
   const results = [];
