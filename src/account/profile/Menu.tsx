@@ -3,8 +3,8 @@ import type { ReactNode } from 'react';
 import { Pressable, View } from 'react-native';
 import { giveUp } from '@/http/stepError';
 import { hotUpdate } from '@/platform/hotUpdate';
-import { phone } from '@/platform/phone';
 import { settings } from '@/platform/settings';
+import { appVersion } from '@/platform/settings/ofSystem';
 import { deploymentKey } from '@/shell/deploymentKey';
 import { useRefetchOnFocus } from '@/shell/hooks/useRefetchOnFocus';
 import { report } from '@/shell/report';
@@ -40,11 +40,7 @@ const Row = ({ name, extra, onPress, onLongPress }: RowProps) => (
   </Pressable>
 );
 
-const Version = () => (
-  <Text className="text-sm text-muted-foreground">
-    {phone.os === 'ios' ? settings.APP_IOS_VERSION : settings.APP_ANDROID_VERSION}
-  </Text>
-);
+const Version = () => <Text className="text-sm text-muted-foreground">{appVersion()}</Text>;
 
 /** How the user's own face stands with the service. */
 function FaceStatus() {

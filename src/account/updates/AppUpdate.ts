@@ -6,6 +6,7 @@ import { links } from '@/platform/links';
 import { UtilModule } from '@/platform/packageUpdate';
 import { phone } from '@/platform/phone';
 import { settings } from '@/platform/settings';
+import { appVersion } from '@/platform/settings/ofSystem';
 import { deploymentKey } from '@/shell/deploymentKey';
 import { HTTPClient, patience } from '@/shell/http/HTTPClient';
 
@@ -73,9 +74,8 @@ export class AppUpdate {
   }
 
   async checkNativeUpdate(): Promise<NativePackage | null> {
-    const appVersion = isIOS() ? settings.APP_IOS_VERSION : settings.APP_ANDROID_VERSION;
     const { data } = await this.#http.get<NativePackage>('api/b/application/version/check', {
-      params: { appVersion, appId: this.options.appKey },
+      params: { appVersion: appVersion(), appId: this.options.appKey },
       rawRes: true,
       timeout: patience,
     });

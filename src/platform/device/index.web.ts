@@ -1,5 +1,6 @@
 import { phone } from '../phone';
 import { settings } from '../settings';
+import { appVersion } from '../settings/ofSystem';
 import type { Device } from './types';
 
 /** The phone that the browser page plays. */
@@ -14,7 +15,7 @@ export const device: Device = {
     systemVersion: '1',
     applicationId: settings.APP_NAME,
     applicationName: settings.APP_NAME,
-    applicationVersion: phone.os === 'ios' ? settings.APP_IOS_VERSION : settings.APP_ANDROID_VERSION,
+    applicationVersion: appVersion(),
     productName: 'browser',
   }),
 };

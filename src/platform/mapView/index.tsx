@@ -1,11 +1,10 @@
 import { Image } from 'react-native';
-import { phone } from '../phone';
-import { settings } from '../settings';
+import { mapKey } from '../settings/ofSystem';
 import { AMapSdk, Marker, MapView as VendorMap } from './amap3d';
 import { type MapViewProps, markerSize } from './types';
 
 // The vendor's maps start apart from its positioning, and before the first map is drawn.
-AMapSdk.init(phone.os === 'ios' ? settings.APP_KX_AMAP_IOS_KEY : settings.APP_KX_AMAP_ANDROID_KEY);
+AMapSdk.init(mapKey());
 
 export const MapView = ({ ref, initialCamera, marker, onCameraIdle, onPressPoi }: MapViewProps) => (
   <VendorMap

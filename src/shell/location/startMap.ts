@@ -1,7 +1,5 @@
 import { location } from '@/platform/location';
-import { phone } from '@/platform/phone';
-import { settings } from '@/platform/settings';
+import { mapKey } from '@/platform/settings/ofSystem';
 
-/** Starts the map vendor's service with the key of this build. */
-export const startMap = () =>
-  location.start(phone.os === 'ios' ? settings.APP_KX_AMAP_IOS_KEY : settings.APP_KX_AMAP_ANDROID_KEY);
+/** Starts the map vendor's positioning; it knows this build by its key. */
+export const startMap = () => location.start(mapKey());

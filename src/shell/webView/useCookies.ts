@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { cookies } from '@/platform/cookies';
 import { crashReporting } from '@/platform/crashReporting';
-import { phone } from '@/platform/phone';
 import { settings } from '@/platform/settings';
+import { appVersion } from '@/platform/settings/ofSystem';
 import { useAuth } from '../stores/useAuth';
 
 const lifetime = 7 * 24 * 60 * 60 * 1000;
@@ -19,7 +19,7 @@ const loginRecord = ({ token, user, currentRole, currentShopInfo }: Login) => ({
   BRK_VRANE_H5_ROLE_NAME_V1: encodeURIComponent(currentRole?.roleName ?? ''),
   BRK_VRANE_H5_TAG_V1: 'gray',
   BRK_ENV: settings.ENV,
-  BRK_VERSION: phone.os === 'android' ? settings.APP_ANDROID_VERSION : settings.APP_IOS_VERSION,
+  BRK_VERSION: appVersion(),
 });
 
 /** Keeps the login cookie of the pages at an address current while the caller is shown. */
