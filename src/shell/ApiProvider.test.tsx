@@ -9,7 +9,7 @@ import { useAuth } from './stores/useAuth';
 
 jest.mock('@/ui/components/toastOverlay/toastOverlay');
 
-test('a lost or unknown network is told and holds requests back', () => {
+test('a lost or unknown network is told to the user and to the query cache', () => {
   const { unmount } = render(<ApiProvider />);
   expect(showToast).not.toHaveBeenCalled();
   for (const lost of [false, null]) {

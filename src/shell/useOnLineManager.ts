@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { network } from '@/platform/network';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 
-/** Holds the query cache's requests back while the phone is offline, and tells the user that it is. */
+/** Tells the user that the phone is offline, and the query cache, which loads again when the network is back. */
 export const useOnLineManager = () => {
   useEffect(
     () =>

@@ -3,7 +3,7 @@ import { createMMKV } from 'react-native-mmkv';
 const store = createMMKV();
 
 /** The host application's default key-value store, which both apps share. Writes are lasting at once. */
-export const keyValueStore = {
+export const storage = {
   getString: (key: string) => store.getString(key),
   getBoolean: (key: string) => store.getBoolean(key),
   set: (key: string, value: string | boolean) => store.set(key, value),

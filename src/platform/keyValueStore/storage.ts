@@ -1,7 +1,6 @@
-import { keyValueStore } from '@/platform/keyValueStore';
+import { storage } from './index';
 
-/** The device's default store, shared with the repair app. */
-export const storage = keyValueStore;
+export { storage };
 
 /** The value written by `setItem`; null when there is none, and for false, 0 and an empty text. */
 export const getItem = <Value>(key: string): Value | null => {

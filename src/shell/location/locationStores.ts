@@ -1,1 +1,2 @@
+/** The app-wide location store, under the name agreed for it. */
 export { useLocation } from './useLocation';

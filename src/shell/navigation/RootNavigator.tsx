@@ -37,7 +37,7 @@ export function RootNavigator({ routes, screens }: { routes: RouteConfig[]; scre
   const storedStatus = useAuth((state) => state.loginStatus);
   const codes = useAuth((state) => state.currentPrivilege);
   const permitted = useMemo(
-    () => routes.filter(({ permission }) => !permission || permission.some((code) => codes?.includes(code))),
+    () => routes.filter(({ permission }) => !permission || permission.some((code) => codes.includes(code))),
     [routes, codes],
   );
 

@@ -31,7 +31,7 @@ export const initUserPrivilege = ({ privilegeList }: PrivilegeReply) => {
   setLogined('login');
 };
 
-const getPermissionList = () => useAuth.getState().currentPrivilege ?? [];
+const getPermissionList = () => useAuth.getState().currentPrivilege;
 
 export const holdsAny = (codes: string[]) => codes.some((code) => getPermissionList().includes(code));
 
@@ -45,7 +45,7 @@ export const checkPermission = (code: string | string[], toast = false) => {
 const permission = {
   initUserRole,
   initUserPrivilege,
-  getRoleList: () => useAuth.getState().currentRoleList ?? [],
+  getRoleList: () => useAuth.getState().currentRoleList,
   getCurrentRole: () => useAuth.getState().currentRole,
   getPermissionList,
   getCurrentPermission: getPermissionList,

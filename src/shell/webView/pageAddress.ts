@@ -1,19 +1,11 @@
 import { settings } from '@/platform/settings';
-
-interface WebViewParams {
-  /** The hash path of a companion page. */
-  url?: string;
-  /** A whole address in place of a companion page's. */
-  customUrl?: string;
-  title?: string;
-  [query: string]: unknown;
-}
+import type { RootParams } from '../routes/params';
 
 /**
  * The address of the page that a route names; its other parameters are the page's query. The place that the user
  * has chosen for an open page comes as a message, and must not load the page anew.
  */
-export function pageAddress({ url = '', mapInfo, isSelectMapFinish, ...query }: WebViewParams = {}) {
+export function pageAddress({ url = '', mapInfo, isSelectMapFinish, ...query }: RootParams['WebView'] = {}) {
   if (query.customUrl) return query.customUrl;
   const pairs = Object.entries(query)
     .filter(([, value]) => value !== undefined)
