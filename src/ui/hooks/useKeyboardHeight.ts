@@ -3,7 +3,8 @@ import { Keyboard, type KeyboardMetrics } from 'react-native';
 import { SafeAreaFrameContext } from 'react-native-safe-area-context';
 
 function useKeyboard() {
-  const [keyboard, setKeyboard] = useState<KeyboardMetrics>();
+  // What opens above a form may find the keyboard up, which is not told again. A browser has none to ask about.
+  const [keyboard, setKeyboard] = useState<KeyboardMetrics | undefined>(() => Keyboard.metrics?.());
   useEffect(() => {
     const subscriptions = [
       Keyboard.addListener('keyboardDidShow', (event) => setKeyboard(event.endCoordinates)),

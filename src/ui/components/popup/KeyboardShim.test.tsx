@@ -8,15 +8,18 @@ test.each([
   ['lies over the app and its lower bar', 824, 300],
   ['makes the app smaller', 500, 0],
 ])('a keyboard that %s is made room for once', (_, height, room) => {
-  const shim = render(
-    <SafeAreaFrameContext value={{ x: 0, y: 0, width: 360, height }}>
-      <KeyboardShim />
-    </SafeAreaFrameContext>,
-  );
+  const draw = () =>
+    render(
+      <SafeAreaFrameContext value={{ x: 0, y: 0, width: 360, height }}>
+        <KeyboardShim />
+      </SafeAreaFrameContext>,
+    );
+  const shim = draw();
   act(() => {
     DeviceEventEmitter.emit('keyboardDidShow', { endCoordinates: { height: 300, screenY: 500 } });
   });
   expect(shim.toJSON()).toHaveProperty('props.style.height', room);
+  expect(draw().toJSON()).toHaveProperty('props.style.height', room);
   act(() => {
     DeviceEventEmitter.emit('keyboardDidHide');
   });
