@@ -13,10 +13,9 @@ import { phone } from '@/platform/phone';
 import { useDismiss } from '@/ui/hooks/useDismiss';
 import { useKeyboardHeight } from '@/ui/hooks/useKeyboardHeight';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
-import { AppIcon } from '../appIcon/AppIcon';
 import { KeyboardShim } from '../popup/KeyboardShim';
+import { SheetTitle } from '../popup/SheetTitle';
 import { usePanel } from '../popup/usePanel';
-import { Text } from '../text/Text';
 
 export interface PopupHandle {
   readonly visible: boolean;
@@ -109,22 +108,7 @@ export function Popup({
     >
       <Pressable accessibilityLabel="mask" className="absolute inset-0 bg-black/35" onPress={dismiss} />
       <View className="rounded-t-2xl bg-white">
-        {title ? (
-          <View className="flex-row items-center justify-between gap-3 border-b border-rule p-4">
-            <Text className="shrink text-lg font-medium text-black">{title}</Text>
-            {isShowClose && (
-              <Pressable
-                accessibilityRole="button"
-                accessibilityLabel="关闭"
-                className="active:opacity-60"
-                hitSlop={14}
-                onPress={close}
-              >
-                <AppIcon name="close-solid" className="size-5" />
-              </Pressable>
-            )}
-          </View>
-        ) : null}
+        {title ? <SheetTitle title={title} onClose={isShowClose ? close : undefined} /> : null}
         {children ? <Body scrolls={scrollView}>{children}</Body> : null}
         <View className="pb-5">{extraBottom}</View>
         <KeyboardRoom isSoftView={isSoftView} />
