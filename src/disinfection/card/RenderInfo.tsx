@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, View } from 'react-native';
 import { cn } from '@/ui/cn';
 import { Text } from '@/ui/components/text/Text';
-import { useClassValues } from '@/ui/useClassValues';
+import { useClassValues } from '@/ui/hooks/useClassValues';
 
 /** The accent of the user's theme, for a value that can be pressed. */
 export const useLinkColor = () => useClassValues('text-primary').color;

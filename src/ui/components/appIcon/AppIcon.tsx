@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
 import { cn } from '@/ui/cn';
+import { useDrawingProps } from '@/ui/hooks/useClassValues';
 import { appIcons } from '@/ui/icons/appIcons';
 import { findIcon } from '@/ui/icons/findIcon';
-import { useDrawingProps } from '@/ui/useClassValues';
 
 export interface AppIconProps {
   name?: string;

@@ -1,10 +1,10 @@
 import { useMemo } from 'react';
 import { cn } from '@/ui/cn';
+import { useDrawingProps } from '@/ui/hooks/useClassValues';
 import { appIcons } from '@/ui/icons/appIcons';
 import { findIcon } from '@/ui/icons/findIcon';
 import { vortaIcons } from '@/ui/icons/vortaIcons';
 import { kitApp } from '@/ui/kitApp';
-import { useDrawingProps } from '@/ui/useClassValues';
 
 export interface IconProps {
   name: string;

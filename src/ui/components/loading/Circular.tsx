@@ -2,7 +2,7 @@ import { memo, useMemo, useState } from 'react';
 import { Animated, Easing, type ViewProps } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
 import { cn } from '@/ui/cn';
-import { useClassValues } from '@/ui/useClassValues';
+import { useClassValues } from '@/ui/hooks/useClassValues';
 import { arcs } from './arcs';
 import { useLoop } from './useLoop';
 
