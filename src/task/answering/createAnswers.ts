@@ -3,6 +3,7 @@ import { createStore } from 'zustand/vanilla';
 import { ServerError, UnauthorizedError } from '@/http/errors';
 import type { UserInfo } from '@/shell/stores/types';
 import { useAuth } from '@/shell/stores/useAuth';
+import { errorText } from '@/ui/errorText';
 
 export type ItemId = number | string;
 
@@ -50,7 +51,7 @@ export class UnsavedAnswers<Item> extends Error {
     readonly items: Item[],
     cause: unknown,
   ) {
-    super(cause instanceof Error ? cause.message : String(cause), { cause });
+    super(errorText(cause), { cause });
   }
 }
 

@@ -1,7 +1,7 @@
 import { cn } from '@/ui/cn';
-import { Button, type ButtonProps } from '@/ui/components/button/Button';
-import { Circular } from '@/ui/components/loading/Circular';
-import { Text } from '@/ui/components/text/Text';
+import { Circular } from '../loading/Circular';
+import { Text } from '../text/Text';
+import { Button, type ButtonProps } from './Button';
 
 interface SubmitButtonProps extends Omit<ButtonProps, 'size'> {
   title: string;

@@ -2,6 +2,8 @@ import { useEffect, useRef, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { cn } from '@/ui/cn';
 import { useControllableValue } from '@/ui/hooks/useControllableValue';
+import { useLatest } from '@/ui/hooks/useLatest';
+import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { LibraryButton } from '../button/LibraryButton';
 import { DatePickerView } from '../datePickerView/DatePickerView';
 import { clampDate, formatDate } from '../datePickerView/dates';
@@ -43,35 +45,32 @@ export function RangeView(props: RangeViewProps) {
   const [lower, upper] = useDateMinMax(mode, min, max);
 
   // What runs after a report works on the pair that the owner holds by then.
-  const latest = useRef(range);
-  latest.current = range;
+  const latest = useLatest(range);
   const report = (next: DateRange) => {
     latest.current = next;
     setRange(next);
   };
 
-  const selectStart = () => {
+  const selectStart = usePersistFn(() => {
     const [start, end] = latest.current;
     if (!start) {
       const first = clampDate(now, lower, upper);
       report([end && first > end ? end : first, end]);
     }
     setActive(0);
-  };
+  });
   const selectEnd = () => {
     const [start, end] = latest.current;
     if (!end) report([start, clampDate(start ?? new Date(), lower, upper)]);
     setActive(1);
   };
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the start is selected once, when shown.
-  useEffect(selectStart, []);
+  useEffect(selectStart, [selectStart]);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
-  const startAgain = useRef(selectStart);
-  startAgain.current = selectStart;
+  /** After a reset or a clear, once the owner holds the emptied pair. */
   const selectStartLater = () => {
-    timer.current = setTimeout(() => startAgain.current(), 0);
+    timer.current = setTimeout(selectStart, 0);
   };
 
   /** A press counts for the side and the rows that the user sees, also while the wheel still turns. */

@@ -50,6 +50,7 @@ export function DropdownTime(props: DropdownTimeProps) {
   const [chosen, change] = useControllableValue<TimeValue | null | undefined>(props, {
     defaultValue: method === 'Single' ? new Date() : (initialValue ?? [null, null]),
   });
+  // What a method's panel gives is what its own `onConfirm` takes, though the types no longer say which method it is.
   const told: Pick<TimePanelOptions, 'onConfirm'> = { onConfirm };
   return (
     <PanelTitle

@@ -27,7 +27,7 @@ export function FilterTypeButton({
   const lastAction = useRef<FilterAction>(undefined);
   const [, handleShowPanel] = useBarPanel(
     (place) =>
-      new Promise<void>((onClose) => {
+      new Promise<void>((onClose, onFailure) => {
         showFilterPopupPanel({
           ...options,
           ...settings,
@@ -38,7 +38,7 @@ export function FilterTypeButton({
             lastAction.current = report.action;
           },
           onClose,
-        });
+        }).catch(onFailure);
       }),
   );
   if (children) return children({ handleShowPanel });

@@ -18,8 +18,8 @@ export interface FilterPanelOptions
 }
 
 /**
- * Opens the tag filter at the bar and answers with its first report. Never rejects: a panel that is dismissed
- * leaves the promise open.
+ * Opens the tag filter at the bar and answers with its first report. A panel that is dismissed leaves the promise
+ * open.
  */
 export const showFilterPopupPanel = (options: FilterPanelOptions) =>
   openOverlay<FilterReport>(portalLayer, {
