@@ -206,10 +206,15 @@ test('the phone is bound once for each user, not for each change of the record',
   );
 });
 
-test('the host starts the app at a route', async () => {
+test('the host starts the app at a route, to which screens that are drawn anew do not return', async () => {
   host.setProperty('fromPath', { fromPath: 'TaskDetail' });
-  open();
+  const { unmount } = open();
   await waitFor(() => expect(place()[0]).toBe('TaskDetail'));
+  // As after a failure of that route's screen.
+  unmount();
+  open();
+  await act(async () => {});
+  expect(place()).toEqual(['Main', undefined]);
 });
 
 test('a login that the host has found invalid ends whole, with the notifications of its user', async () => {

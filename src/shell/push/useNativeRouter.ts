@@ -6,6 +6,7 @@ import { hotUpdate } from '@/platform/hotUpdate';
 import { phone } from '@/platform/phone';
 import { deploymentKey } from '../deploymentKey';
 import { resetLogin } from '../resetLogin';
+import { onlyOnce } from '../routes/onlyOnce';
 import { usePushStore } from '../stores/usePushStore';
 import { unbindDevice } from './deviceApi';
 
@@ -28,13 +29,16 @@ const readStartPath = async () => {
   return isRecord && 'fromPath' in answer && typeof answer.fromPath === 'string' ? answer.fromPath : '';
 };
 
+const firstPath = onlyOnce();
+
 /** Does what the host starts the app for, and passes on that the repair app runs. */
 export const useNativeRouter = () => {
   const navigation = useNavigation();
 
   useEffect(() => {
     readStartPath()
-      .then((path) => {
+      .then((answer) => {
+        const path = firstPath(answer);
         if (path === 'tokenInvalid') endLogin();
         else if (path) navigation.dispatch(CommonActions.navigate(path));
       })

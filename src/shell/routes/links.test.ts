@@ -67,9 +67,10 @@ test.each([
   expect(stateOf(path)?.routes.at(-1)?.params).not.toHaveProperty('customUrl');
 });
 
-test('a link that starts the app opens nothing without a login', async () => {
+test('a link that starts the app opens once, and nothing without a login', async () => {
   host.startWith('qv-didozivur://webview?url=/tasks');
   expect(await QVLinking.getInitialURL?.()).toBe('qv-didozivur://webview?url=/tasks');
+  expect(await QVLinking.getInitialURL?.()).toBeUndefined();
   useAuth.setState({ user: undefined });
   expect(stateOf('webview?url=/tasks')).toBeUndefined();
 });

@@ -4,6 +4,7 @@ import { resetLogin } from '../resetLogin';
 import { actInCategory } from '../roles/actInCategory';
 import { useAuth } from '../stores/useAuth';
 import { CommonRouterTable, ShopRouterTable, SupervisorRouterTable } from './names';
+import { onlyOnce } from './onlyOnce';
 import type { RootParams } from './params';
 
 const queryOf = (link: string) => {
@@ -25,6 +26,8 @@ const open = (link: string, listener: (link: string) => void) => {
   actInCategory(query.get('roletype'));
   listener(link);
 };
+
+const firstLink = onlyOnce();
 
 /** The links of the app's own scheme, each opening a screen above the tabs. */
 export const QVLinking: LinkingOptions<RootParams> = {
@@ -56,5 +59,5 @@ export const QVLinking: LinkingOptions<RootParams> = {
   // Screens have no addresses: the library's own way fails for a screen whose whole parameter is a text.
   getPathFromState: () => '/',
   subscribe: (listener) => links.onLink((link) => open(link, listener)),
-  getInitialURL: () => links.initial(),
+  getInitialURL: async () => firstLink(await links.initial()),
 };
