@@ -1,5 +1,5 @@
 import dayjs, { type Dayjs } from 'dayjs';
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import type { DatePickerViewProps } from './types';
 import './wheel.css';
@@ -21,6 +21,7 @@ interface WheelProps {
 function Wheel({ label, values, value, onPick }: WheelProps) {
   const list = useRef<HTMLElement>(null);
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(rest.current), []);
   const row = values.indexOf(value);
   useLayoutEffect(() => {
     if (list.current) list.current.scrollTop = row * rowHeight;
