@@ -5,7 +5,7 @@ import { PagedList } from './PagedList';
 
 const settle = () => act(() => jest.advanceTimersByTimeAsync(100));
 
-const drawRow = (row: number) => <Text>{`第${row}行`}</Text>;
+const drawRow = jest.fn((row: number) => <Text>{`第${row}行`}</Text>);
 const keyOf = (row: number) => row;
 
 interface ListProps {
@@ -53,9 +53,12 @@ beforeEach(() => jest.useFakeTimers());
 test('a list goes on to its end, and past a page that fails at a press only', async () => {
   const pages: Record<number, number[] | undefined> = { 1: [1, 2] };
   const { asked, reachEnd } = await open(pages);
+  drawRow.mockClear();
   await reachEnd();
   await reachEnd();
   expect(asked).toEqual([1, 2]);
+  // On a cheap phone a list would stop under the finger if all rows were drawn again for each page.
+  expect(drawRow).not.toHaveBeenCalled();
   pages[2] = [3];
   fireEvent.press(screen.getByText(/重试/));
   await settle();

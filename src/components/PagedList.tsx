@@ -57,6 +57,14 @@ const rowsOf = <Row,>(pages: readonly (readonly Row[])[], keyOf: PagedListProps<
   });
 };
 
+interface RowViewProps<Row> {
+  row: Row;
+  draw: PagedListProps<Row>['renderRow'];
+}
+
+/** A row that stays the same is not drawn again with the list. */
+const RowView = <Row,>({ row, draw }: RowViewProps<Row>) => useMemo(() => draw(row), [row, draw]);
+
 /** A long list that is loaded page by page, with all that may happen to it. */
 export function PagedList<Row>({
   query,
@@ -121,7 +129,7 @@ export function PagedList<Row>({
         <FlatList
           data={rows}
           keyExtractor={(row, index) => String(keyOf(row, index))}
-          renderItem={({ item }) => renderRow(item)}
+          renderItem={({ item }) => <RowView row={item} draw={renderRow} />}
           // A content that fills the view whatever it holds never tells that its end is in sight.
           contentContainerClassName={rows.length ? 'pt-3' : 'grow pt-3'}
           initialNumToRender={6}

@@ -67,7 +67,13 @@ test('the ticked photos answer the item, also when they cannot be saved at once'
   expect(screen.getByText('该图片疑似翻拍，不支持选择')).toBeOnTheScreen();
   expect(screen.getByText('已选 1/3')).toBeOnTheScreen();
 
-  await press('确定');
+  // The second tap of a double tap leaves nothing more.
+  const confirm = screen.getByText('确定');
+  act(() => {
+    fireEvent.press(confirm);
+    fireEvent.press(confirm);
+  });
+  await settle();
   expect(screen.getByText('任务')).toBeOnTheScreen();
   // A photo that joined the item after the gallery was loaded stays with it.
   const images = ['a', 'later'];

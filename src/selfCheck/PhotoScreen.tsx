@@ -66,6 +66,8 @@ export function PhotoScreen() {
   };
 
   const confirm = () => {
+    // A second tap would go back once more.
+    if (!navigation.isFocused()) return;
     if (!files.length) {
       showToast({ title: '请选择图片' });
       return;
