@@ -38,7 +38,7 @@ export { useTrackVideoOperation } from '@/video/tracker/useTrackVideoOperation';
 export { useFiles } from '@/video/useFiles';
 export { useTaskNormal } from './schedule/routine/useTaskNormal';
 export { useTaskExtend } from './selfCheck/expiry/useTaskExtend';
-export { useHandleCheckSop } from './selfCheck/useHandleCheckSop';
 export { useTakePhoto } from './selfCheck/useTakePhoto';
 export { useTaskDetail } from './selfCheck/useTaskDetail';
 export { useTaskRender } from './selfCheck/useTaskRender';
+export { useHandleCheckSop } from './task/worksheet/useHandleCheckSop';

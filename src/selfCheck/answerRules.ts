@@ -1,5 +1,5 @@
+import type { SelfCheckItem, SelfWorksheet, ValidityDto } from '@/task/types';
 import { ActionType, AfterActionPhotoType, Tag, ValidityDtoStatus } from '@/task/vocabulary/taskConfigEnums';
-import type { SelfCheckItem, SelfWorksheet, ValidityDto } from './types';
 
 /** How an item was judged: "Y" passes, "N" fails, an empty text is no judgement. */
 export type Choice = 'Y' | 'N' | '';

@@ -2,7 +2,7 @@ import { compact, uniq } from 'es-toolkit';
 import type { UploadedFile } from '@/shell/media/types';
 import { createAnswers } from '@/task/answering/createAnswers';
 import { type SubmitData, submitTaskItem } from '@/task/taskApi/selfTasks';
-import type { SelfCheckItem, ShopCheckContent } from './types';
+import type { SelfCheckItem, ShopCheckContent } from '@/task/types';
 import { findCheckItem, useSelfStore } from './useSelfStore';
 
 type WholeAnswer = Required<ShopCheckContent> & { images: UploadedFile[] };

@@ -2,8 +2,8 @@ import { renderHook } from '@testing-library/react-native';
 import { crashReporting } from '@/platform/crashReporting';
 import { ApiProvider } from '@/shell/ApiProvider';
 import type { UploadedFile } from '@/shell/media/types';
+import type { SelfCheckItem, SelfTaskDetail, SelfWorksheet, ValidityDto } from '@/task/types';
 import { playServices } from '../../jest/services';
-import type { SelfCheckItem, SelfTaskDetail, SelfWorksheet, ValidityDto } from './types';
 import { useTaskRender } from './useTaskRender';
 
 const rules = renderHook(useTaskRender, { wrapper: ApiProvider }).result.current;

@@ -1,4 +1,4 @@
-import type { SelfCheckItem, SelfTaskDetail } from './types';
+import type { SelfCheckItem, SelfTaskDetail } from '@/task/types';
 import { useSelfStore } from './useSelfStore';
 
 const items: SelfCheckItem[] = [

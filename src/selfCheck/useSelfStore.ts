@@ -7,7 +7,7 @@ import type {
   ServiceId,
   ShopCheckContent,
   ValidityDto,
-} from './types';
+} from '@/task/types';
 
 /** The task on screen; empty when there is none. */
 export type OpenTask = Partial<SelfTaskDetail>;

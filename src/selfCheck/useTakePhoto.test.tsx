@@ -8,6 +8,7 @@ import { ApiProvider } from '@/shell/ApiProvider';
 import { useLocation } from '@/shell/location/useLocation';
 import { useTakeSystemPhoto } from '@/shell/media/useTakeSystemPhoto';
 import { useAuth } from '@/shell/stores/useAuth';
+import type { SelfCheckItem } from '@/task/types';
 import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
 import { Portal } from '@/ui/components/portal/Portal';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
@@ -15,7 +16,6 @@ import { allowUploads, playServices, type SentRequest } from '../../jest/service
 import { useItemCamera } from './controls/useItemCamera';
 import { useRecognizeResult } from './expiry/useRecognizeResult';
 import { useReorganize } from './expiry/useReorganize';
-import type { SelfCheckItem } from './types';
 import { findCheckItem, useSelfStore } from './useSelfStore';
 import { useTakePhoto } from './useTakePhoto';
 

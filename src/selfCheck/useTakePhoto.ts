@@ -8,13 +8,13 @@ import { randomUuid } from '@/platform/random';
 import type { OssUploadItem } from '@/shell/media/types';
 import { uploadPicture } from '@/shell/media/uploadFiles';
 import { untilDone } from '@/shell/untilDone';
+import { pictureOf, type ScannedProduct } from '@/task/expiry/scannedProduct';
+import type { ServiceId } from '@/task/types';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { productRecords } from './expiry/productTimes';
 import { matchProducts } from './expiry/recognition';
-import { pictureOf, type ScannedProduct } from './expiry/scannedProduct';
 import { useReorganize } from './expiry/useReorganize';
 import { addPhotos } from './selfAnswers';
-import type { ServiceId } from './types';
 import { findProduct } from './useSelfStore';
 import { handleImageRelationTask, useTaskDetail } from './useTaskDetail';
 

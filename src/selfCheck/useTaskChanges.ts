@@ -11,12 +11,12 @@ import {
   submitKey,
   submitTask,
 } from '@/task/taskApi/selfTasks';
+import { useTaskRefresh } from '@/task/taskApi/useTaskRefresh';
+import type { ServiceId } from '@/task/types';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { productRecords } from './expiry/productTimes';
 import { selfAnswers } from './selfAnswers';
-import type { ServiceId } from './types';
 import { findCheckItem, isTaskShown, shownTask, useSelfStore } from './useSelfStore';
-import { useTaskRefresh } from './useTaskRefresh';
 import { isSame, markWorksheet } from './worksheetRules';
 
 const nameOf = (id: number | string) => findCheckItem(Number(id))?.entry.content;

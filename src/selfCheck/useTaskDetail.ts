@@ -2,17 +2,17 @@ import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { randomText } from '@/platform/random';
 import type { OssUploadItem, UploadedFile } from '@/shell/media/types';
+import type { ScannedProduct } from '@/task/expiry/scannedProduct';
 import { addTaskRelationImage } from '@/task/taskApi/gallery';
 import { queryTaskItemRemarkHistoryReq, submitTask } from '@/task/taskApi/selfTasks';
+import { createTaskRefresh } from '@/task/taskApi/useTaskRefresh';
+import type { SelfCheckItem, ServiceId } from '@/task/types';
 import type { WorksheetType } from '@/task/vocabulary/taskConfigEnums';
 import { Toast } from '@/ui/components/toast/Toast';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { storeReorganize, storeReorganizeResult, takeScannedProducts } from './expiry/recognition';
-import type { ScannedProduct } from './expiry/scannedProduct';
 import type { ReorganizeItem } from './expiry/useReorganize';
 import { changeAnswer } from './selfAnswers';
-import type { SelfCheckItem, ServiceId } from './types';
-import { createTaskRefresh } from './useTaskRefresh';
 
 /** The user has heard of the failure from the HTTP client. */
 const ignore = () => {};

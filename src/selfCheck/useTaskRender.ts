@@ -5,6 +5,7 @@ import type { UploadedFile } from '@/shell/media/types';
 import { report } from '@/shell/report';
 import { useAuth } from '@/shell/stores/useAuth';
 import { submitUpdateValidItemStatus } from '@/task/taskApi/selfTasks';
+import type { SelfCheckItem, SelfWorksheet, ServiceId } from '@/task/types';
 import type { ValidityDtoStatus } from '@/task/vocabulary/taskConfigEnums';
 import {
   type Choice,
@@ -16,7 +17,6 @@ import {
 } from './answerRules';
 import { useRecognizeResult } from './expiry/useRecognizeResult';
 import { changeAnswer } from './selfAnswers';
-import type { SelfCheckItem, SelfWorksheet, ServiceId } from './types';
 import type { OpenTask } from './useSelfStore';
 import {
   calculateTaskDisabled,

@@ -1,6 +1,6 @@
 import { isAhead, isPast } from '@/task/clock';
+import type { ServiceId } from '@/task/types';
 import { DataStatus, TaskStatus, WorksheetType } from '@/task/vocabulary/taskConfigEnums';
-import type { ServiceId } from './types';
 import type { OpenTask } from './useSelfStore';
 
 /** What may be done with the worksheets of a task; `index` is a worksheet's position. */

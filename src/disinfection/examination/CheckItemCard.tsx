@@ -1,10 +1,10 @@
 import { noop } from 'es-toolkit';
 import { memo } from 'react';
 import { View } from 'react-native';
-import { TagChips } from '@/selfCheck/review/TagChips';
-import { useHandleCheckSop } from '@/selfCheck/useHandleCheckSop';
 import { UnsavedMark } from '@/task/answering/UnsavedMark';
 import type { ServiceId } from '@/task/types';
+import { TagChips } from '@/task/worksheet/TagChips';
+import { useHandleCheckSop } from '@/task/worksheet/useHandleCheckSop';
 import { showModal } from '@/ui/components/modal/showModal';
 import { Text } from '@/ui/components/text/Text';
 import { TextLink } from '@/ui/components/textLink/TextLink';

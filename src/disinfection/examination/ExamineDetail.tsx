@@ -1,10 +1,10 @@
 import { type ReactElement, type ReactNode, useCallback, useMemo, useState } from 'react';
 import { Pressable, type RefreshControlProps, ScrollView, TextInput, View } from 'react-native';
-import { SectionHeader } from '@/selfCheck/review/SectionHeader';
 import { useBackCloses } from '@/shell/hooks/useBackCloses';
 import { RailedList } from '@/strategy/detail/RailedList';
 import type { ServiceId } from '@/task/types';
 import { useFolded } from '@/task/useFolded';
+import { SectionHeader } from '@/task/worksheet/SectionHeader';
 import { cn } from '@/ui/cn';
 import { Empty } from '@/ui/components/empty/Empty';
 import { Switch } from '@/ui/components/switch/Switch';

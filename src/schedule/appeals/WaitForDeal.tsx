@@ -1,7 +1,7 @@
 import { memo, type RefObject } from 'react';
 import { View } from 'react-native';
-import { TagChips } from '@/selfCheck/review/TagChips';
 import { taskTagList } from '@/task/vocabulary/selfCheckTables';
+import { TagChips } from '@/task/worksheet/TagChips';
 import { Button } from '@/ui/components/button/Button';
 import type { PopupHandle } from '@/ui/components/formSheet/Popup';
 import { Text } from '@/ui/components/text/Text';

@@ -3,7 +3,6 @@ import { getResolvedPath } from '@/components/Uploader/uploadCache';
 import { ServerError } from '@/http/errors';
 import { stepError } from '@/http/stepError';
 import { documentPicker } from '@/platform/documentPicker';
-import { useTaskRefresh } from '@/selfCheck/useTaskRefresh';
 import { useUpload } from '@/shell/media/useUpload';
 import {
   type ProgressFile,
@@ -11,6 +10,7 @@ import {
   useProcessNormalTask,
   useReceiveNormalTask,
 } from '@/task/taskApi/routineTasks';
+import { useTaskRefresh } from '@/task/taskApi/useTaskRefresh';
 import type { ServiceId } from '@/task/types';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import type { RoutineSheetProps } from './sheet';

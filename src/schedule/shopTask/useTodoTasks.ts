@@ -1,9 +1,9 @@
 import { noop } from 'es-toolkit';
 import { useCallback } from 'react';
-import { useTaskRefresh } from '@/selfCheck/useTaskRefresh';
 import { useAuth } from '@/shell/stores/useAuth';
 import { todoTaskTacticsKey, useQueryShopTodoTaskTactics } from '@/task/taskApi/shopTacticsApi';
 import { useQueryTaskList } from '@/task/taskApi/taskLists';
+import { useTaskRefresh } from '@/task/taskApi/useTaskRefresh';
 import type { TodoSource } from './TodoList';
 import { TaskTabListEnum, type TodoTabProps } from './taskTabs';
 import { useSlowPull } from './useSlowPull';

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import type { SelfCheckItem } from '../types';
+import type { SelfCheckItem } from '@/task/types';
 import { ItemPhotos } from './ItemPhotos';
 
 interface CameraItemProps {

@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
 import { Pressable } from 'react-native';
+import type { SelfCheckItem } from '@/task/types';
 import { cn } from '@/ui/cn';
 import { Text } from '@/ui/components/text/Text';
 import { changeAnswer } from '../selfAnswers';
-import type { SelfCheckItem } from '../types';
 
 interface FeedbackItemProps {
   schema: SelfCheckItem;

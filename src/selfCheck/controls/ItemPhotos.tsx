@@ -3,16 +3,16 @@ import { compact, uniqBy } from 'es-toolkit';
 import { useMemo } from 'react';
 import type { UploadedFile } from '@/shell/media/types';
 import { useArriving } from '@/task/answering/hooks';
+import type { SelfCheckItem } from '@/task/types';
 import { takePhotoEnum } from '@/task/vocabulary/selfCheckTables';
 import { Tag } from '@/task/vocabulary/taskConfigEnums';
+import { CameraScrollView } from '@/task/worksheet/CameraScrollView';
 import { actionSheet } from '@/ui/components/actionSheet/actionSheet';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { changeAnswer, selfAnswers } from '../selfAnswers';
-import type { SelfCheckItem } from '../types';
 import { shownTask } from '../useSelfStore';
 import { useTaskRender } from '../useTaskRender';
-import { CameraScrollView } from './CameraScrollView';
 import { useItemCamera } from './useItemCamera';
 
 interface ItemPhotosProps {

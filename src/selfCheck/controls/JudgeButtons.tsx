@@ -1,11 +1,11 @@
 import { memo } from 'react';
 import { Pressable, View } from 'react-native';
+import type { SelfCheckItem } from '@/task/types';
 import { cn } from '@/ui/cn';
 import { CheckboxGroup } from '@/ui/components/checkbox/CheckboxGroup';
 import type { CheckboxIconProps } from '@/ui/components/checkbox/CheckboxIcon';
 import { Text } from '@/ui/components/text/Text';
 import type { Choice } from '../answerRules';
-import type { SelfCheckItem } from '../types';
 import { initRadioSelectionGroup } from '../useTaskDetail';
 
 const looks = {

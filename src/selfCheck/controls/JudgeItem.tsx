@@ -1,6 +1,7 @@
 import { noop } from 'es-toolkit';
 import { memo, type ReactNode, useRef } from 'react';
 import { View } from 'react-native';
+import type { SelfCheckItem } from '@/task/types';
 import { ActionType } from '@/task/vocabulary/taskConfigEnums';
 import { Text } from '@/ui/components/text/Text';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
@@ -8,7 +9,6 @@ import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { type Choice, choiceOf, followUpOf } from '../answerRules';
 import { StandardLinks } from '../StandardLinks';
 import { selfAnswers } from '../selfAnswers';
-import type { SelfCheckItem } from '../types';
 import { useTaskRender } from '../useTaskRender';
 import { FeedbackItem } from './FeedbackItem';
 import { ItemPhotos } from './ItemPhotos';

@@ -1,7 +1,7 @@
 import { uniq } from 'es-toolkit';
+import type { SelfCheckItem } from '@/task/types';
+import { OtherReason } from '@/task/worksheet/OtherReason';
 import { SideBar } from '@/ui/components/sideBarSheet/SideBar';
-import type { SelfCheckItem } from '../types';
-import { OtherReason } from './OtherReason';
 
 const otherReasonRow = '其他';
 

@@ -3,9 +3,9 @@ import { useLocation } from '@/shell/location/useLocation';
 import type { UploadedFile } from '@/shell/media/types';
 import { useTakeSystemPhoto } from '@/shell/media/useTakeSystemPhoto';
 import { useAuth } from '@/shell/stores/useAuth';
+import type { SelfCheckItem } from '@/task/types';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { addPhotos } from '../selfAnswers';
-import type { SelfCheckItem } from '../types';
 import { shownTask } from '../useSelfStore';
 import { linkPhotos } from '../useTakePhoto';
 

@@ -5,6 +5,7 @@ import { host as scanner } from '@/platform/scanner/index.web';
 import { resetLogin } from '@/shell/resetLogin';
 import type { RootParams } from '@/shell/routes/params';
 import { useAuth } from '@/shell/stores/useAuth';
+import { useTaskRefresh } from '@/task/taskApi/useTaskRefresh';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
 import { item, keepTask, loseReply, refuse, sheet, submitted } from '../../../jest/selfTask';
@@ -12,7 +13,6 @@ import { useRecognizeResult } from '../expiry/useRecognizeResult';
 import { useReorganize } from '../expiry/useReorganize';
 import { changeAnswer } from '../selfAnswers';
 import { findCheckItem, findProduct, useSelfStore } from '../useSelfStore';
-import { useTaskRefresh } from '../useTaskRefresh';
 import { ShopTaskDetail } from './ShopTaskDetail';
 
 jest.mock('../review/TaskReviewCollection', () => ({ TaskReviewCollection: () => null }));

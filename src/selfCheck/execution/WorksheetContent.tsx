@@ -2,13 +2,13 @@ import { memo, useState } from 'react';
 import { Animated, View } from 'react-native';
 import { useIsLocked, useIsSubmitting } from '@/task/answering/hooks';
 import { submitKey } from '@/task/taskApi/selfTasks';
+import type { FoldingTop } from '@/task/worksheet/useFoldingTop';
 import { Text } from '@/ui/components/text/Text';
 import { useRecognizeResult } from '../expiry/useRecognizeResult';
 import { TaskReviewCollection } from '../review/TaskReviewCollection';
 import { useSelfStore } from '../useSelfStore';
 import { ContentTools } from './ContentTools';
 import { isEditable } from './executionRules';
-import type { FoldingTop } from './useFoldingTop';
 
 interface WorksheetContentProps {
   /** Nothing in it takes touches. */

@@ -2,11 +2,11 @@ import { memo, useCallback, useEffect, useRef } from 'react';
 import { Animated, Pressable, ScrollView, View } from 'react-native';
 import { useShallow } from 'zustand/react/shallow';
 import { DataStatus } from '@/task/vocabulary/taskConfigEnums';
+import type { FoldingTop } from '@/task/worksheet/useFoldingTop';
 import { cn } from '@/ui/cn';
 import { Text } from '@/ui/components/text/Text';
 import { useRecognizeResult } from '../expiry/useRecognizeResult';
 import { useSelfStore } from '../useSelfStore';
-import type { FoldingTop } from './useFoldingTop';
 
 const rowHeight = 56;
 

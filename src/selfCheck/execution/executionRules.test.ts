@@ -1,4 +1,4 @@
-import type { SelfTaskDetail, SelfWorksheet } from '../types';
+import type { SelfTaskDetail, SelfWorksheet } from '@/task/types';
 import { bottomBarOf } from './executionRules';
 
 const ahead = '2999-01-01T00:00:00Z';

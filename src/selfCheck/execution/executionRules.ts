@@ -1,4 +1,4 @@
-import type { ServiceId } from '../types';
+import type { ServiceId } from '@/task/types';
 import type { OpenTask } from '../useSelfStore';
 import {
   calcNextIndex,

@@ -3,12 +3,12 @@ import { replaceEqualDeep, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useLayoutEffect, useState } from 'react';
 import { submitsLoaded } from '@/task/answering/submits';
 import { submitKey, useQueryTaskDetail } from '@/task/taskApi/selfTasks';
+import type { SelfTaskDetail, ServiceId } from '@/task/types';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { productRecords } from '../expiry/productTimes';
 import { useRecognizeResult } from '../expiry/useRecognizeResult';
 import { useReorganize } from '../expiry/useReorganize';
 import { selfAnswers } from '../selfAnswers';
-import type { SelfTaskDetail, ServiceId } from '../types';
 import { isTaskShown, shownTask, useSelfStore } from '../useSelfStore';
 import { isEditable } from './executionRules';
 

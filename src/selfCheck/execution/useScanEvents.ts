@@ -1,8 +1,8 @@
 import { noop } from 'es-toolkit';
 import { useEffect } from 'react';
 import { scanner } from '@/platform/scanner';
+import { readScannedProduct, type ScannedProduct } from '@/task/expiry/scannedProduct';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
-import { readScannedProduct, type ScannedProduct } from '../expiry/scannedProduct';
 import { useTakePhoto } from '../useTakePhoto';
 
 /** Takes the products that are scanned while a task is open. */

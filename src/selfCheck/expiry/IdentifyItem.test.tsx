@@ -4,11 +4,11 @@ import { camera } from '@/platform/camera';
 import { objectStorage } from '@/platform/objectStorage';
 import { ApiProvider } from '@/shell/ApiProvider';
 import { useAuth } from '@/shell/stores/useAuth';
+import type { ValidityDto } from '@/task/types';
 import { showDatePicker } from '@/ui/components/datePickerSheet/showDatePicker';
 import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { allowUploads, playServices, type SentRequest } from '../../../jest/services';
-import type { ValidityDto } from '../types';
 import { useSelfStore } from '../useSelfStore';
 import { IdentifyItem } from './IdentifyItem';
 

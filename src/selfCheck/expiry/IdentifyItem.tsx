@@ -1,13 +1,13 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { memo } from 'react';
 import { View } from 'react-native';
+import type { ValidityDto } from '@/task/types';
 import { cn } from '@/ui/cn';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Text } from '@/ui/components/text/Text';
 import { TextLink } from '@/ui/components/textLink/TextLink';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { Right } from '@/ui/icons/arrows';
-import type { ValidityDto } from '../types';
 import { enterExpiry } from './enterExpiry';
 import { type IdentifyRow, identifyRows, productChip, rowLook } from './identifyRows';
 import { useRecognizeResult } from './useRecognizeResult';

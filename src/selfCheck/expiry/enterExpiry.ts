@@ -4,13 +4,13 @@ import { uploadPicture } from '@/shell/media/uploadFiles';
 import { report } from '@/shell/report';
 import { untilDone } from '@/shell/untilDone';
 import { submitOnce, submits } from '@/task/answering/submits';
+import { shootScrap } from '@/task/expiry/shootScrap';
 import { formatUtc } from '@/task/formatUtc';
 import { queryValidItem } from '@/task/taskApi/selfTasks';
+import type { ValidityDto } from '@/task/types';
 import { showDatePicker } from '@/ui/components/datePickerSheet/showDatePicker';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
-import type { ValidityDto } from '../types';
 import { prepareRecord, productRecords, withTime } from './productTimes';
-import { shootScrap } from './shootScrap';
 
 const handleDateChange = async (
   client: QueryClient,

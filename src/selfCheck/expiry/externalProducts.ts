@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { uniq } from 'es-toolkit';
-import type { SelfWorksheet, ServiceId } from '../types';
+import type { SelfWorksheet, ServiceId } from '@/task/types';
 import { identifyRows } from './identifyRows';
 import type { ExternalProductMap, ProductMap } from './useRecognizeResult';
 

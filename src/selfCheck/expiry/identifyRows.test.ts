@@ -1,4 +1,4 @@
-import type { ExpirationTimeEntry, ValidityDto } from '../types';
+import type { ExpirationTimeEntry, ValidityDto } from '@/task/types';
 import { identifyRows, productChip, rowLook } from './identifyRows';
 
 const instant = '2024-05-01T12:00:00Z';

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import type { ValidityDto } from '@/task/types';
 import {
   detailBackColor,
   detailLabelColor,
@@ -6,7 +7,6 @@ import {
   radioButtons,
   statusMap,
 } from '@/task/vocabulary/selfCheckTables';
-import type { ValidityDto } from '../types';
 import type { RecognizedProduct } from './useRecognizeResult';
 
 /** An expiry time of a product: one that is recorded, or one that the scanner has just read. */

@@ -1,9 +1,9 @@
 import { createAnswers } from '@/task/answering/createAnswers';
 import { sendOnce } from '@/task/answering/submits';
 import { handleUpdateValidItem, queryValidItem } from '@/task/taskApi/selfTasks';
+import type { ExpirationTimeEntry, ServiceId, ValidityDto } from '@/task/types';
 import { statusMap } from '@/task/vocabulary/selfCheckTables';
 import { ExpirationTimeStatus, ValidityDtoStatus } from '@/task/vocabulary/taskConfigEnums';
-import type { ExpirationTimeEntry, ServiceId, ValidityDto } from '../types';
 import { findProduct, useSelfStore } from '../useSelfStore';
 import { expiryStatus } from './expiryStatus';
 import { useRecognizeResult } from './useRecognizeResult';

@@ -1,11 +1,11 @@
 import { mapValues } from 'es-toolkit';
 import { untilDone } from '@/shell/untilDone';
+import type { ScannedProduct } from '@/task/expiry/scannedProduct';
 import { formatUtc } from '@/task/formatUtc';
-import type { SelfWorksheet, ServiceId } from '../types';
+import type { SelfWorksheet, ServiceId } from '@/task/types';
 import { findProduct } from '../useSelfStore';
 import { expiryStatus } from './expiryStatus';
 import { prepareRecord, productRecords, withTime } from './productTimes';
-import type { ScannedProduct } from './scannedProduct';
 import { type ExternalProductMap, type RecognizedProduct, useRecognizeResult } from './useRecognizeResult';
 import { type ReorganizeItem, useReorganize } from './useReorganize';
 

@@ -1,6 +1,6 @@
 import { create } from 'zustand';
-import type { ServiceId } from '../types';
-import type { ScannedProduct } from './scannedProduct';
+import type { ScannedProduct } from '@/task/expiry/scannedProduct';
+import type { ServiceId } from '@/task/types';
 
 /** "" when the product expires exactly at a boundary. */
 export type ItemStatus = 'OUTDATED' | 'TODAYOUTDATE' | 'NORMAL' | '';

@@ -1,6 +1,6 @@
 import { create } from 'zustand';
+import type { ServiceId } from '@/task/types';
 import type { ValidityDtoStatus } from '@/task/vocabulary/taskConfigEnums';
-import type { ServiceId } from '../types';
 
 /** A product of the open expiry worksheet. */
 export interface ReorganizeItem {

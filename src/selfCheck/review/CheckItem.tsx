@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { UnsavedMark } from '@/task/answering/UnsavedMark';
+import type { SelfCheckItem } from '@/task/types';
+import { TagChips } from '@/task/worksheet/TagChips';
 import { Text } from '@/ui/components/text/Text';
 import { StandardLinks } from '../StandardLinks';
 import { selfAnswers } from '../selfAnswers';
-import type { SelfCheckItem } from '../types';
 import { ItemAnswer } from './ItemAnswer';
-import { TagChips } from './TagChips';
 
 /** What kind of item it is, and what it is measured by. */
 const Heading = ({ item, hasCancel }: Pick<CheckItemProps, 'item' | 'hasCancel'>) => {

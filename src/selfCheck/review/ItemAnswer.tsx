@@ -1,9 +1,9 @@
+import type { SelfCheckItem } from '@/task/types';
 import { ActionType } from '@/task/vocabulary/taskConfigEnums';
 import { Text } from '@/ui/components/text/Text';
 import { CameraItem } from '../controls/CameraItem';
 import { FeedbackItem } from '../controls/FeedbackItem';
 import { JudgeItem } from '../controls/JudgeItem';
-import type { SelfCheckItem } from '../types';
 
 interface ItemAnswerProps {
   item: SelfCheckItem;

@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { View } from 'react-native';
-import type { SelfCheckItem } from '../types';
+import type { SelfCheckItem } from '@/task/types';
+import { SamplePictures } from '@/task/worksheet/SamplePictures';
+import { Stamp } from '@/task/worksheet/Stamp';
 import { CheckItem } from './CheckItem';
-import { SamplePictures } from './SamplePictures';
-import { Stamp } from './Stamp';
 
 interface ReviewItemProps {
   item: SelfCheckItem;

@@ -1,11 +1,11 @@
 import { useRoute } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
+import type { SelfCheckItem, SelfWorksheet } from '@/task/types';
 import { openScreens } from '../../../jest/screens';
 import { item, keepTask, sheet } from '../../../jest/selfTask';
 import { useRecognizeResult } from '../expiry/useRecognizeResult';
 import { useReorganize } from '../expiry/useReorganize';
-import type { SelfCheckItem, SelfWorksheet } from '../types';
 import { useSelfStore } from '../useSelfStore';
 import { TaskReviewCollection } from './TaskReviewCollection';
 

@@ -1,15 +1,15 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { Animated, type ListRenderItem, View } from 'react-native';
 import { hasAnimationDriver } from '@/platform/animation';
+import type { SelfWorksheet } from '@/task/types';
 import { useFolded } from '@/task/useFolded';
 import { WorksheetType } from '@/task/vocabulary/taskConfigEnums';
+import { SectionHeader } from '@/task/worksheet/SectionHeader';
 import { IdentifyItem } from '../expiry/IdentifyItem';
 import { storeReorganize } from '../expiry/recognition';
 import { useRecognizeResult } from '../expiry/useRecognizeResult';
-import type { SelfWorksheet } from '../types';
 import { ReviewItem } from './ReviewItem';
 import { buildReviewRows, hasExpiryTimes, type ReviewRow } from './reviewRows';
-import { SectionHeader } from './SectionHeader';
 import { useStayingRows } from './useStayingRows';
 
 interface TaskReviewCollectionProps {

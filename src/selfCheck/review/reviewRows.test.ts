@@ -1,4 +1,4 @@
-import type { SelfCheckItem, SelfWorksheet, ValidityDto } from '../types';
+import type { SelfCheckItem, SelfWorksheet, ValidityDto } from '@/task/types';
 import { buildReviewRows } from './reviewRows';
 
 const item = (id: number, more: Partial<SelfCheckItem>): SelfCheckItem => ({

@@ -1,6 +1,6 @@
+import type { SelfCategory, SelfCheckItem, SelfWorksheet, ValidityDto } from '@/task/types';
 import { ActionType, WorksheetType } from '@/task/vocabulary/taskConfigEnums';
 import { computeSelfCheckCount, computeValidityCount, lacksFollowUp } from '../answerRules';
-import type { SelfCategory, SelfCheckItem, SelfWorksheet, ValidityDto } from '../types';
 
 /** A row of a worksheet's content: the header of a category, or what stands under it. */
 export type ReviewRow =

@@ -3,12 +3,12 @@ import { noop } from 'es-toolkit';
 import type { RootParams } from '@/shell/routes/params';
 import { submitOnce } from '@/task/answering/submits';
 import { submitKey } from '@/task/taskApi/selfTasks';
+import { useTaskRefresh } from '@/task/taskApi/useTaskRefresh';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { useRecognizeResult } from '../expiry/useRecognizeResult';
 import { isTaskShown, shownTask, useSelfStore } from '../useSelfStore';
 import { useTaskChanges } from '../useTaskChanges';
-import { useTaskRefresh } from '../useTaskRefresh';
 import { useTaskRender } from '../useTaskRender';
 import { calcNextIndex, isTaskDue, markWorksheet } from '../worksheetRules';
 

@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react';
+import type { SelfWorksheet } from '@/task/types';
 import type { WorksheetType } from '@/task/vocabulary/taskConfigEnums';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
-import type { SelfWorksheet } from '../types';
 import { buildReviewRows } from './reviewRows';
 
 const nothing: ReadonlySet<string> = new Set();

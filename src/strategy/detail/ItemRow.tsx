@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { View } from 'react-native';
-import { Stamp } from '@/selfCheck/review/Stamp';
+import { Stamp } from '@/task/worksheet/Stamp';
 import { CheckItemInfo } from '../itemHead/CheckItemInfo';
 import { CheckItemResult } from '../results/CheckItemResult';
 import { ReviewItem } from '../review/ReviewItem';

@@ -1,7 +1,7 @@
 import { type ReactElement, type ReactNode, useCallback, useMemo } from 'react';
 import { Animated, type ListRenderItem, type RefreshControlProps, View } from 'react-native';
 import { hasAnimationDriver } from '@/platform/animation';
-import { useFoldingTop } from '@/selfCheck/execution/useFoldingTop';
+import { useFoldingTop } from '@/task/worksheet/useFoldingTop';
 
 interface KeyedRow {
   key: string;

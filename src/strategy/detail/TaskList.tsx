@@ -1,10 +1,10 @@
 import dayjs from 'dayjs';
 import { type ReactNode, useCallback, useMemo, useState } from 'react';
 import { Pressable, View } from 'react-native';
-import { SectionHeader } from '@/selfCheck/review/SectionHeader';
 import { useIsLocked, useIsSubmitting } from '@/task/answering/hooks';
 import type { ServiceId } from '@/task/types';
 import { useFolded } from '@/task/useFolded';
+import { SectionHeader } from '@/task/worksheet/SectionHeader';
 import { Empty } from '@/ui/components/empty/Empty';
 import { Text } from '@/ui/components/text/Text';
 import { List } from '@/ui/icons/signs';

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { TagChips } from '@/selfCheck/review/TagChips';
+import { TagChips } from '@/task/worksheet/TagChips';
 import { Text } from '@/ui/components/text/Text';
 import type { StrategyCheckItem } from '../task/records';
 import { Sop } from './Sop';

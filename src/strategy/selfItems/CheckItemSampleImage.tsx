@@ -1,4 +1,4 @@
-import { SamplePictures } from '@/selfCheck/review/SamplePictures';
+import { SamplePictures } from '@/task/worksheet/SamplePictures';
 import type { StrategyCheckItem } from '../task/records';
 
 /** Shows what a check item should look like. */

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { View } from 'react-native';
-import { CameraScrollView } from '@/selfCheck/controls/CameraScrollView';
 import { useArriving } from '@/task/answering/hooks';
+import { CameraScrollView } from '@/task/worksheet/CameraScrollView';
 import { Text } from '@/ui/components/text/Text';
 import { itemAnswers } from '../task/answers';
 import type { StrategyCheckItem } from '../task/records';

@@ -1,5 +1,5 @@
 import { uniq } from 'es-toolkit';
-import { OtherReason } from '@/selfCheck/controls/OtherReason';
+import { OtherReason } from '@/task/worksheet/OtherReason';
 import { SideBar } from '@/ui/components/sideBarSheet/SideBar';
 import type { CheckItemAnswer } from '../task/records';
 

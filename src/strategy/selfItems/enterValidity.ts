@@ -1,8 +1,8 @@
 import type { QueryClient } from '@tanstack/react-query';
 import dayjs from 'dayjs';
-import { shootScrap } from '@/selfCheck/expiry/shootScrap';
 import { uploadPicture } from '@/shell/media/uploadFiles';
 import { untilDone } from '@/shell/untilDone';
+import { shootScrap } from '@/task/expiry/shootScrap';
 import { formatUtc } from '@/task/formatUtc';
 import { showDatePicker } from '@/ui/components/datePickerSheet/showDatePicker';
 import { expiryRecords, prepareRecord, withTime } from '../task/expiryRecords';

@@ -1,7 +1,7 @@
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { stepError } from '@/http/stepError';
-import { dutyTaskListKey, selfTaskCountKey, userTaskListKey } from '@/task/taskApi/taskLists';
+import { dutyTaskListKey, selfTaskCountKey, userTaskListKey } from './taskLists';
 
 /** Loads again what the screens show of tasks; each call ends when the new data is there. */
 export const createTaskRefresh = (client: QueryClient) => {

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { taskTagList } from '@/task/vocabulary/selfCheckTables';
 import { Text } from '@/ui/components/text/Text';
+import { taskTagList } from '../vocabulary/selfCheckTables';
 
 type Tag = (typeof taskTagList)[number];
 

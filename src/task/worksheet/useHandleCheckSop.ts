@@ -1,8 +1,8 @@
 import { links } from '@/platform/links';
-import { loadSop, type TaskSop } from '@/task/taskApi/selfTasks';
-import { FileType } from '@/task/vocabulary/taskConfigEnums';
+import type { ServiceId } from '@/task/types';
 import { previewImage, previewPdf, previewVideo } from '@/ui/components/preview/previews';
-import type { ServiceId } from './types';
+import { loadSop, type TaskSop } from '../taskApi/selfTasks';
+import { FileType } from '../vocabulary/taskConfigEnums';
 
 const show = ({ fileType, imageUrls, fileUrl }: NonNullable<TaskSop['content']>) => {
   const url = fileType === FileType.Img ? imageUrls?.[0] : fileUrl;
