@@ -3,7 +3,7 @@ import { toDaySpan } from '@/task/daySpan';
 import { diagnosisGroup, filterGroup } from '@/task/search/filterGroups';
 import type { SearchValue } from '@/task/search/Search';
 import { CheckWayCNToEnEnum } from '@/task/vocabulary/taskCommonEnums';
-import type { FilterTypeOptions } from '@/ui/components/dropdown/tagChoice';
+import type { FilterTypeOptions } from '@/ui/components/dropdown/tags/tagChoice';
 import type { ReportListQuery } from './reportListApi';
 import { ReportStatusEnum, ReviewStatusEnum } from './reportTables';
 

@@ -1,6 +1,6 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import { Dropdown } from '@/ui/components/dropdown/Dropdown';
-import type { DropdownItemProps } from '@/ui/components/dropdown/DropdownItem';
+import type { DropdownItemProps } from '@/ui/components/dropdown/options/DropdownItem';
 import type { TreeValue } from '@/ui/components/tree/treeOption';
 
 interface LoadedItemProps<Value extends TreeValue> extends DropdownItemProps<Value> {

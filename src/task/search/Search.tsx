@@ -3,8 +3,8 @@ import { type ReactNode, useMemo, useState } from 'react';
 import { Pressable } from 'react-native';
 import type { DateRange } from '@/ui/components/datePicker/RangeView';
 import { Dropdown } from '@/ui/components/dropdown/Dropdown';
-import type { DropdownOption } from '@/ui/components/dropdown/dropdownOption';
-import type { FilterTypeOptions } from '@/ui/components/dropdown/tagChoice';
+import type { DropdownOption } from '@/ui/components/dropdown/options/dropdownOption';
+import type { FilterTypeOptions } from '@/ui/components/dropdown/tags/tagChoice';
 import { LibrarySeparator } from '@/ui/components/separator/LibrarySeparator';
 
 /** An entry to choose. One without a value stands for no choice. */

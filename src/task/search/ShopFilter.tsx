@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { useRoleShops } from '@/shell/login/useRoleShops';
-import type { DropdownItemProps } from '@/ui/components/dropdown/DropdownItem';
+import type { DropdownItemProps } from '@/ui/components/dropdown/options/DropdownItem';
 import { LoadedItem } from './LoadedItem';
 
 interface ShopFilterProps

@@ -1,5 +1,5 @@
 import { CheckWayCNToEnEnum } from '@/task/vocabulary/taskCommonEnums';
-import type { FilterTypeOption } from '@/ui/components/dropdown/tagChoice';
+import type { FilterTypeOption } from '@/ui/components/dropdown/tags/tagChoice';
 
 /** A group of a filter panel: no choice, and the codes by their labels. */
 export const filterGroup = (

@@ -1,13 +1,13 @@
 import { attachPropertiesToComponent } from '@/ui/kitUtils';
 import { useDropdownConfig } from './config';
-import { DropdownItem } from './DropdownItem';
 import { DropdownMenu } from './DropdownMenu';
-import { DropdownMultiple } from './DropdownMultiple';
 import { DropdownPopup } from './DropdownPopup';
 import { DropdownText } from './DropdownText';
-import { DropdownTime } from './DropdownTime';
-import { DropdownTypeItems } from './DropdownTypeItems';
-import { FilterTypeButton } from './FilterTypeButton';
+import { DropdownItem } from './options/DropdownItem';
+import { DropdownMultiple } from './options/DropdownMultiple';
+import { DropdownTypeItems } from './tags/DropdownTypeItems';
+import { FilterTypeButton } from './tags/FilterTypeButton';
+import { DropdownTime } from './time/DropdownTime';
 
 /** A filter bar; its members are what stands in it. */
 export const Dropdown = attachPropertiesToComponent(DropdownMenu, {

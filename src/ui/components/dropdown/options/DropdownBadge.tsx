@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { Text } from '../text/Text';
+import { Text } from '../../text/Text';
 
 export interface DropdownBadgeProps {
   count?: true | number | string | null;

@@ -2,8 +2,8 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { host as button } from '@/platform/hardwareBack/index.web';
-import { Portal } from '../portal/Portal';
-import { Dropdown } from './Dropdown';
+import { Portal } from '../../portal/Portal';
+import { Dropdown } from '../Dropdown';
 import type { DropdownOption } from './dropdownOption';
 
 const shops: DropdownOption<string>[] = [

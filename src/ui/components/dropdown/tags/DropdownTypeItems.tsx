@@ -2,9 +2,9 @@ import { useMemo, useState } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
 import { cn } from '@/ui/cn';
 import useDebounce from '@/ui/hooks/useDebounce';
-import { LibraryButton } from '../button/LibraryButton';
-import { logFailure } from '../overlay/logFailure';
-import { Text } from '../text/Text';
+import { LibraryButton } from '../../button/LibraryButton';
+import { logFailure } from '../../overlay/logFailure';
+import { Text } from '../../text/Text';
 import {
   defaultEntries,
   disposeSelectOptions,

@@ -1,12 +1,12 @@
 import { useMemo } from 'react';
 import { useControllableValue } from '@/ui/hooks/useControllableValue';
-import type { TreeProps } from '../tree/Tree';
-import type { TreeValue } from '../tree/treeOption';
+import type { TreeProps } from '../../tree/Tree';
+import type { TreeValue } from '../../tree/treeOption';
+import { PanelTitle } from '../PanelTitle';
 import type { OptionTitleProps } from './DropdownItem';
 import type { BeforeChecked } from './DropdownSelectorMethod';
 import { DropdownSelectorPopup } from './DropdownSelectorPopup';
 import { type DropdownOption, joinLabels } from './dropdownOption';
-import { PanelTitle } from './PanelTitle';
 
 export interface DropdownMultipleProps<Value extends TreeValue>
   extends OptionTitleProps<Value>,

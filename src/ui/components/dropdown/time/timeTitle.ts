@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
-import type { DateRange } from '../datePicker/RangeView';
-import { formatDate } from '../datePickerView/dates';
+import type { DateRange } from '../../datePicker/RangeView';
+import { formatDate } from '../../datePickerView/dates';
 
 /** What a time title holds: the two ends of a span, or one date. */
 export type TimeValue = DateRange | Date;

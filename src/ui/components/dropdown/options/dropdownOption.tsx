@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { cn } from '@/ui/cn';
-import { Text } from '../text/Text';
-import { flattenDeepWidthChildren } from '../tree/treeNodes';
-import type { TreeOption, TreeValue } from '../tree/treeOption';
+import { Text } from '../../text/Text';
+import { flattenDeepWidthChildren } from '../../tree/treeNodes';
+import type { TreeOption, TreeValue } from '../../tree/treeOption';
 import { DropdownBadge, type DropdownBadgeProps } from './DropdownBadge';
 
 export interface DropdownOption<Value extends TreeValue = TreeValue> extends TreeOption<Value> {

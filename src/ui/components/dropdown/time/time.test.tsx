@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { View } from 'react-native';
-import type { DateRange } from '../datePicker/RangeView';
-import { Portal } from '../portal/Portal';
-import { Dropdown } from './Dropdown';
+import type { DateRange } from '../../datePicker/RangeView';
+import { Portal } from '../../portal/Portal';
+import { Dropdown } from '../Dropdown';
 import type { DropdownTimeProps } from './DropdownTime';
 import { type TimeValue, timeTitle } from './timeTitle';
 

@@ -1,9 +1,9 @@
 import { useControllableValue } from '@/ui/hooks/useControllableValue';
-import type { DateRange } from '../datePicker/RangeView';
-import type { PanelSettings } from './config';
+import type { DateRange } from '../../datePicker/RangeView';
+import type { PanelSettings } from '../config';
+import type { BarPlace } from '../framePlace';
+import { PanelTitle, type PanelTitleOptions } from '../PanelTitle';
 import { DropdownTimePopup, type TimePanelOptions } from './DropdownTimePopup';
-import type { BarPlace } from './framePlace';
-import { PanelTitle, type PanelTitleOptions } from './PanelTitle';
 import { type TimeValue, timeTitle } from './timeTitle';
 
 interface TimeTitleProps

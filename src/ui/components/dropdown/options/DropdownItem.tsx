@@ -1,10 +1,10 @@
 import { useMemo } from 'react';
 import { useControllableValue } from '@/ui/hooks/useControllableValue';
-import type { TreeProps } from '../tree/Tree';
-import type { TreeValue } from '../tree/treeOption';
+import type { TreeProps } from '../../tree/Tree';
+import type { TreeValue } from '../../tree/treeOption';
+import { PanelTitle, type PanelTitleOptions } from '../PanelTitle';
 import { DropdownSelectorPopup } from './DropdownSelectorPopup';
 import { type DropdownOption, findTitleNode } from './dropdownOption';
-import { PanelTitle, type PanelTitleOptions } from './PanelTitle';
 
 /** What titles with options have in common. */
 export interface OptionTitleProps<Value extends TreeValue>

@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { View } from 'react-native';
 import { host as button } from '@/platform/hardwareBack/index.web';
-import { Portal } from '../portal/Portal';
-import { Dropdown } from './Dropdown';
+import { Portal } from '../../portal/Portal';
+import { Dropdown } from '../Dropdown';
 import type { FilterTypeButtonProps } from './FilterTypeButton';
 import type { FilterTypeOption } from './tagChoice';
 

@@ -1,12 +1,12 @@
 import { type ReactNode, useRef } from 'react';
 import { TouchableOpacity, View } from 'react-native';
-import { Icon } from '../icon/Icon';
-import { Text } from '../text/Text';
-import { usePanelSettings } from './config';
+import { Icon } from '../../icon/Icon';
+import { Text } from '../../text/Text';
+import { usePanelSettings } from '../config';
+import type { BarPlace } from '../framePlace';
+import { useBarPanel } from '../useBarPanel';
 import type { FilterAction } from './DropdownTypeItems';
-import type { BarPlace } from './framePlace';
 import { type FilterPanelOptions, showFilterPopupPanel } from './showFilterPopupPanel';
-import { useBarPanel } from './useBarPanel';
 
 export interface FilterTypeButtonProps
   extends Omit<FilterPanelOptions, keyof BarPlace | 'lastAction' | 'onClose'> {

@@ -1,12 +1,12 @@
 import { cn } from '@/ui/cn';
-import { openOverlay } from '../overlay/openOverlay';
-import { useShowing } from '../overlay/showOverlay';
-import { dismissedBy } from '../popup/dismissedBy';
-import { portalLayer } from '../portal/portalLayer';
-import type { PanelSettings } from './config';
-import { DropdownPopup, type DropdownPopupProps } from './DropdownPopup';
+import { openOverlay } from '../../overlay/openOverlay';
+import { useShowing } from '../../overlay/showOverlay';
+import { dismissedBy } from '../../popup/dismissedBy';
+import { portalLayer } from '../../portal/portalLayer';
+import type { PanelSettings } from '../config';
+import { DropdownPopup, type DropdownPopupProps } from '../DropdownPopup';
+import type { BarPlace } from '../framePlace';
 import { DropdownTypeItems, type DropdownTypeItemsProps, type FilterReport } from './DropdownTypeItems';
-import type { BarPlace } from './framePlace';
 
 export interface FilterPanelOptions
   extends DropdownTypeItemsProps,

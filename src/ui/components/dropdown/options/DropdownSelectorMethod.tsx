@@ -1,18 +1,18 @@
 import { uniq, without } from 'es-toolkit';
 import { useMemo, useState } from 'react';
 import { Keyboard, View } from 'react-native';
-import { LibraryButton } from '../button/LibraryButton';
-import { logFailure } from '../overlay/logFailure';
-import { useShowing } from '../overlay/showOverlay';
-import { dismissedBy } from '../popup/dismissedBy';
-import { Text } from '../text/Text';
-import { asSelectionList, Tree, type TreeProps } from '../tree/Tree';
-import { indexTree, nodesOf } from '../tree/treeIndex';
-import type { TreeChangeInfo, TreeOption, TreeSelection, TreeValue } from '../tree/treeOption';
-import type { PanelSettings } from './config';
-import { DropdownPopup } from './DropdownPopup';
+import { LibraryButton } from '../../button/LibraryButton';
+import { logFailure } from '../../overlay/logFailure';
+import { useShowing } from '../../overlay/showOverlay';
+import { dismissedBy } from '../../popup/dismissedBy';
+import { Text } from '../../text/Text';
+import { asSelectionList, Tree, type TreeProps } from '../../tree/Tree';
+import { indexTree, nodesOf } from '../../tree/treeIndex';
+import type { TreeChangeInfo, TreeOption, TreeSelection, TreeValue } from '../../tree/treeOption';
+import type { PanelSettings } from '../config';
+import { DropdownPopup } from '../DropdownPopup';
+import type { BarPlace } from '../framePlace';
 import { type DropdownOption, toTreeRows } from './dropdownOption';
-import type { BarPlace } from './framePlace';
 
 /**
  * Decides what a tick adds: the values of the answer take the place of the pressed row's own. `value` is an empty

@@ -1,6 +1,6 @@
-import { openOverlay, turnAway } from '../overlay/openOverlay';
-import { portalLayer } from '../portal/portalLayer';
-import type { TreeSelection, TreeValue } from '../tree/treeOption';
+import { openOverlay, turnAway } from '../../overlay/openOverlay';
+import { portalLayer } from '../../portal/portalLayer';
+import type { TreeSelection, TreeValue } from '../../tree/treeOption';
 import { DropdownSelectorMethod, type SelectorPanelOptions } from './DropdownSelectorMethod';
 import type { DropdownOption } from './dropdownOption';
 

@@ -1,18 +1,18 @@
 import { useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import { LibraryButton } from '../button/LibraryButton';
-import { type DateRange, RangeView } from '../datePicker/RangeView';
-import { DatePickerView } from '../datePickerView/DatePickerView';
-import { openOverlay, turnAway } from '../overlay/openOverlay';
-import { useShowing } from '../overlay/showOverlay';
-import { settleWheels } from '../pickerView/Wheel';
-import { dismissedBy } from '../popup/dismissedBy';
-import { portalLayer } from '../portal/portalLayer';
-import { Text } from '../text/Text';
-import { Toast } from '../toast/Toast';
-import type { PanelSettings } from './config';
-import { DropdownPopup } from './DropdownPopup';
-import type { BarPlace } from './framePlace';
+import { LibraryButton } from '../../button/LibraryButton';
+import { type DateRange, RangeView } from '../../datePicker/RangeView';
+import { DatePickerView } from '../../datePickerView/DatePickerView';
+import { openOverlay, turnAway } from '../../overlay/openOverlay';
+import { useShowing } from '../../overlay/showOverlay';
+import { settleWheels } from '../../pickerView/Wheel';
+import { dismissedBy } from '../../popup/dismissedBy';
+import { portalLayer } from '../../portal/portalLayer';
+import { Text } from '../../text/Text';
+import { Toast } from '../../toast/Toast';
+import type { PanelSettings } from '../config';
+import { DropdownPopup } from '../DropdownPopup';
+import type { BarPlace } from '../framePlace';
 import type { TimeValue } from './timeTitle';
 
 export interface TimePanelOptions extends BarPlace, PanelSettings {
