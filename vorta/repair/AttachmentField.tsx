@@ -1,5 +1,6 @@
 import { type Control, type FieldValues, type Path, useController } from 'react-hook-form';
-import { Uploader, type UploadList, type UploadSource } from '@/components/Uploader/Uploader';
+import type { UploadList, UploadSource } from '@/components/Uploader/types';
+import { Uploader } from '@/components/Uploader/Uploader';
 import type { RepairFile } from '../orders/types';
 import { useRepairFormHandlers } from './useRepairFormHandlers';
 

@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef } from 'react';
 import { useForm } from 'react-hook-form';
-import type { UploadList } from '@/components/Uploader/Uploader';
+import type { UploadList } from '@/components/Uploader/types';
 import { AlertDialog } from '@/ui/components/alertDialog/AlertDialog';
 import useDebounce from '@/ui/hooks/useDebounce';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';

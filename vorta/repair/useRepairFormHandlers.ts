@@ -1,5 +1,5 @@
 import type { FieldErrors, FieldValues, UseFormReturn } from 'react-hook-form';
-import type { UploadItem, UploadList } from '@/components/Uploader/Uploader';
+import type { UploadItem, UploadList } from '@/components/Uploader/types';
 import { Toast } from '@/ui/components/toast/Toast';
 import { useUploadFiles } from '../assets/useUploadFiles';
 

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { Upload, Uploader } from '@/components/Uploader';
+import type { UploadItem, UploadList, UploadOrigin } from '@/components/Uploader/types';
 import type { UploadAction } from '@/components/Uploader/useUploadResume';
-import type { UploadItem, UploadList, UploadOrigin } from '@/shell/media/types';
 import { Switch } from '@/ui/components/switch/Switch';
 import { Text } from '@/ui/components/text/Text';
 import type { Demo } from '..';

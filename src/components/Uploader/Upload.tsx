@@ -1,12 +1,12 @@
 import { isValidElement, memo, type ReactNode } from 'react';
 import { type LayoutChangeEvent, View, type ViewProps } from 'react-native';
-import type { UploadItem, UploadList } from '@/shell/media/types';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Text } from '@/ui/components/text/Text';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { kitApp } from '@/ui/kitApp';
 import { attachPropertiesToComponent } from '@/ui/kitUtils';
 import { getDocumentPlaceholderIconByMimeType } from './placeholders';
+import type { UploadItem, UploadList } from './types';
 import { type ImageComponent, UploaderImage } from './UploaderImage';
 import { useImageLayout } from './useImageLayout';
 

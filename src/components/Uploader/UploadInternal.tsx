@@ -1,17 +1,11 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
-import type {
-  ComposedPickerOptions,
-  UploadItem,
-  UploadList,
-  WatermarkEntry,
-  WatermarkRule,
-} from '@/shell/media/types';
 import { Toast, type ToastHandle } from '@/ui/components/toast/Toast';
 import { useLatest } from '@/ui/hooks/useLatest';
 import { kitApp } from '@/ui/kitApp';
 import { isPromise } from '@/ui/kitUtils';
 import { composedPicker, type PickFiles } from './composedPicker';
 import { _Preview, type PreviewHandle } from './preview/Preview';
+import type { ComposedPickerOptions, UploadItem, UploadList, WatermarkEntry, WatermarkRule } from './types';
 import { type SlotDescriptor, Upload } from './Upload';
 import { useUploadList } from './useUploadList';
 import { type ProgressAction, type UploadAction, useUploadResume } from './useUploadResume';

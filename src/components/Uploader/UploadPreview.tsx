@@ -1,9 +1,9 @@
 import { useMemo, useRef } from 'react';
-import type { UploadItem, UploadOrigin } from '@/shell/media/types';
 import { kitApp } from '@/ui/kitApp';
 import { formatUploadList } from './formatUploadList';
 import { _Preview, type PreviewHandle } from './preview/Preview';
 import type { ViewerTable } from './preview/types';
+import type { UploadItem, UploadOrigin } from './types';
 import { type ItemHandler, Upload } from './Upload';
 
 export interface UploadPreviewProps {

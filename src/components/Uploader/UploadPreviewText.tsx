@@ -1,10 +1,10 @@
 import { type ReactNode, useMemo, useRef } from 'react';
 import { Pressable } from 'react-native';
-import type { UploadOrigin } from '@/shell/media/types';
 import { cn } from '@/ui/cn';
 import { formatUploadList } from './formatUploadList';
 import { _Preview, type PreviewHandle } from './preview/Preview';
 import type { ViewerTable } from './preview/types';
+import type { UploadOrigin } from './types';
 
 interface UploadPreviewTextProps {
   file: UploadOrigin;

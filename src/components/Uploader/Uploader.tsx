@@ -1,12 +1,10 @@
-import type { CropMediaType, UploadSource } from '@/shell/media/types';
 import { attachPropertiesToComponent } from '@/ui/kitUtils';
+import type { CropMediaType, UploadSource } from './types';
 import { _UploadInternal, type UploadInternalProps } from './UploadInternal';
 import { UploadPreview } from './UploadPreview';
 import { UploadPreviewText } from './UploadPreviewText';
 import { UploadWrapper } from './UploadWrapper';
 import { type CustomAction, useUploadTypeSelect } from './useUploadTypeSelect';
-
-export type { UploadItem, UploadList, UploadSource } from '@/shell/media/types';
 
 export interface UploaderProps extends Omit<UploadInternalProps, 'ref' | 'onPressAdd'> {
   /** Where files may come from. */

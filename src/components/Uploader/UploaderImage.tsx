@@ -1,6 +1,5 @@
 import { type ComponentType, memo, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import type { UploadItem } from '@/shell/media/types';
 import { cn } from '@/ui/cn';
 import { Icon } from '@/ui/components/icon/Icon';
 import { CachedImage } from '@/ui/components/image/CachedImage';
@@ -8,6 +7,7 @@ import { Image } from '@/ui/components/image/Image';
 import { Loading } from '@/ui/components/loading/Loading';
 import { Text } from '@/ui/components/text/Text';
 import { kitApp } from '@/ui/kitApp';
+import type { UploadItem } from './types';
 
 /** Draws a tile's picture at the size of the tile. */
 export type ImageComponent = ComponentType<{ className?: string; source: { uri: string } }>;

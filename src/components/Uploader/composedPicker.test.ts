@@ -5,9 +5,9 @@ import { documentPicker } from '@/platform/documentPicker';
 import { host as phoneFiles } from '@/platform/files/index.web';
 import { phone } from '@/platform/phone';
 import { photoDrawing } from '@/platform/photoDrawing';
-import type { ComposedPickerOptions } from '@/shell/media/types';
 import { type KitApp, setKitApp } from '@/ui/kitApp';
 import { playServices } from '../../../jest/services';
+import type { ComposedPickerOptions } from './types';
 import '.';
 import { composedPicker } from './composedPicker';
 

@@ -2,16 +2,11 @@ import { cropPicker } from '@/platform/cropPicker';
 import type { CropPickerFile } from '@/platform/cropPicker/types';
 import { documentPicker } from '@/platform/documentPicker';
 import { phone } from '@/platform/phone';
-import type {
-  ComposedPickerOptions,
-  CropMediaType,
-  PickedFile,
-  WatermarkCandidate,
-} from '@/shell/media/types';
 import { kitApp } from '@/ui/kitApp';
 import { compressImageOrVideo } from './compression';
 import { isImage } from './mediaTypes';
 import { printWatermark } from './printWatermark';
+import type { ComposedPickerOptions, CropMediaType, PickedFile, WatermarkCandidate } from './types';
 import { getResolvedPath } from './uploadCache';
 
 /** A document's name may be missing. */

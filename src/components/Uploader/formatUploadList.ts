@@ -1,7 +1,7 @@
-import type { UploadItem, UploadOrigin } from '@/shell/media/types';
 import { kitApp } from '@/ui/kitApp';
 import { getFileExt } from './mediaTypes';
 import { getDocumentPlaceholderIconByMimeType } from './placeholders';
+import type { UploadItem, UploadOrigin } from './types';
 
 let count = 0;
 

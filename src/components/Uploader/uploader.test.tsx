@@ -4,10 +4,10 @@ import { Text } from 'react-native';
 import { cropPicker } from '@/platform/cropPicker';
 import { files } from '@/platform/files';
 import { host as phoneFiles } from '@/platform/files/index.web';
-import type { UploadItem, UploadList, UploadOrigin } from '@/shell/media/types';
 import { CachedImage } from '@/ui/components/image/CachedImage';
 import { Portal } from '@/ui/components/portal/Portal';
 import { type KitApp, setKitApp } from '@/ui/kitApp';
+import type { UploadItem, UploadList, UploadOrigin } from './types';
 import { Uploader, type UploaderProps } from './Uploader';
 import type { UploadRequest } from './useUploadResume';
 

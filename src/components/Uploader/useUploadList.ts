@@ -1,6 +1,6 @@
 import { useLayoutEffect, useMemo, useReducer, useRef, useState } from 'react';
-import type { UploadItem, UploadList } from '@/shell/media/types';
 import { useLatest } from '@/ui/hooks/useLatest';
+import type { UploadItem, UploadList } from './types';
 
 interface ListProps {
   list?: UploadList;

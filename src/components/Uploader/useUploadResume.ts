@@ -1,10 +1,10 @@
 import { files } from '@/platform/files';
-import type { UploadItem, UploadOrigin } from '@/shell/media/types';
 import { useLatest } from '@/ui/hooks/useLatest';
 import { kitApp } from '@/ui/kitApp';
 import type { PickResult } from './composedPicker';
 import { getFileKey } from './formatUploadList';
 import { getDocumentPlaceholderIconByMimeType } from './placeholders';
+import type { UploadItem, UploadOrigin } from './types';
 import { buildUri, claimCachePath, normalizePath } from './uploadCache';
 
 export interface FileToSend {

@@ -1,9 +1,9 @@
 import { useRef } from 'react';
-import type { CropMediaType, UploadSource } from '@/shell/media/types';
 import { ActionSheet } from '@/ui/components/sheet/ActionSheet';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { kitApp } from '@/ui/kitApp';
 import { exec } from './exec';
+import type { CropMediaType, UploadSource } from './types';
 
 /** What a pick differs in from the uploader's own properties. */
 export interface OpenOptions {

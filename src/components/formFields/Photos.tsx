@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { Uploader } from '@/components/Uploader';
+import type { UploadItem, UploadList } from '@/components/Uploader/types';
 import type { UploaderProps } from '@/components/Uploader/Uploader';
 import type { UploadAction } from '@/components/Uploader/useUploadResume';
-import type { UploadItem, UploadList } from '@/shell/media/types';
 import { useUpload } from '@/shell/media/useUpload';
 import { ErrorText, LabelRow } from './fieldParts';
 import { type FieldProps, useField } from './useField';

@@ -1,4 +1,4 @@
-import type { UploadList } from '@/shell/media/types';
+import type { UploadList } from '@/components/Uploader/types';
 
 /** The ids of the files that a form can send. */
 export const storedIds = (files?: UploadList | null) =>

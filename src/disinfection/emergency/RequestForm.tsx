@@ -4,7 +4,7 @@ import { ScrollView, View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import { ScreenFooter } from '@/components/ScreenFooter';
 import { Uploader } from '@/components/Uploader';
-import type { UploadItem, UploadSource } from '@/shell/media/types';
+import type { UploadItem, UploadSource } from '@/components/Uploader/types';
 import { useAuth } from '@/shell/stores/useAuth';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { Loading } from '@/ui/components/loading/Loading';

@@ -1,5 +1,5 @@
 import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
-import type { UploadItem } from '@/shell/media/types';
+import type { UploadItem } from '@/components/Uploader/types';
 import { useAuth } from '@/shell/stores/useAuth';
 import { logInForEach } from '../../../jest/login';
 import { navigation, openScreens } from '../../../jest/screens';

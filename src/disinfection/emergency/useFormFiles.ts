@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import type { UploadList } from '@/shell/media/types';
+import type { UploadList } from '@/components/Uploader/types';
 
 /** The files of a form's uploader, some of which may still be on their way when the form is submitted. */
 export function useFormFiles() {

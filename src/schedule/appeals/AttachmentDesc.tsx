@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { Uploader } from '@/components/Uploader';
-import type { UploadOrigin } from '@/shell/media/types';
+import type { UploadOrigin } from '@/components/Uploader/types';
 import { Text } from '@/ui/components/text/Text';
 
 export interface AttachmentDescProps {

@@ -1,6 +1,6 @@
 import picture from '@/assets/images/college.png';
+import type { UploadOrigin } from '@/components/Uploader/types';
 import { addressOfPicture } from '@/platform/builtInPicture';
-import type { UploadOrigin } from '@/shell/media/types';
 import type { OperationRecordEntry } from './OperationRecord';
 
 /** Stands on every card for as long as no service tells of appeals. */

@@ -5,7 +5,7 @@ import { ScrollView, View } from 'react-native';
 import { Filed, FormProvider } from '@/components/formFields';
 import { tellIncomplete } from '@/components/formFields/tellIncomplete';
 import { unsentFiles } from '@/components/formFields/unsentFiles';
-import type { UploadSource } from '@/shell/media/types';
+import type { UploadSource } from '@/components/Uploader/types';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { Empty } from '@/ui/components/empty/Empty';

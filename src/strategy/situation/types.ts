@@ -1,4 +1,5 @@
-import type { UploadedFile, UploadItem } from '@/shell/media/types';
+import type { UploadItem } from '@/components/Uploader/types';
+import type { UploadedFile } from '@/shell/media/types';
 import type { ServiceId } from '@/task/types';
 import type { StrategyRectificationLoopType } from '@/task/vocabulary/strategyTaskEnums';
 

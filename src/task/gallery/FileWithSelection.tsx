@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { Pressable, View } from 'react-native';
-import type { UploadItem } from '@/shell/media/types';
+import type { UploadItem } from '@/components/Uploader/types';
 import { Image } from '@/ui/components/image/Image';
 import { Play } from '@/ui/icons/player';
 import { type GalleryFile, useGalleryContext } from './GalleryContext';

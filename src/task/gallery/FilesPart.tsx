@@ -1,7 +1,7 @@
 import { useCallback, useMemo, useRef } from 'react';
 import { FlatList, View } from 'react-native';
 import { _Preview, type PreviewHandle } from '@/components/Uploader/preview/Preview';
-import type { UploadItem } from '@/shell/media/types';
+import type { UploadItem } from '@/components/Uploader/types';
 import { LibraryEmpty } from '@/ui/components/empty/LibraryEmpty';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { type CheckedHandler, FileWithSelection, toPreviewItem } from './FileWithSelection';

@@ -1,8 +1,9 @@
 import type { RefetchOptions } from '@tanstack/react-query';
 import { View } from 'react-native';
 import { Uploader } from '@/components/Uploader';
+import type { UploadSource } from '@/components/Uploader/types';
 import type { UploadAction } from '@/components/Uploader/useUploadResume';
-import type { UploadedFile, UploadSource } from '@/shell/media/types';
+import type { UploadedFile } from '@/shell/media/types';
 import { useUpload } from '@/shell/media/useUpload';
 import { untilDone } from '@/shell/untilDone';
 import { sendOnce } from '@/task/answering/submits';

@@ -1,4 +1,5 @@
-import type { UploadedFile, UploadSource } from '@/shell/media/types';
+import type { UploadSource } from '@/components/Uploader/types';
+import type { UploadedFile } from '@/shell/media/types';
 
 /** The photos and videos of a task: to add to with `isUpload`, else to choose from. */
 export interface GalleryParams {

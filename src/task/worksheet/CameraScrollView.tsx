@@ -1,7 +1,8 @@
 import { memo, useMemo } from 'react';
 import { View } from 'react-native';
 import { Uploader } from '@/components/Uploader';
-import type { UploadedFile, UploadItem, UploadOrigin } from '@/shell/media/types';
+import type { UploadItem, UploadOrigin } from '@/components/Uploader/types';
+import type { UploadedFile } from '@/shell/media/types';
 import { showModal } from '@/ui/components/modal/showModal';
 import { Text } from '@/ui/components/text/Text';
 

@@ -1,7 +1,7 @@
 import { Fragment, useMemo, useState } from 'react';
 import { Controller } from 'react-hook-form';
 import { View } from 'react-native';
-import type { UploadList, UploadSource } from '@/components/Uploader/Uploader';
+import type { UploadList, UploadSource } from '@/components/Uploader/types';
 import { Uploader } from '@/components/Uploader/Uploader';
 import { Icon } from '@/ui/components/icon/Icon';
 import { VortaImage } from '@/ui/components/image/Image';

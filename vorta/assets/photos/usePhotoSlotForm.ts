@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { useForm } from 'react-hook-form';
-import type { UploadItem, UploadList } from '@/components/Uploader/Uploader';
+import type { UploadItem, UploadList } from '@/components/Uploader/types';
 import { checkFileSize, isUploaded, useRepairFormHandlers } from '../../repair/useRepairFormHandlers';
 import type { SlotValues } from './slots';
 

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import type { UploadItem } from '@/shell/media/types';
+import type { UploadItem } from '../types';
 import { ImagePreview } from './ImagePreview';
 
 const item = (name: string, key = name): UploadItem => ({

@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { ActivityIndicator, Image, Pressable, View } from 'react-native';
 import failedPicture from '@/assets/images/icon_failed.png';
 import { PagerView } from '@/platform/pagerView';
-import type { UploadItem, UploadList } from '@/shell/media/types';
 import { ZoomableImage } from '@/ui/components/preview/ZoomableImage';
 import { kitApp } from '@/ui/kitApp';
 import { pathOfAddress } from '../mediaTypes';
+import type { UploadItem, UploadList } from '../types';
 import type { ViewerProps } from './types';
 
 const picture = /\.(png|jpe?g|PNG|JPE?G)$/;

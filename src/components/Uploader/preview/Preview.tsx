@@ -1,11 +1,11 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { View } from 'react-native';
-import type { UploadItem, UploadList } from '@/shell/media/types';
 import { dismissedBy } from '@/ui/components/popup/dismissedBy';
 import { Popup } from '@/ui/components/popup/Popup';
 import { Text } from '@/ui/components/text/Text';
 import { kitApp } from '@/ui/kitApp';
 import { pathOfAddress } from '../mediaTypes';
+import type { UploadItem, UploadList } from '../types';
 import { ImagePreview } from './ImagePreview';
 import { PdfPreview } from './PdfPreview';
 import type { ViewerTable } from './types';

@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { Text } from 'react-native';
-import type { UploadItem } from '@/shell/media/types';
 import { Portal } from '@/ui/components/portal/Portal';
 import { type KitApp, setKitApp } from '@/ui/kitApp';
+import type { UploadItem } from '../types';
 import { _Preview, type PreviewHandle } from './Preview';
 import type { ViewerProps } from './types';
 

@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import type { UploadItem, UploadList } from '@/shell/media/types';
+import type { UploadItem, UploadList } from '../types';
 
 export interface ViewerProps {
   /** The file that is shown. */

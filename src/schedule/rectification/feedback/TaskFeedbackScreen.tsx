@@ -4,7 +4,7 @@ import { useForm } from 'react-hook-form';
 import { View } from 'react-native';
 import { Filed, FormProvider } from '@/components/formFields';
 import { storedIds, unsentFiles } from '@/components/formFields/unsentFiles';
-import type { UploadList, UploadSource } from '@/shell/media/types';
+import type { UploadList, UploadSource } from '@/components/Uploader/types';
 import { useCheckCompanyMember } from '@/shell/roles/permissionHooks';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
