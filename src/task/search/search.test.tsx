@@ -4,7 +4,7 @@ import { ApiProvider } from '@/shell/ApiProvider';
 import { useShopTreeStore } from '@/shell/stores/useShopTreeStore';
 import { Portal } from '@/ui/components/portal/Portal';
 import { playServices } from '../../../jest/services';
-import { Search, timeBounds } from './Search';
+import { Search, type SearchOption, timeBounds } from './Search';
 import { useSearchOptions } from './useSearchOptions';
 
 const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
@@ -74,6 +74,32 @@ test('shops that could not be loaded are asked for again at a press', async () =
   await settle();
   await pick('门店', '8 人民路店');
   expect(params.shopIds).toBe('8');
+});
+
+test.each<[SearchOption, string, string]>([
+  [{ type: 'Time', method: 'Single', mode: 'M-D', dataIndex: 'date' }, '11-5 ', '确定'],
+  [{ type: 'Button', dataIndex: 'tags', itemOptions: [{ titleKey: 'k', items: [] }] }, '筛选', '确定筛选'],
+])('%j leaves alone what was chosen while its panel was open', async (option, title, confirm) => {
+  jest.useFakeTimers();
+  jest.spyOn(View.prototype, 'measure').mockImplementation((measured) => measured(0, 0, 390, 40, 0, 100));
+  const onChange = jest.fn();
+  const draw = (shop?: string) => (
+    <>
+      <Search
+        options={[option]}
+        value={{ date: new Date(2026, 10, 5), shop }}
+        onSearchParamsChange={onChange}
+      />
+      <Portal.Host />
+    </>
+  );
+  const { rerender } = render(draw());
+  fireEvent.press(screen.getByText(title));
+  await settle(400);
+  rerender(draw('人民路店'));
+  fireEvent.press(screen.getByText(confirm));
+  await settle(400);
+  expect(onChange.mock.calls).toEqual([[expect.objectContaining({ shop: '人民路店' })]]);
 });
 
 test('a span reaches ninety days beyond the present one', () => {

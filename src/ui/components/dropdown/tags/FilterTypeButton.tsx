@@ -1,11 +1,12 @@
 import { type ReactNode, useRef } from 'react';
 import { TouchableOpacity, View } from 'react-native';
+import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { Icon } from '../../icon/Icon';
 import { Text } from '../../text/Text';
 import { usePanelSettings } from '../config';
 import type { BarPlace } from '../framePlace';
 import { useBarPanel } from '../useBarPanel';
-import type { FilterAction } from './DropdownTypeItems';
+import type { FilterAction, FilterReport } from './DropdownTypeItems';
 import { type FilterPanelOptions, showFilterPopupPanel } from './showFilterPopupPanel';
 
 export interface FilterTypeButtonProps
@@ -25,6 +26,10 @@ export function FilterTypeButton({
 }: FilterTypeButtonProps) {
   const settings = usePanelSettings(options);
   const lastAction = useRef<FilterAction>(undefined);
+  const report = usePersistFn((given: FilterReport) => {
+    options.onValueChange?.(given);
+    lastAction.current = given.action;
+  });
   const [, handleShowPanel] = useBarPanel(
     (place) =>
       new Promise<void>((onClose, onFailure) => {
@@ -33,10 +38,7 @@ export function FilterTypeButton({
           ...settings,
           ...place,
           lastAction: lastAction.current,
-          onValueChange: (report) => {
-            options.onValueChange?.(report);
-            lastAction.current = report.action;
-          },
+          onValueChange: report,
           onClose,
         }).catch(onFailure);
       }),

@@ -1,4 +1,5 @@
 import { useControllableValue } from '@/ui/hooks/useControllableValue';
+import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import type { DateRange } from '../../datePicker/RangeView';
 import type { PanelSettings } from '../config';
 import type { BarPlace } from '../framePlace';
@@ -52,6 +53,11 @@ export function DropdownTime(props: DropdownTimeProps) {
   });
   // What a method's panel gives is what its own `onConfirm` takes, though the types no longer say which method it is.
   const told: Pick<TimePanelOptions, 'onConfirm'> = { onConfirm };
+  // A cleared panel stays open and may be confirmed later: the title follows each of its reports.
+  const report = usePersistFn((reported: TimeValue) => {
+    told.onConfirm?.(reported);
+    change(reported);
+  });
   return (
     <PanelTitle
       {...title}
@@ -69,11 +75,7 @@ export function DropdownTime(props: DropdownTimeProps) {
           clearButtonText,
           confirmButtonText,
           diasbledDate,
-          // A cleared panel stays open and may be confirmed later: the title follows each of its reports.
-          onConfirm: (value) => {
-            told.onConfirm?.(value);
-            change(value);
-          },
+          onConfirm: report,
           onCancel,
         }).catch(() => {})
       }
