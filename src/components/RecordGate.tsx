@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/ui/components/loading/Loading';
+import { LoadFailure } from './LoadFailure';
 
 interface RecordGateProps<Data> {
   query: {

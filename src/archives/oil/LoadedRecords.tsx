@@ -1,4 +1,4 @@
-import type { ReactElement, ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { RefreshControl, ScrollView, View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Empty } from '@/ui/components/empty/Empty';
@@ -17,7 +17,7 @@ interface LoadedRecordsProps {
 }
 
 /** Shows oil records once they are there, to be loaded again by a pull. */
-export function LoadedRecords({ query, isEmpty, children }: LoadedRecordsProps): ReactElement {
+export function LoadedRecords({ query, isEmpty, children }: LoadedRecordsProps) {
   const { isLoading, isLoadingError, isFetching, refetch } = query;
   const pull = usePull(refetch);
   if (isLoading) return <Loading className="flex-1 justify-center" />;

@@ -1,12 +1,12 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { ReportFilter } from '@/disinfection/reportCentre/ReportFilter';
+import { useFilterPanel } from '@/disinfection/reportCentre/useFilterPanel';
 import { useDisinfectionFilter } from '@/disinfection/stores/useDisinfectionFilter';
 import { useAuth } from '@/shell/stores/useAuth';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
 import { DisinfectionReport } from './DisinfectionReport';
-import { useFilterPanel } from './useFilterPanel';
 
 const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
 const press = async (text: string) => {

@@ -2,9 +2,9 @@ import dayjs from 'dayjs';
 import { useDisinfectionFirms } from '@/disinfection/disinfectionApi';
 import { DaysChip, FilterBar, FilterChip, TypeChip } from '@/disinfection/FilterBar';
 import { pickDays } from '@/disinfection/pickDays';
+import { useFilterPanel } from '@/disinfection/reportCentre/useFilterPanel';
 import { withLoading } from '@/ui/components/toastOverlay/toastOverlay';
 import type { ReportFilters } from './reportFilters';
-import { useFilterPanel } from './useFilterPanel';
 
 interface TypeFilterProps {
   filters: ReportFilters;

@@ -1,7 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { View } from 'react-native';
-import { useFilterPanel } from '@/archives/reports/useFilterPanel';
 import { PagedList } from '@/components/PagedList';
 import { usePageRows } from '@/components/usePageRows';
 import { useReportStore } from '@/home/shopStores';
@@ -19,6 +18,7 @@ import { useDisinfectionFilter } from '../stores/useDisinfectionFilter';
 import type { DisinfectionReportItem } from '../types';
 import { DisinfectionTaskCard } from './DisinfectionTaskCard';
 import { daysUntilNow, lastWeek, type ReportFilters, reportQueryOf } from './reportFilters';
+import { useFilterPanel } from './useFilterPanel';
 
 const keyOf = ({ sheetId, id }: DisinfectionReportItem) => sheetId ?? id;
 

@@ -1,8 +1,8 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
-import { useOnePage } from '@/components/onePage';
 import { PagedList } from '@/components/PagedList';
+import { useOnePage } from '@/components/useOnePage';
 import { dutyTaskListKey, type SelfTaskCenterDetail, useQueryDutyTaskList } from '@/task/taskApi/taskLists';
 import { Empty } from '@/ui/components/empty/Empty';
 import { FilterCondition } from './filters/FilterCondition';

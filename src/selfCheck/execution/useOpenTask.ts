@@ -2,7 +2,7 @@ import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { replaceEqualDeep, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useLayoutEffect, useState } from 'react';
 import { submitsLoaded } from '@/task/answering/submits';
-import { submitKey, useQueryTaskDetail } from '@/task/taskApi/selfTasks';
+import { submitKey, taskDetailKey, useQueryTaskDetail } from '@/task/taskApi/selfTasks';
 import type { SelfTaskDetail, ServiceId } from '@/task/types';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { productRecords } from '../expiry/productTimes';
@@ -64,7 +64,7 @@ export const useOpenTask = (id: ServiceId, workSheetId?: ServiceId | null) => {
     const stopListening = client.getQueryCache().subscribe((event) => {
       const [name, taskId] = event.query.queryKey;
       const hasLoaded = event.type === 'updated' && event.action.type === 'success';
-      if (hasLoaded && name === 'updateQueryTaskDetail' && taskId === id) show(event.query.state.data);
+      if (hasLoaded && name === taskDetailKey && taskId === id) show(event.query.state.data);
     });
     const stopWatching = useSelfStore.subscribe((now, before) => {
       if (isShown() && now.selfTaskDetail.worksheets !== before.selfTaskDetail.worksheets) forgetScans();

@@ -43,9 +43,12 @@ export const loadTask = async (params: TaskQuery): Promise<SelfTaskDetail | null
   return task && { ...task, loadedSince };
 };
 
+/** Begins the key of a self-check task with its answers; its id follows. */
+export const taskDetailKey = 'updateQueryTaskDetail';
+
 export const useQueryTaskDetail = ({ params, ...options }: ParamsOptions<SelfTaskDetail | null, TaskQuery>) =>
   useQuery({
-    queryKey: ['updateQueryTaskDetail', params.taskId],
+    queryKey: [taskDetailKey, params.taskId],
     queryFn: () => loadTask(params),
     // It lacks the answers given since it was loaded: shown again, they would be overwritten.
     gcTime: 0,

@@ -1,6 +1,7 @@
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { stepError } from '@/http/stepError';
+import { taskDetailKey } from './selfTasks';
 import { dutyTaskListKey, selfTaskCountKey, userTaskListKey } from './taskLists';
 
 /** Loads again what the screens show of tasks; each call ends when the new data is there. */
@@ -8,7 +9,7 @@ export const createTaskRefresh = (client: QueryClient) => {
   const refresh = (key: string) => client.invalidateQueries({ queryKey: [key] }, { throwOnError: true });
   return {
     updateQueryTaskDetail: () =>
-      refresh('updateQueryTaskDetail').catch((error) => {
+      refresh(taskDetailKey).catch((error) => {
         throw stepError('刷新任务详情失败：', error);
       }),
     /** With their count. */

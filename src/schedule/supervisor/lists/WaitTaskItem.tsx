@@ -1,6 +1,6 @@
 import { identity } from 'es-toolkit';
 import { useCallback, useMemo } from 'react';
-import { useOnePage } from '@/components/onePage';
+import { useOnePage } from '@/components/useOnePage';
 import { Inspection } from '@/visit/patrolCard/Inspection';
 import type { PatrolTask } from '@/visit/patrolCard/patrolTask';
 import {
