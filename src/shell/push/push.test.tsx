@@ -6,6 +6,7 @@ import { host as crashes } from '@/platform/crashReporting/index.web';
 import { host } from '@/platform/hostBridge/index.web';
 import { host as updates } from '@/platform/hotUpdate/index.web';
 import { storage } from '@/platform/keyValueStore/storage';
+import { push } from '@/platform/push';
 import { host as phone } from '@/platform/push/index.web';
 import type { PushExtras } from '@/platform/push/types';
 import { showModal } from '@/ui/components/modal/showModal';
@@ -204,6 +205,19 @@ test('the phone is bound once for each user, not for each change of the record',
       expect.objectContaining({ deviceUniqueNum: 'browser-phone', thirdDeviceId: 'browser-push', userId }),
     ]),
   );
+});
+
+test('a phone whose push service answers after the sign-out is not bound to the user who has left', async () => {
+  let answer = (_: string) => {};
+  const waiting = new Promise<string>((resolve) => {
+    answer = resolve;
+  });
+  jest.spyOn(push, 'readDeviceId').mockReturnValueOnce(waiting);
+  open();
+  await act(async () => useAuth.getState().signOut());
+  await act(async () => answer('late'));
+  expect(usePushStore.getState().param.userId).toBeUndefined();
+  expect(sent).toEqual([]);
 });
 
 test('the host starts the app at a route, to which screens that are drawn anew do not return', async () => {

@@ -6,6 +6,7 @@ import { permissions } from '@/platform/permissions';
 import { phone } from '@/platform/phone';
 import { push } from '@/platform/push';
 import { explainPermission } from '../hooks/useAndroidPermission';
+import { watchLogin } from '../loginEnd';
 import { useAuth } from '../stores/useAuth';
 import { type PushDeviceParam, usePushStore } from '../stores/usePushStore';
 import { useBindDevice } from './deviceApi';
@@ -38,8 +39,10 @@ type Bind = (param: PushDeviceParam) => Promise<unknown>;
 
 /** Has the notifications of a user sent to this phone. */
 const bindPhone = async (userId: string | number, bind: Bind) => {
+  const isOver = watchLogin();
   try {
     const [deviceUniqueNum, thirdDeviceId] = await Promise.all([device.readUniqueId(), push.readDeviceId()]);
+    if (isOver()) return;
     await usePushStore.getState().updateParams({ deviceUniqueNum, thirdDeviceId, userId });
     await bind(usePushStore.getState().param).catch((error) => {
       throw stepError('绑定设备 id 失败：', error);
