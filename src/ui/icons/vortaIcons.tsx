@@ -40,8 +40,6 @@ const badge = (side: number, disc: string, line: number, mark: string) =>
     )),
   );
 
-export const ChevronRight = filled(square(16, 1.4, <Path d="M6 3.5L10.5 8 6 12.5" />));
-
 /** The repair app's icons. */
 export const vortaIcons: IconFiles = new Map([
   ['./vorta-address.svg', filled(storefront)],
@@ -63,7 +61,7 @@ export const vortaIcons: IconFiles = new Map([
   ],
   ['./vorta-arrow-up.svg', stroked(square(24, 2, <Path d="M12 19.5v-15M5.5 11L12 4.5l6.5 6.5" />))],
   ['./vorta-check.svg', stroked(square(24, 2, <Path d="M4.5 12.5l5 5 10-11" />))],
-  ['./vorta-chevron-right.svg', ChevronRight],
+  ['./vorta-chevron-right.svg', filled(square(16, 1.4, <Path d="M6 3.5L10.5 8 6 12.5" />))],
   ['./vorta-close.svg', fixed(grey, square(12, 1.2, <Path d="M2.5 2.5l7 7M9.5 2.5l-7 7" />))],
   [
     './vorta-delete.svg',

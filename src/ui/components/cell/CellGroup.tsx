@@ -36,7 +36,7 @@ export function CellGroup({
 }
 
 /** Tells each row that it stands in a group, and the last one so; empty slots among them do not count. */
-export function markRows(children: ReactNode): ReactNode {
+function markRows(children: ReactNode): ReactNode {
   if (!Array.isArray(children) && !isValidElement(children)) return children;
   const rows = Children.toArray(children).filter((row) => isValidElement<CellMarks>(row));
   return rows.map((row, place) =>
