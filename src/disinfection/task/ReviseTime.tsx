@@ -30,10 +30,9 @@ export function RestartTask({ data, time, onTimeChange }: RestartTaskProps) {
   const { run } = useRunOnce();
   const { shopId, shopName, disinfectionType, createTime } = data;
   const choose = async () => {
-    const { confirm, date } = await showDatePicker({ title: '选择到店日期', mode: 'datetime', date: time });
-    // Who turns the wheels away keeps what they had.
-    if (!confirm && time) return;
-    onTimeChange(dayjs(date ?? undefined).format('YYYY-MM-DD HH:mm:ss'));
+    const { date } = await showDatePicker({ title: '选择到店日期', mode: 'datetime', date: time });
+    // Wheels that were turned away or left where they stood keep the time that they started from.
+    onTimeChange(dayjs(date ?? time).format('YYYY-MM-DD HH:mm:ss'));
   };
   return (
     <View className="gap-3 py-3">
