@@ -1,3 +1,4 @@
+import { isSameId } from '@/task/isSameId';
 import type { ServiceId } from '@/task/types';
 import type {
   DisinfectionCategory,
@@ -6,9 +7,6 @@ import type {
   ItemScoreChange,
   ScoringResult,
 } from './types';
-
-/** Ids come as numbers from the service and as texts from links. */
-export const isSameId = (one?: ServiceId | null, other?: ServiceId | null) => String(one) === String(other);
 
 export const itemsOf = ({ categories }: DisinfectionWorksheet): DisinfectionCheckItem[] =>
   categories?.flatMap(({ items }) => items ?? []) ?? [];

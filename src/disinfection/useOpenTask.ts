@@ -1,9 +1,9 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
+import { isSameId } from '@/task/isSameId';
 import type { ServiceId } from '@/task/types';
 import { useClient } from '@/ui/hooks/useClient';
 import { disinfectionKeys } from './disinfectionApi';
-import { isSameId } from './scoredSheets';
 import { useDisinfection } from './stores/useDisinfection';
 
 /**

@@ -1,5 +1,6 @@
 import { create } from 'zustand';
 import { emptyAtLoginEnd } from '@/shell/loginEnd';
+import { isSameId } from '@/task/isSameId';
 import type {
   SelfCategory,
   SelfCheckItem,
@@ -100,8 +101,8 @@ emptyAtLoginEnd(useSelfStore);
 /** The task on screen as it is now. */
 export const shownTask = () => useSelfStore.getState().selfTaskDetail;
 
-/** Whether the task with an id is the one on screen; a link gives the id as text. */
-export const isTaskShown = (id: ServiceId) => String(shownTask().id) === String(id);
+/** Whether the task with an id is the one on screen. */
+export const isTaskShown = (id: ServiceId) => isSameId(shownTask().id, id);
 
 /** An entry of the task on screen with its place in it, as they are now. */
 const findEntry = <Entry>(

@@ -4,6 +4,7 @@ import { useMemo } from 'react';
 import { UnsavedAnswers } from '@/task/answering/createAnswers';
 import { showUnsaved } from '@/task/answering/showUnsaved';
 import { sendOnce } from '@/task/answering/submits';
+import { isSameId } from '@/task/isSameId';
 import {
   handleRevokeWorkSheet,
   handleUpdateWorkSheetStatus,
@@ -17,7 +18,7 @@ import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { productRecords } from './expiry/productTimes';
 import { selfAnswers } from './selfAnswers';
 import { findCheckItem, isTaskShown, shownTask, useSelfStore } from './useSelfStore';
-import { isSame, markWorksheet } from './worksheetRules';
+import { markWorksheet } from './worksheetRules';
 
 const nameOf = (id: number | string) => findCheckItem(Number(id))?.entry.content;
 
@@ -69,7 +70,7 @@ export const useTaskChanges = (id: ServiceId) => {
         const change = submitted ? handleUpdateWorkSheetStatus : handleRevokeWorkSheet;
         const isChanged = async () => {
           const task = await loadTask({ taskId: id, filterSubmitted: false });
-          const worksheet = task?.worksheets?.find((each) => isSame(each.worksheetId, worksheetId));
+          const worksheet = task?.worksheets?.find((each) => isSameId(each.worksheetId, worksheetId));
           return !!worksheet?.submitted === submitted;
         };
         const key = submitKey(id, submitted ? worksheetId : `${worksheetId} withdraw`);

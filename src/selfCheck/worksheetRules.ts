@@ -1,4 +1,5 @@
 import { isAhead, isPast } from '@/task/clock';
+import { isSameId } from '@/task/isSameId';
 import type { ServiceId } from '@/task/types';
 import { DataStatus, TaskStatus, WorksheetType } from '@/task/vocabulary/taskConfigEnums';
 import type { OpenTask } from './useSelfStore';
@@ -63,9 +64,6 @@ export const calculateWorksheetDisabled: Rule<boolean> = (task, index = 0) => {
 export const calculateWorksheetSubmitted: Rule<boolean | undefined> = (task, index) =>
   worksheetOf(task, index)?.submitted;
 
-/** A service's id may come as a number, and the same id in a link as text. */
-export const isSame = (one?: ServiceId | null, other?: ServiceId | null) => String(one) === String(other);
-
 /** The position of the first worksheet that still has to be submitted; -1 when there is none. */
 export const calcNextIndex = ({ worksheets }: OpenTask) =>
   (worksheets ?? []).findIndex(({ submitted }) => submitted !== true);
@@ -81,6 +79,6 @@ export const isTaskDue = (task: OpenTask) =>
 export const markWorksheet = (task: OpenTask, worksheetId: ServiceId, submitted: boolean): OpenTask => ({
   ...task,
   worksheets: task.worksheets?.map((worksheet) =>
-    isSame(worksheet.worksheetId, worksheetId) ? { ...worksheet, submitted } : worksheet,
+    isSameId(worksheet.worksheetId, worksheetId) ? { ...worksheet, submitted } : worksheet,
   ),
 });

@@ -3,6 +3,7 @@ import type { ShopDiagnosis } from '@/diagnosis/diagnosisApi';
 import { orNull } from '@/http/orNull';
 import { http } from '@/shell/http/HTTPClient';
 import { submitSafely } from '@/task/answering/submits';
+import { isSameId } from '@/task/isSameId';
 import type { MutationOptions, ParamsOptions, QueryOptions } from '@/task/taskApi/options';
 import type { ServiceId } from '@/task/types';
 import type { Person } from './people/PersonList';
@@ -73,7 +74,7 @@ const createTransfer = (transfer: NewTransfer) =>
     async () => {
       const newest = { pageNo: 1, pageSize: 50, status: ApplyForStatusEnum.待审核 };
       const waiting = await http.post<TransferApplication[]>(`${base}/list/me`, newest);
-      return !!waiting?.some(({ taskId }) => String(taskId) === String(transfer.taskId));
+      return !!waiting?.some(({ taskId }) => isSameId(taskId, transfer.taskId));
     },
   );
 

@@ -1,13 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { useIsSubmitting } from '@/task/answering/hooks';
 import { submitSafely } from '@/task/answering/submits';
+import { isSameId } from '@/task/isSameId';
 import type { ServiceId } from '@/task/types';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import useDebounce from '@/ui/hooks/useDebounce';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { useStepsOnce } from '@/visit/checkoutKit/useStepsOnce';
 import { assignDisinfectionTask, getDisinfectionTaskDetail } from '../disinfectionApi';
-import { isSameId } from '../scoredSheets';
 import { useTaskRefresh, useTaskRefusal } from '../useTaskRefresh';
 
 /** Gives a task to the company that is chosen, and closes the screen. */

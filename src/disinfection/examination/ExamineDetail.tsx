@@ -2,6 +2,7 @@ import { type ReactElement, type ReactNode, useCallback, useMemo, useState } fro
 import { Pressable, type RefreshControlProps, ScrollView, TextInput, View } from 'react-native';
 import { useBackCloses } from '@/shell/hooks/useBackCloses';
 import { RailedList } from '@/strategy/detail/RailedList';
+import { isSameId } from '@/task/isSameId';
 import type { ServiceId } from '@/task/types';
 import { useFolded } from '@/task/useFolded';
 import { SectionHeader } from '@/task/worksheet/SectionHeader';
@@ -12,7 +13,6 @@ import { SimpleTabs } from '@/ui/components/tabs/SimpleTabs';
 import { Text } from '@/ui/components/text/Text';
 import { TextLink } from '@/ui/components/textLink/TextLink';
 import useDebounce from '@/ui/hooks/useDebounce';
-import { isSameId } from '../scoredSheets';
 import type { DisinfectionWorksheet } from '../types';
 import type { ScoringProps } from './ButtonGroup';
 import { CheckItemCard } from './CheckItemCard';

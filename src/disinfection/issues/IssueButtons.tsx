@@ -3,9 +3,9 @@ import { View } from 'react-native';
 import { feedbackKey } from '@/schedule/rectification/submitStep';
 import { useAuth } from '@/shell/stores/useAuth';
 import { useIsSubmitting } from '@/task/answering/hooks';
+import { isSameId } from '@/task/isSameId';
 import { Button } from '@/ui/components/button/Button';
 import { Text } from '@/ui/components/text/Text';
-import { isSameId } from '../scoredSheets';
 import type { DisinfectionIssue } from '../types';
 import { useIssueAudit } from './useIssueAudit';
 
@@ -67,8 +67,7 @@ export function IssueButtons({ issue }: IssueButtonsProps) {
   const userId = useAuth(({ user }) => user?.shUserId);
   const isShopStaff = useAuth(({ currentRole }) => currentRole?.roleCategory === '2');
   const { status, disinfectionType, createBy } = issue;
-  if (status === 'WAIT_AUDIT' && createBy !== undefined && isSameId(createBy, userId))
-    return <AuditButtons issue={issue} />;
+  if (status === 'WAIT_AUDIT' && isSameId(createBy, userId)) return <AuditButtons issue={issue} />;
   const isForShop = disinfectionType === 'DAILY' || disinfectionType === 'EXIGENCY';
   return isForShop && isShopStaff && status === 'WAIT_REFORM' ? <RectifyButton issue={issue} /> : null;
 }

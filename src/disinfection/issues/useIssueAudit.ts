@@ -7,6 +7,7 @@ import { formatDateToUTC } from '@/shell/formatDateToUTC';
 import { useRoleKinds } from '@/shell/roles/permissionHooks';
 import { useIsAnySubmitting } from '@/task/answering/hooks';
 import { earlierTaken } from '@/task/answering/submits';
+import { isSameId } from '@/task/isSameId';
 import { showModal } from '@/ui/components/modal/showModal';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
@@ -17,7 +18,6 @@ import {
   usePassRectification,
   useRejectRectification,
 } from '../disinfectionApi';
-import { isSameId } from '../scoredSheets';
 import type { DisinfectionIssue, IssueAction } from '../types';
 import { initialFilter } from './issueFilter';
 

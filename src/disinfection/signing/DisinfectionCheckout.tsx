@@ -8,6 +8,7 @@ import { useUpload } from '@/shell/media/useUpload';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { useSummaryDrafts } from '@/strategy/detail/useSummaryDrafts';
 import { earlierTaken, submitSafely } from '@/task/answering/submits';
+import { isSameId } from '@/task/isSameId';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useSubmitCheckout } from '@/visit/checkoutApi/checkoutApi';
 import { CheckoutScreen, type SignPlace } from '@/visit/checkoutKit/CheckoutScreen';
@@ -15,7 +16,6 @@ import { useStepsOnce } from '@/visit/checkoutKit/useStepsOnce';
 import { useVisitNavigation } from '@/visit/shopVisit/shopVisit';
 import { disinfectionKeys, getDisinfectionTaskDetail } from '../disinfectionApi';
 import { reportSubmitKey, summaryKey } from '../report/reportKeys';
-import { isSameId } from '../scoredSheets';
 import { useTaskRefusal } from '../useTaskRefresh';
 import { useSignedShop } from './useSignedShop';
 

@@ -1,10 +1,11 @@
 import { create } from 'zustand';
 import { emptyAtLoginEnd } from '@/shell/loginEnd';
 import { type Answers, createAnswers } from '@/task/answering/createAnswers';
+import { isSameId } from '@/task/isSameId';
 import type { ServiceId } from '@/task/types';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { getDisinfectionTaskDetail, updataScoreItem } from '../disinfectionApi';
-import { findItem, isSameId, itemsOf, withCount, withScore } from '../scoredSheets';
+import { findItem, itemsOf, withCount, withScore } from '../scoredSheets';
 import type { DisinfectionTask, DisinfectionWorksheet, ItemScoreChange } from '../types';
 
 interface DisinfectionState {

@@ -1,11 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { UnsavedAnswers } from '@/task/answering/createAnswers';
 import { showUnsaved } from '@/task/answering/showUnsaved';
+import { isSameId } from '@/task/isSameId';
 import type { ServiceId } from '@/task/types';
 import { actionSheet } from '@/ui/components/actionSheet/actionSheet';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
-import { findItem, isSameId, itemsOf } from '../scoredSheets';
+import { findItem, itemsOf } from '../scoredSheets';
 import { scores, useDisinfection } from '../stores/useDisinfection';
 import type { UnfilledHandling } from '../types';
 import { countUnfilled } from './previewGate';

@@ -1,3 +1,4 @@
+import { isSameId } from '@/task/isSameId';
 import type { ServiceId } from '@/task/types';
 import type { OpenTask } from '../useSelfStore';
 import {
@@ -5,7 +6,6 @@ import {
   calculateWorksheetDisabled,
   calculateWorksheetSubmitted,
   isFinished,
-  isSame,
   isTaskDue,
   renderSubmitButtonText,
   renderWorksheetType,
@@ -13,7 +13,7 @@ import {
 
 /** What a task that is opened for one worksheet shows: that one, and once it is submitted the next that is open. */
 export const followWorksheet = (task: OpenTask, workSheetId: ServiceId) => {
-  const found = (task.worksheets ?? []).findIndex(({ worksheetId }) => isSame(worksheetId, workSheetId));
+  const found = (task.worksheets ?? []).findIndex(({ worksheetId }) => isSameId(worksheetId, workSheetId));
   const asked = Math.max(found, 0);
   const isDone = !!task.worksheets?.[asked]?.submitted && !isFinished(task);
   const next = isDone ? calcNextIndex(task) : asked;

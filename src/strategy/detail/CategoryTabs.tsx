@@ -1,8 +1,8 @@
 import { Pressable, ScrollView } from 'react-native';
+import { isSameId } from '@/task/isSameId';
 import type { ServiceId } from '@/task/types';
 import { cn } from '@/ui/cn';
 import { Text } from '@/ui/components/text/Text';
-import { isSame } from '../task/normaliseWorksheets';
 
 interface CategoryTabsProps {
   tabs: { id: ServiceId; label: string }[];
@@ -20,7 +20,7 @@ export const CategoryTabs = ({ tabs, active, onChange }: CategoryTabsProps) => (
     contentContainerClassName="px-1"
   >
     {tabs.map(({ id, label }) => {
-      const isActive = isSame(id, active);
+      const isActive = isSameId(id, active);
       return (
         <Pressable
           key={id}

@@ -2,13 +2,13 @@ import dayjs from 'dayjs';
 import { type ReactNode, useCallback, useMemo, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { useIsLocked, useIsSubmitting } from '@/task/answering/hooks';
+import { isSameId } from '@/task/isSameId';
 import type { ServiceId } from '@/task/types';
 import { useFolded } from '@/task/useFolded';
 import { SectionHeader } from '@/task/worksheet/SectionHeader';
 import { Empty } from '@/ui/components/empty/Empty';
 import { Text } from '@/ui/components/text/Text';
 import { List } from '@/ui/icons/signs';
-import { isSame } from '../task/normaliseWorksheets';
 import type { StrategyTaskInfo, StrategyWorksheet } from '../task/records';
 import { reviewTaskPoint } from '../task/strategyTaskApi';
 import { taskSubmitKey } from '../task/submitting';
@@ -43,7 +43,7 @@ export function TaskList({ own, info, mode, isForShop, filter, search, head, foo
   const { folded, toggle } = useFolded();
   const [chosen, setChosen] = useState<{ worksheetId?: ServiceId; category: ServiceId }>();
   // Another worksheet begins with all of its categories.
-  const category = chosen && isSame(chosen.worksheetId, active?.id) ? chosen.category : everyCategory;
+  const category = chosen && isSameId(chosen.worksheetId, active?.id) ? chosen.category : everyCategory;
   const isSearching = search !== undefined;
 
   // Whatever changes in the worksheets brings the rail back.

@@ -1,10 +1,10 @@
 import { memo } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
 import { useAuth } from '@/shell/stores/useAuth';
+import { isSameId } from '@/task/isSameId';
 import type { StrategyTaskStatus } from '@/task/vocabulary/strategyTaskEnums';
 import { cn } from '@/ui/cn';
 import { Text } from '@/ui/components/text/Text';
-import { isSame } from '../task/normaliseWorksheets';
 import type { StrategyWorksheet } from '../task/records';
 import { dotOf, type OperateStatus } from './modes';
 
@@ -36,7 +36,7 @@ export const WorksheetRail = memo(function WorksheetRail({
     >
       <View role="tablist">
         {worksheets.map((worksheet) => {
-          const isActive = isSame(worksheet.id, active?.id);
+          const isActive = isSameId(worksheet.id, active?.id);
           const dot = dotOf(worksheet, mode, taskStatus);
           return (
             <Pressable

@@ -1,5 +1,5 @@
+import { isSameId } from '@/task/isSameId';
 import type { ServiceId } from '@/task/types';
-import { isSame } from '../task/normaliseWorksheets';
 import type { StrategyCategory, StrategyCheckItem, StrategyWorksheet } from '../task/records';
 import { type ItemFilter, isHidden, type OperateStatus } from './modes';
 
@@ -46,7 +46,7 @@ export const buildDetailRows = (
   { category, folded, mode, filter, staying }: RowChoice,
 ): DetailRow[] =>
   (worksheet?.data ?? [])
-    .filter(({ id }) => category === everyCategory || isSame(id, category))
+    .filter(({ id }) => category === everyCategory || isSameId(id, category))
     .flatMap((each) => {
       const key = `category ${each.id}`;
       const isOpen = !folded.has(key);

@@ -4,12 +4,12 @@ import { useCallback, useRef, useState } from 'react';
 import { useAuth } from '@/shell/stores/useAuth';
 import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
 import { submitOnce } from '@/task/answering/submits';
+import { isSameId } from '@/task/isSameId';
 import { AlertDialog } from '@/ui/components/alertDialog/AlertDialog';
 import { Toast } from '@/ui/components/toast/Toast';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { enterVisit, useVisitNavigation } from '@/visit/shopVisit/shopVisit';
 import type { StrategyDetailParams } from '../routes';
-import { isSame } from '../task/normaliseWorksheets';
 import { NotFilledItemHandleType } from '../task/notFilled';
 import { countProgress } from '../task/progress';
 import type { StrategyTaskInfo } from '../task/records';
@@ -153,7 +153,7 @@ export const useReportActions = ({ params, info, summary, takeExam, onPreview }:
     const below = routes[index - 1];
     const isSameTask =
       below?.name.endsWith('TaskDetailStrategy') &&
-      isSame((below.params as StrategyDetailParams | undefined)?.taskId, params.taskId);
+      isSameId((below.params as StrategyDetailParams | undefined)?.taskId, params.taskId);
     navigation.dispatch(StackActions.pop(isSameTask ? 2 : 1));
   };
 

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { createAnswers } from '@/task/answering/createAnswers';
 import { sendOnce } from '@/task/answering/submits';
+import { isSameId } from '@/task/isSameId';
 import type { ServiceId } from '@/task/types';
 import type { StrategyCheckItem, ValidityDetail } from './records';
 import {
@@ -70,7 +71,7 @@ export const prepareRecord = (entries: ItemExpiry[]) => {
     return (
       countOf(
         first,
-        allItems(worksheets).find(({ id }) => String(id) === String(first.id)),
+        allItems(worksheets).find(({ id }) => isSameId(id, first.id)),
       ) > before
     );
   };

@@ -1,11 +1,8 @@
 import { partition } from 'es-toolkit';
+import { isSameId } from '@/task/isSameId';
 import type { ServiceId } from '@/task/types';
 import { isFilled, isReviewed } from './itemKinds';
 import type { StrategyCheckItem, StrategyWorksheet, WorksheetItemSnap } from './records';
-
-/** Ids may come as a number in one place and as a text in another. */
-export const isSame = (one?: ServiceId | null, other?: ServiceId | null) =>
-  one !== undefined && one !== null && String(one) === String(other);
 
 const readSnap = (text?: string | null): WorksheetItemSnap | undefined => {
   if (!text) return undefined;
@@ -21,7 +18,8 @@ const readSnap = (text?: string | null): WorksheetItemSnap | undefined => {
 const splitReviews = (item: StrategyCheckItem, worksheet: StrategyWorksheet, keepsReviews: boolean) => {
   if (item.reviewResult) return { reviewResult: item.reviewResult, result: [] };
   const isOwn = ({ taskType, taskId }: { taskType?: string; taskId?: ServiceId }) =>
-    taskType === 'REVIEW' && (isSame(taskId, item.reviewTaskId) || isSame(taskId, worksheet.reviewTaskId));
+    taskType === 'REVIEW' &&
+    (isSameId(taskId, item.reviewTaskId) || isSameId(taskId, worksheet.reviewTaskId));
   const [own, result] = partition(item.result ?? [], (entry) => !keepsReviews && isOwn(entry));
   return { reviewResult: own.at(-1) ?? {}, result };
 };

@@ -1,10 +1,10 @@
 import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
 import { sendOnce } from '@/task/answering/submits';
+import { isSameId } from '@/task/isSameId';
 import type { ServiceId } from '@/task/types';
 import { needsSignIn } from '@/visit/patrolCard/patrolRules';
 import { itemAnswers, reviewAnswers, stockAnswers } from './answers';
 import { expiryRecords } from './expiryRecords';
-import { isSame } from './normaliseWorksheets';
 import type { StrategyCheckItem } from './records';
 import {
   confirmPatrolReoprt,
@@ -49,7 +49,7 @@ export const changeSelfWorksheet = async (
       () => change({ baseTaskId, worksheetId }),
       async () => {
         const { worksheets } = await loadWorksheets({ taskId: baseTaskId });
-        return worksheets.find(({ id }) => isSame(id, worksheetId))?.selfStatus === selfStatus;
+        return worksheets.find(({ id }) => isSameId(id, worksheetId))?.selfStatus === selfStatus;
       },
     );
   } catch (error) {

@@ -1,9 +1,9 @@
 import { useMemo } from 'react';
 import { create } from 'zustand';
 import { emptyAtLoginEnd } from '@/shell/loginEnd';
+import { isSameId } from '@/task/isSameId';
 import type { ServiceId } from '@/task/types';
 import { isFilled, isNecessary, isReviewed } from './itemKinds';
-import { isSame } from './normaliseWorksheets';
 import type { StrategyCategory, StrategyCheckItem, StrategyWorksheet } from './records';
 
 interface WorksheetsState {
@@ -45,17 +45,18 @@ export const showNextWorksheet = () =>
 
 /** The worksheet on screen; the one to go on with when that is none of the task. */
 export const activeWorksheet = ({ worksheets, activeId }: Pick<WorksheetsState, 'worksheets' | 'activeId'>) =>
-  worksheets.find(({ id }) => isSame(id, activeId)) ?? nextWorksheet(worksheets);
+  worksheets.find(({ id }) => isSameId(id, activeId)) ?? nextWorksheet(worksheets);
 
 /** Whether the worksheets are those of a task: another one may have been opened above it. */
-export const isTaskShown = (taskId: ServiceId) => isSame(allItems()[0]?.baseTaskId, taskId);
+export const isTaskShown = (taskId: ServiceId) => isSameId(allItems()[0]?.baseTaskId, taskId);
 
-export const findWorksheet = (id?: ServiceId | null) => shown().find((worksheet) => isSame(worksheet.id, id));
+export const findWorksheet = (id?: ServiceId | null) =>
+  shown().find((worksheet) => isSameId(worksheet.id, id));
 
 export const findItem = (id: ServiceId): StrategyCheckItem | undefined => {
   for (const worksheet of shown())
     for (const category of worksheet.data ?? [])
-      for (const item of category.data ?? []) if (isSame(item.id, id)) return item;
+      for (const item of category.data ?? []) if (isSameId(item.id, id)) return item;
   return undefined;
 };
 
@@ -82,7 +83,7 @@ const withData = <Entry, Holder extends { data?: Entry[] | null }>(
 /** Changes an item, wherever it stands by now; all others stay the same objects and need not be drawn again. */
 export const changeItem = (id: ServiceId, change: Partial<StrategyCheckItem>) => {
   const changed = (item: StrategyCheckItem) => {
-    if (!isSame(item.id, id)) return item;
+    if (!isSameId(item.id, id)) return item;
     const next = { ...item, ...change };
     return { ...next, filled: isFilled(next), reviewed: isReviewed(next) };
   };
@@ -98,11 +99,11 @@ export const markWorksheet = (id: ServiceId, selfStatus: StrategyWorksheet['self
   useStrategyWorksheetsStore
     .getState()
     .setWorksheets(
-      shown().map((worksheet) => (isSame(worksheet.id, id) ? { ...worksheet, selfStatus } : worksheet)),
+      shown().map((worksheet) => (isSameId(worksheet.id, id) ? { ...worksheet, selfStatus } : worksheet)),
     );
 
 const ofWorksheet = (worksheets: StrategyWorksheet[], id?: ServiceId) =>
-  allItems(id === undefined ? worksheets : worksheets.filter((worksheet) => isSame(worksheet.id, id)));
+  allItems(id === undefined ? worksheets : worksheets.filter((worksheet) => isSameId(worksheet.id, id)));
 
 /** The products without an expiry time, and the required items without an answer; of one worksheet or of all. */
 export const selectOpenItems = (worksheets: StrategyWorksheet[]) => ({

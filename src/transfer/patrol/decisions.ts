@@ -1,3 +1,4 @@
+import { isSameId } from '@/task/isSameId';
 import type { ServiceId } from '@/task/types';
 import type { Decision } from '../DecisionButtons';
 import type { TransferApplication } from '../patrolTransferApi';
@@ -25,7 +26,7 @@ type Application = Pick<
 
 /** Whether the application names the viewer. */
 export const isViewer = (person: { userId?: ServiceId } | null | undefined, userId: ServiceId | undefined) =>
-  person?.userId !== undefined && String(person.userId) === String(userId);
+  isSameId(person?.userId, userId);
 
 const decisionsOnDiagnosis = (application: Application, viewer: Viewer): Decision[] => {
   const isWaiting = application.status === ApplyForStatusEnum.待审核;

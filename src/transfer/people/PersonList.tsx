@@ -1,6 +1,7 @@
 import { memo, useMemo, useState } from 'react';
 import { FlatList, View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
+import { isSameId } from '@/task/isSameId';
 import type { ServiceId } from '@/task/types';
 import { ActionSheetListItem } from '@/ui/components/actionSheet/ActionSheetListItem';
 import { LibraryEmpty } from '@/ui/components/empty/LibraryEmpty';
@@ -90,7 +91,7 @@ export function PersonList({
           <PersonRow
             person={item}
             text={textOf(item)}
-            checked={String(item.userId) === String(chosenId)}
+            checked={isSameId(item.userId, chosenId)}
             onSelect={select}
           />
         )}

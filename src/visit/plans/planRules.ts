@@ -1,4 +1,5 @@
 import { timeText } from '@/task/clock';
+import { isSameId } from '@/task/isSameId';
 import type { ServiceId } from '@/task/types';
 import type { PatrolPlan } from '../supervisorApi/plans';
 
@@ -15,8 +16,7 @@ const day = (date?: string) => timeText(date, 'MM-DD');
 export const statusLine = ({ status = 'PROCESS', startDate, endDate }: PatrolPlan) =>
   `${labels[status] ?? ''} ${day(startDate)} ~ ${day(endDate)}`.trim();
 
-export const isOwn = ({ createUser }: PatrolPlan, userId?: ServiceId) =>
-  String(createUser) === String(userId);
+export const isOwn = ({ createUser }: PatrolPlan, userId?: ServiceId) => isSameId(createUser, userId);
 
 /** Whether the user may still change and cancel a plan. */
 export const isOwnOpen = (plan: PatrolPlan, userId?: ServiceId) =>

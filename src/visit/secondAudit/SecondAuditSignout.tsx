@@ -3,8 +3,8 @@ import { noop } from 'es-toolkit';
 import type { UploadedFile } from '@/shell/media/types';
 import type { RootParams } from '@/shell/routes/params';
 import { useReportRefresh } from '@/strategy/detail/useReportRefresh';
-import { isSame } from '@/strategy/task/normaliseWorksheets';
 import { sendPatrolReport, sendSignOut } from '@/strategy/task/submitting';
+import { isSameId } from '@/task/isSameId';
 import { CheckoutScreen, type SignPlace } from '../checkoutKit/CheckoutScreen';
 import { useStepsOnce } from '../checkoutKit/useStepsOnce';
 import { useVisitNavigation } from '../shopVisit/shopVisit';
@@ -28,7 +28,7 @@ export function SecondAuditSignout() {
     const opened = routes.findIndex(
       (route) =>
         route.name === 'PatrolTaskDetailStrategy' &&
-        isSame((route.params as Partial<typeof params> | undefined)?.taskId, taskId),
+        isSameId((route.params as Partial<typeof params> | undefined)?.taskId, taskId),
     );
     if (opened < 0) navigation.navigate('PatrolTaskDetailStrategy', { taskId });
     else navigation.dispatch(StackActions.pop(routes.length - 1 - opened));

@@ -1,4 +1,5 @@
 import type { UploadedFile } from '@/shell/media/types';
+import { isSameId } from '@/task/isSameId';
 import { useSuperiorShopInfo, useSuperiorUpdateAddress } from '../checkoutApi/checkoutApi';
 import type { SignPlace } from '../checkoutKit/CheckoutScreen';
 import { useSystemConfig } from '../supervisorApi/systemConfig';
@@ -13,8 +14,7 @@ export const useVisitedShop = ({ shopId }: ShopVisitParams) => {
     params: { shopIds: [shopId] },
     enabled: shopId !== undefined,
   });
-  // Task lists and the list of shops may give the same id as a number and as a text.
-  const shop = shops.data?.find((each) => String(each.shopId) === String(shopId));
+  const shop = shops.data?.find((each) => isSameId(each.shopId, shopId));
   const { mutateAsync: updateAddress } = useSuperiorUpdateAddress();
   return {
     queries: [config, shops],

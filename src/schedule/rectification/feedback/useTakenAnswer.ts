@@ -2,6 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { disinfectionKeys } from '@/disinfection/disinfectionApi';
 import type { DisinfectionIssue } from '@/disinfection/types';
+import { isSameId } from '@/task/isSameId';
 import { rectTodayListKey } from '@/task/taskApi/rectifications';
 import { getStudyListDetail } from '@/task/taskApi/studies';
 import type { ServiceId } from '@/task/types';
@@ -23,7 +24,7 @@ const answered = 0;
  */
 export function useTakenAnswer({ type, id = '', patrolTaskTypeSub }: FeedbackParams) {
   const client = useQueryClient();
-  const isThis = (other?: ServiceId) => String(other) === String(id);
+  const isThis = (other?: ServiceId) => isSameId(other, id);
   const listed = <Issue>(key: string) =>
     client.getQueriesData<Issue[]>({ queryKey: [key] }).flatMap(([, issues]) => issues ?? []);
   const ofReport = () =>
