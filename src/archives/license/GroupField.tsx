@@ -31,6 +31,7 @@ export function GroupField({ group, name, ...look }: GroupFieldProps) {
 
   const change = (value: string | Term) => {
     if (typeof value === 'string') return form.setValue(path, value, validated);
+    // Checked by the next press of the screen's button, as what a photo fills in is.
     form.setValue(`${group}.endDate` as FieldPath<LicenseValues>, value.endDate);
     form.setValue(`${group}.inconsistency` as FieldPath<LicenseValues>, value.inconsistency);
   };

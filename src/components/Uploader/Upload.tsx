@@ -5,7 +5,7 @@ import { Text } from '@/ui/components/text/Text';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { kitApp } from '@/ui/kitApp';
 import { attachPropertiesToComponent } from '@/ui/kitUtils';
-import { getDocumentPlaceholderIconByMimeType } from './placeholders';
+import { getDocumentPlaceholderIconByMimeType } from './files/placeholders';
 import type { UploadItem, UploadList } from './types';
 import { type ImageComponent, UploaderImage } from './UploaderImage';
 import { useImageLayout } from './useImageLayout';

@@ -3,7 +3,7 @@ import { Toast, type ToastHandle } from '@/ui/components/toast/Toast';
 import { useLatest } from '@/ui/hooks/useLatest';
 import { kitApp } from '@/ui/kitApp';
 import { isPromise } from '@/ui/kitUtils';
-import { composedPicker, type PickFiles } from './composedPicker';
+import { composedPicker, type PickFiles } from './files/composedPicker';
 import { _Preview, type PreviewHandle } from './preview/Preview';
 import type { ComposedPickerOptions, UploadItem, UploadList, WatermarkEntry, WatermarkRule } from './types';
 import { type SlotDescriptor, Upload } from './Upload';

@@ -1,6 +1,6 @@
 import { useMemo, useRef } from 'react';
 import { kitApp } from '@/ui/kitApp';
-import { formatUploadList } from './formatUploadList';
+import { formatUploadList } from './files/formatUploadList';
 import { _Preview, type PreviewHandle } from './preview/Preview';
 import type { ViewerTable } from './preview/types';
 import type { UploadItem, UploadOrigin } from './types';

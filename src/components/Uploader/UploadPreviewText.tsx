@@ -1,7 +1,7 @@
 import { type ReactNode, useMemo, useRef } from 'react';
 import { Pressable } from 'react-native';
 import { cn } from '@/ui/cn';
-import { formatUploadList } from './formatUploadList';
+import { formatUploadList } from './files/formatUploadList';
 import { _Preview, type PreviewHandle } from './preview/Preview';
 import type { ViewerTable } from './preview/types';
 import type { UploadOrigin } from './types';

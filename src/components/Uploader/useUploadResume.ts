@@ -1,11 +1,11 @@
 import { files } from '@/platform/files';
 import { useLatest } from '@/ui/hooks/useLatest';
 import { kitApp } from '@/ui/kitApp';
-import type { PickResult } from './composedPicker';
-import { getFileKey } from './formatUploadList';
-import { getDocumentPlaceholderIconByMimeType } from './placeholders';
+import type { PickResult } from './files/composedPicker';
+import { getFileKey } from './files/formatUploadList';
+import { getDocumentPlaceholderIconByMimeType } from './files/placeholders';
+import { buildUri, claimCachePath, normalizePath } from './files/uploadCache';
 import type { UploadItem, UploadOrigin } from './types';
-import { buildUri, claimCachePath, normalizePath } from './uploadCache';
 
 export interface FileToSend {
   uri: string;

@@ -1,5 +1,5 @@
 import { useCallback } from 'react';
-import { getResolvedPath } from '@/components/Uploader/uploadCache';
+import { getResolvedPath } from '@/components/Uploader/files/uploadCache';
 import { ServerError } from '@/http/errors';
 import { stepError } from '@/http/stepError';
 import { documentPicker } from '@/platform/documentPicker';

@@ -4,7 +4,7 @@ import failedPicture from '@/assets/images/icon_failed.png';
 import { PagerView } from '@/platform/pagerView';
 import { ZoomableImage } from '@/ui/components/preview/ZoomableImage';
 import { kitApp } from '@/ui/kitApp';
-import { pathOfAddress } from '../mediaTypes';
+import { pathOfAddress } from '../files/mediaTypes';
 import type { UploadItem, UploadList } from '../types';
 import type { ViewerProps } from './types';
 

@@ -4,7 +4,7 @@ import { dismissedBy } from '@/ui/components/popup/dismissedBy';
 import { Popup } from '@/ui/components/popup/Popup';
 import { Text } from '@/ui/components/text/Text';
 import { kitApp } from '@/ui/kitApp';
-import { pathOfAddress } from '../mediaTypes';
+import { pathOfAddress } from '../files/mediaTypes';
 import type { UploadItem, UploadList } from '../types';
 import { ImagePreview } from './ImagePreview';
 import { PdfPreview } from './PdfPreview';

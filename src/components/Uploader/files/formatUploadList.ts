@@ -1,7 +1,7 @@
 import { kitApp } from '@/ui/kitApp';
+import type { UploadItem, UploadOrigin } from '../types';
 import { getFileExt } from './mediaTypes';
 import { getDocumentPlaceholderIconByMimeType } from './placeholders';
-import type { UploadItem, UploadOrigin } from './types';
 
 let count = 0;
 

@@ -6,9 +6,9 @@ import { host as phoneFiles } from '@/platform/files/index.web';
 import { phone } from '@/platform/phone';
 import { photoDrawing } from '@/platform/photoDrawing';
 import { type KitApp, setKitApp } from '@/ui/kitApp';
-import { playServices } from '../../../jest/services';
-import type { ComposedPickerOptions } from './types';
-import '.';
+import { playServices } from '../../../../jest/services';
+import type { ComposedPickerOptions } from '../types';
+import '..';
 import { composedPicker } from './composedPicker';
 
 const setUp = (change: Partial<ComposedPickerOptions> = {}) => {

@@ -1,8 +1,8 @@
 import { files } from '@/platform/files';
 import { mediaCompressor } from '@/platform/mediaCompressor';
 import { kitApp } from '@/ui/kitApp';
+import type { PickedFile } from '../types';
 import { isCompressSupportType } from './mediaTypes';
-import type { PickedFile } from './types';
 import { buildCachePath, buildUri, cacheSources, normalizePath } from './uploadCache';
 
 type Compressor = (uri: string) => Promise<string>;

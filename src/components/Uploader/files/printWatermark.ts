@@ -1,7 +1,7 @@
 import type { Size } from '@/platform/imageFiles/types';
 import { photoDrawing } from '@/platform/photoDrawing';
 import type { DrawingOperation } from '@/platform/photoDrawing/types';
-import type { WatermarkEntry } from './types';
+import type { WatermarkEntry } from '../types';
 import { buildUri } from './uploadCache';
 
 type Drawn = Exclude<WatermarkEntry, (...args: never[]) => unknown>;

@@ -3,10 +3,10 @@ import type { CropPickerFile } from '@/platform/cropPicker/types';
 import { documentPicker } from '@/platform/documentPicker';
 import { phone } from '@/platform/phone';
 import { kitApp } from '@/ui/kitApp';
+import type { ComposedPickerOptions, CropMediaType, PickedFile, WatermarkCandidate } from '../types';
 import { compressImageOrVideo } from './compression';
 import { isImage } from './mediaTypes';
 import { printWatermark } from './printWatermark';
-import type { ComposedPickerOptions, CropMediaType, PickedFile, WatermarkCandidate } from './types';
 import { getResolvedPath } from './uploadCache';
 
 /** A document's name may be missing. */
