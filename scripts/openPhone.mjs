@@ -6,6 +6,7 @@ const slowdown = 6;
 
 /** Starts the built app's server and an empty page of a phone's size, for measurements. */
 export async function openPhone() {
+  const browser = await launchBrowser();
   const server = spawn(process.execPath, ['--import', 'tsx', 'backend/server.ts'], {
     env: { ...process.env, PORT: '0' },
   });
@@ -13,7 +14,6 @@ export async function openPhone() {
     server.stdout.on('data', (text) => resolve(/http:\S+/.exec(text)?.[0]));
     server.on('exit', () => reject(new Error('The local server did not start.')));
   });
-  const browser = await launchBrowser();
   const openPage = () => browser.newPage({ baseURL, viewport: { width: 390, height: 844 } });
   const page = await openPage();
   await page.addInitScript(() => {
