@@ -1,5 +1,7 @@
 /** What comes from outside the app opens the right place in it. */
+import { randomUUID } from 'node:crypto';
 import { expect, test } from '@playwright/test';
+import type { PushExtras } from '../src/platform/push/types';
 import { logIn } from './logIn';
 
 test('a notification opens a tab of the role that it is for', async ({ page }) => {
@@ -14,6 +16,30 @@ test('a notification opens a tab of the role that it is for', async ({ page }) =
   await expect(tab('日程')).toBeVisible();
   await page.evaluate((notification) => window.phone?.start({ notification }), forManager);
   await expect(tab('任务')).toHaveAttribute('aria-selected', 'true');
+});
+
+test('a sheet waits with its screen for the way back, and goes with the role', async ({ page, request }) => {
+  const name = `换海报 ${randomUUID().slice(0, 8)}`;
+  await request.post('/dev/routine-task', { form: { shopId: '1001', sample: '更换门头灯箱海报', name } });
+  await logIn(page, '20002');
+  const notify = (extras: PushExtras) =>
+    page.evaluate((each) => window.phone?.notify({ appJump: 'app', ...each }), extras);
+  await notify({ roleType: '2', url: 'Task', params: { taskType: 'todoSelfTask' } });
+  await page.getByRole('tab', { name: '常规任务' }).click();
+  await page.getByRole('button').filter({ hasText: name }).getByText('拒绝').click();
+  const reason = page.getByPlaceholder('填写拒绝理由');
+  await reason.fill('海报未到货');
+
+  await notify({ url: 'License' });
+  await expect(page.getByRole('tab', { name: '资质信息' })).toBeVisible();
+  await expect(reason).toBeHidden();
+  await page.evaluate(() => window.phone?.back());
+  await expect(reason).toBeVisible();
+  await expect(reason).toHaveValue('海报未到货');
+
+  await notify({ roleType: '1', url: 'Task' });
+  await expect(page.getByRole('tab', { name: '日程' })).toBeVisible();
+  await expect(reason).toHaveCount(0);
 });
 
 test('a notification that starts the app waits for the rights to its screen', async ({ page }) => {

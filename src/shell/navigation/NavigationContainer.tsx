@@ -16,6 +16,7 @@ import { QVLinking } from '../routes/links';
 import type { RootParams } from '../routes/params';
 import { openAbove } from './openAbove';
 import { pageReports } from './pageReports';
+import { bringOverlays, leaveOverlays } from './screenOverlays';
 
 const Fallback = () => (
   <View className="flex-1 items-center justify-center gap-2 bg-white">
@@ -40,6 +41,7 @@ export function NavigationContainer({ children }: PropsWithChildren) {
     const shown = navigation.getRootState();
     if (action?.type !== 'NAVIGATE' || !shown) return action;
     const { name, params } = action.payload;
+    leaveOverlays(shown);
     // The type leaves out what a stack alone can do.
     return openAbove(name, params)(shown) as typeof action;
   };
@@ -65,7 +67,10 @@ export function NavigationContainer({ children }: PropsWithChildren) {
         linking={{ ...QVLinking, getActionFromState: actOnLink }}
         fallback={<Fallback />}
         onReady={start}
-        onStateChange={reportPage}
+        onStateChange={(state) => {
+          reportPage();
+          bringOverlays(state);
+        }}
         onUnhandledAction={refuse}
       >
         {children}

@@ -1,9 +1,10 @@
-import type { NavigationProp } from '@react-navigation/native';
+import type { NavigationProp, NavigationState } from '@react-navigation/native';
 import { giveUp, stepError } from '@/http/stepError';
 import { hostBridge } from '@/platform/hostBridge';
 import { push } from '@/platform/push';
 import type { PushExtras, PushMessage } from '@/platform/push/types';
 import { openAbove } from '../navigation/openAbove';
+import { leaveOverlays } from '../navigation/screenOverlays';
 import { resetLogin } from '../resetLogin';
 import { actInCategory } from '../roles/actInCategory';
 import { awaitRights } from '../roles/awaitRights';
@@ -19,7 +20,10 @@ export const AppJumpType = {
   module: 'vorta',
 } as const;
 
-type Navigation = Pick<NavigationProp<ReactNavigation.RootParamList>, 'dispatch'>;
+interface Navigation extends Pick<NavigationProp<ReactNavigation.RootParamList>, 'dispatch'> {
+  /** Nothing while no screen is there yet. */
+  getState(): NavigationState | undefined;
+}
 
 /** A start of the repair app by a notification ends with the screen that it opens. */
 const quitting = (url: string) => `${url}${url.includes('?') ? '&' : '?'}quit=true`;
@@ -53,6 +57,7 @@ export const openNotification = async (message: PushMessage, navigation: Navigat
   // Whatever goes wrong from here on, the same notification must not come again.
   push.clearInitialMessage();
   try {
+    leaveOverlays(navigation.getState());
     if (extras.roleType) {
       if (useAuth.getState().loginStatus === 'login') actInCategory(extras.roleType);
       else resetLogin();

@@ -21,7 +21,7 @@ const loaders = {
 /** The logged-in app's four tabs, as the user's current role has them. */
 export function TabNavigator() {
   useCookies(settings.APP_WEBVIEW_URL);
-  const { order, looks, tint } = tabsOf(useRoleKinds());
+  const { order, owner, looks, tint } = tabsOf(useRoleKinds());
   const { ProfileScreen } = useShellScreens();
   const { bottom } = useSafeAreaInsets();
   return (
@@ -39,6 +39,8 @@ export function TabNavigator() {
         <Tab.Screen
           key={name}
           name={name}
+          // What was open in the tabs of another role goes with them; the user may have changed the role in this one.
+          navigationKey={name === 'Profile' ? undefined : owner}
           getComponent={name === 'Profile' ? ProfileScreen : loaders[name]}
           options={{
             tabBarLabel: looks[name].label,

@@ -53,15 +53,17 @@ const disinfection: Record<TabName, TabLook> = {
 
 const auditor: Record<TabName, TabLook> = { ...shop, Home: { ...shop.Home, label: '报告' } };
 
-/** The tabs of a role from left to right, with the colour of the chosen one's label. */
+const looksOf = { shop, brandStaff, disinfection, auditor };
+
+/** The tabs of a role from left to right and whose they are, with the colour of the chosen one's label. */
 export function tabsOf({ isBrandStaff, isDisinfection, isAuditor }: RoleKinds) {
   const order: TabName[] =
     isDisinfection || isAuditor
       ? ['Task', 'Home', 'Collage', 'Profile']
       : ['Home', 'Task', 'Collage', 'Profile'];
-  let looks = shop;
-  if (isBrandStaff) looks = brandStaff;
-  else if (isDisinfection) looks = disinfection;
-  else if (isAuditor) looks = auditor;
-  return { order, looks, tint: isBrandStaff ? '#2E3130' : '#378BFF' };
+  let owner: keyof typeof looksOf = 'shop';
+  if (isBrandStaff) owner = 'brandStaff';
+  else if (isDisinfection) owner = 'disinfection';
+  else if (isAuditor) owner = 'auditor';
+  return { order, owner, looks: looksOf[owner], tint: isBrandStaff ? '#2E3130' : '#378BFF' };
 }

@@ -3,6 +3,7 @@ import { Pressable, type PressableProps, ScrollView, StyleSheet, View } from 're
 import { hardwareBack } from '@/platform/hardwareBack';
 import { cn } from '@/ui/cn';
 import { Mask } from '../mask/Mask';
+import { usePortalEntry } from '../portal/Portal';
 import { Text, type TextProps } from '../text/Text';
 
 export interface ModalButton extends PressableProps {
@@ -51,13 +52,15 @@ export function ModalView({
   onClose,
   isHighest = false,
 }: ModalViewProps) {
+  const { isHidden } = usePortalEntry();
   useEffect(
     () =>
       hardwareBack.add(() => {
+        if (isHidden()) return false;
         if (isHighest) onClose?.();
         return true;
       }),
-    [isHighest, onClose],
+    [isHighest, isHidden, onClose],
   );
   return (
     <View style={[StyleSheet.absoluteFill, !visible && { display: 'none' }]}>

@@ -3,4 +3,4 @@ import { mountOverlay } from './rootOverlay';
 import type { OverlayLayer } from './showOverlay';
 
 /** Above the whole app. What the content opens stands above it in turn. */
-export const rootLayer: OverlayLayer = (view) => mountOverlay(<PortalLayer>{view}</PortalLayer>).destroy;
+export const rootLayer: OverlayLayer = (view) => mountOverlay(<PortalLayer>{view}</PortalLayer>);

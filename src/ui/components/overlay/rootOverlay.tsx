@@ -1,4 +1,11 @@
-import { type PropsWithChildren, type ReactNode, useSyncExternalStore } from 'react';
+import {
+  createContext,
+  type PropsWithChildren,
+  type ReactNode,
+  useCallback,
+  useContext,
+  useSyncExternalStore,
+} from 'react';
 import { StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { logFailure } from './logFailure';
@@ -9,7 +16,19 @@ export interface OverlayHandle {
   destroy(): void;
 }
 
-let overlays: readonly { key: number; view: ReactNode }[] = [];
+/** What a layer does with a view that it shows. */
+export interface LayerHandle extends OverlayHandle {
+  /** Hides the view, which keeps all that was done in it, or shows it again. */
+  hide(isHidden: boolean): void;
+}
+
+interface Overlay {
+  key: number;
+  view: ReactNode;
+  isHidden?: boolean;
+}
+
+let overlays: readonly Overlay[] = [];
 let lastKey = 0;
 const listeners = new Set<() => void>();
 
@@ -19,7 +38,7 @@ const change = (next: typeof overlays) => {
 };
 
 /** Mounts a view above the whole app and above every overlay that stands already. */
-export function mountOverlay(view: ReactNode): OverlayHandle {
+export function mountOverlay(view: ReactNode): LayerHandle {
   lastKey += 1;
   const key = lastKey;
   change([...overlays, { key, view }]);
@@ -29,7 +48,17 @@ export function mountOverlay(view: ReactNode): OverlayHandle {
         change(overlays.filter((overlay) => overlay.key !== key));
       }
     },
+    hide: (isHidden) =>
+      change(overlays.map((overlay) => (overlay.key === key ? { ...overlay, isHidden } : overlay))),
   };
+}
+
+const KeyContext = createContext<number | undefined>(undefined);
+
+/** Asks whether the overlay around the caller, if there is one, is hidden at that moment. */
+export function useOverlayIsHidden() {
+  const key = useContext(KeyContext);
+  return useCallback(() => !!overlays.find((overlay) => overlay.key === key)?.isHidden, [key]);
 }
 
 const endings = new Set<() => void>();
@@ -72,11 +101,13 @@ export function OverlayHost({ children }: PropsWithChildren) {
   return (
     <SafeAreaProvider initialMetrics={initialWindowMetrics ?? unknownMetrics}>
       {children}
-      {standing.map(({ key, view }) => (
-        <View key={key} style={StyleSheet.absoluteFill} pointerEvents="box-none">
-          {view}
+      {standing.map(({ key, view, isHidden }) => (
+        <View key={key} style={[StyleSheet.absoluteFill, isHidden && styles.hidden]} pointerEvents="box-none">
+          <KeyContext value={key}>{view}</KeyContext>
         </View>
       ))}
     </SafeAreaProvider>
   );
 }
+
+const styles = StyleSheet.create({ hidden: { display: 'none' } });

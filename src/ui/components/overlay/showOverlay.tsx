@@ -1,10 +1,10 @@
 import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
 import { ErrorBoundary } from 'react-error-boundary';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
-import { endWithAll } from './rootOverlay';
+import { endWithAll, type LayerHandle } from './rootOverlay';
 
-/** Mounts a view in a layer over the screens and returns its removal. */
-export type OverlayLayer = (view: ReactNode) => () => void;
+/** Mounts a view in a layer over the screens. */
+export type OverlayLayer = (view: ReactNode) => LayerHandle;
 
 /** One showing of an overlay. It outlives its view, which is mounted anew when the layer beneath it goes away. */
 interface Showing {
@@ -14,6 +14,37 @@ interface Showing {
 }
 
 const ShowingContext = createContext<Showing | undefined>(undefined);
+
+/** What stands over the screens and goes with the login. */
+interface Standing extends Pick<LayerHandle, 'hide'> {
+  remove: () => void;
+  /** The screen that it was left with. */
+  screen?: string;
+}
+
+const standing = new Set<Standing>();
+
+/** Notes which screen all overlays belong to, before another one opens from outside the app. */
+export const leaveOverlaysWith = (screen: string) => {
+  for (const overlay of standing) overlay.screen ??= screen;
+};
+
+/**
+ * Shows what was left with the screen that the user sees now, as it was, and hides what was left with others. What was
+ * left with a screen that is closed goes, too.
+ */
+export const showOverlaysOf = (shown: string, isOpen: (screen: string) => boolean) => {
+  for (const overlay of [...standing]) {
+    const { screen } = overlay;
+    if (!screen) continue;
+    if (!isOpen(screen)) {
+      overlay.remove();
+      continue;
+    }
+    overlay.hide(screen !== shown);
+    if (screen === shown) overlay.screen = undefined;
+  }
+};
 
 interface ShowOptions {
   /** Told once that the view is gone. */
@@ -31,25 +62,33 @@ export function showOverlay(
   { onRemoved, onFailure, outlivesLogin }: ShowOptions,
 ) {
   let isGone = false;
-  let unmount = () => {};
+  let handle: LayerHandle | undefined;
   let forget = () => {};
   const remove = () => {
     if (isGone) return;
     isGone = true;
     forget();
-    unmount();
+    handle?.destroy();
     onRemoved?.();
   };
   const fail = (error: unknown) => {
     onFailure?.(error);
     remove();
   };
-  unmount = layer(
+  handle = layer(
     <ErrorBoundary fallback={null} onError={fail}>
       <ShowingContext value={{ isOver: false, remove }}>{view}</ShowingContext>
     </ErrorBoundary>,
   );
-  if (!outlivesLogin) forget = endWithAll(remove);
+  if (!outlivesLogin) {
+    const own: Standing = { remove, hide: handle.hide };
+    standing.add(own);
+    const stay = endWithAll(remove);
+    forget = () => {
+      standing.delete(own);
+      stay();
+    };
+  }
   return remove;
 }
 

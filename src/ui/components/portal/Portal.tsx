@@ -14,6 +14,7 @@ import {
 import { ErrorBoundary } from 'react-error-boundary';
 import { StyleSheet, View } from 'react-native';
 import { getNextZIndex } from '@/ui/kitUtils';
+import { useOverlayIsHidden } from '../overlay/rootOverlay';
 
 interface Content {
   view: ReactNode;
@@ -36,7 +37,7 @@ interface Entry {
 const app = 'app';
 
 let entries: readonly Entry[] = [];
-let hosts: readonly { id: string; layer: string }[] = [];
+let hosts: readonly { id: string; layer: string; isHidden: () => boolean }[] = [];
 let lastKey = 0;
 const listeners = new Set<() => void>();
 
@@ -50,7 +51,8 @@ const subscribe = (listener: () => void) => {
   return () => listeners.delete(listener);
 };
 
-const hostFor = (layer?: string) => hosts.filter((host) => !layer || host.layer === layer).at(-1)?.id;
+const hostFor = (layer?: string) =>
+  hosts.filter((host) => (layer ? host.layer === layer : !host.isHidden())).at(-1)?.id;
 
 const nextKey = () => {
   lastKey += 1;
@@ -67,24 +69,30 @@ const remove = (key: string) => {
   if (entries.some((entry) => entry.key === key)) change(entries.filter((entry) => entry.key !== key));
 };
 
-/** Shows an element in the newest host until it is removed by the key that this returns. */
+/** Shows an element in the newest host that is seen until it is removed by the key that this returns. */
 const add = (view: ReactNode) => {
   const key = nextKey();
   mount(key, { view });
   return key;
 };
 
+const hide = (key: string, isHidden: boolean) => update(key, { isHidden });
+
 const LayerContext = createContext(app);
 const EntryContext = createContext<string | undefined>(undefined);
 
-/** What a panel needs of the portal entry around it, if there is one. */
+/** What a panel needs of the portal entry and the overlay around it, if there are any. */
 export function usePortalEntry() {
   const key = useContext(EntryContext);
   /** Lifts the entry above all others, for a panel that opens long after it was mounted. */
   const raise = useCallback(() => {
     if (key) update(key, { zIndex: getNextZIndex() });
   }, [key]);
-  const isHidden = useCallback(() => !!entries.find((entry) => entry.key === key)?.isHidden, [key]);
+  const overlayIsHidden = useOverlayIsHidden();
+  const isHidden = useCallback(
+    () => overlayIsHidden() || !!entries.find((entry) => entry.key === key)?.isHidden,
+    [key, overlayIsHidden],
+  );
   return { raise, isHidden };
 }
 
@@ -114,15 +122,16 @@ function EntryView({ entry: { key, content, zIndex, isHidden } }: { entry: Entry
 function Host() {
   const id = useId();
   const layer = useContext(LayerContext);
+  const isHidden = useOverlayIsHidden();
   const standing = useSyncExternalStore(subscribe, () => entries);
   useEffect(() => {
-    hosts = [...hosts, { id, layer }];
+    hosts = [...hosts, { id, layer, isHidden }];
     change(entries.map((entry) => (entry.host ? entry : { ...entry, host: hostFor(entry.layer) })));
     return () => {
       hosts = hosts.filter((host) => host.id !== id);
       change(entries.map((entry) => (entry.host === id ? { ...entry, host: hostFor(entry.layer) } : entry)));
     };
-  }, [id, layer]);
+  }, [id, layer, isHidden]);
   return (
     <View style={StyleSheet.absoluteFill} pointerEvents="box-none">
       {standing
@@ -186,6 +195,6 @@ function PortalRoot({ children }: PropsWithChildren) {
   return null;
 }
 
-export const Portal = Object.assign(PortalRoot, { Host, add, remove });
+export const Portal = Object.assign(PortalRoot, { Host, add, remove, hide });
 
 const styles = StyleSheet.create({ hidden: { display: 'none' } });

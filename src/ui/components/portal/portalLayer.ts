@@ -4,5 +4,5 @@ import { Portal } from './Portal';
 /** In the newest portal host: above the screens, or above the root overlay that was opened last. */
 export const portalLayer: OverlayLayer = (view) => {
   const key = Portal.add(view);
-  return () => Portal.remove(key);
+  return { destroy: () => Portal.remove(key), hide: (isHidden) => Portal.hide(key, isHidden) };
 };
