@@ -1,4 +1,5 @@
 import { invert } from 'es-toolkit';
+import { taskTagList } from './selfCheckTables';
 
 /** Labels that the task centre, disinfection and transfers share. */
 
@@ -27,14 +28,9 @@ export const patrolTaskTypeSubColorMap: Record<string, string> = {
 };
 
 /** A check item's tags. */
-export const worksheetItemLabelsMap: Record<string, string> = {
-  RED_LINE: 'S项',
-  NECESSARY: '必检项',
-  YELLOW: 'M项',
-  KEY: '关键项',
-  PENALTY: '罚款项',
-  POSITIVE: '阳性指标项',
-};
+export const worksheetItemLabelsMap: Record<string, string> = Object.fromEntries(
+  taskTagList.map(({ value, label }) => [value, label]),
+);
 
 /** What was done to a rectification record. */
 export const OperationTypeEnum = {
