@@ -3,7 +3,7 @@ import { expect, type Page, test } from '@playwright/test';
 import { logIn } from './logIn';
 import { addPatrol } from './patrols';
 import { judge } from './selfCheckTask';
-import { photograph, press } from './steps';
+import { goBack, photograph, press } from './steps';
 
 test.use({ permissions: ['camera'] });
 
@@ -29,8 +29,8 @@ test('an auditor signs in at the shop, and the list knows', async ({ page }) => 
   await press(page, '签到并巡店');
   await sign(page, '签到');
   await expect(page.getByRole('heading', { name: '任务详情-策略' })).toBeVisible();
-  await page.evaluate(() => window.phone?.back());
-  await page.evaluate(() => window.phone?.back());
+  await goBack(page);
+  await goBack(page);
   await expect(page.getByText('进行中', { exact: true }).first()).toBeVisible();
 });
 
@@ -61,6 +61,6 @@ test('an auditor signs out with the report, and sees it submitted', async ({ pag
   await press(page, '确定');
   await sign(page, '签离');
   await expect(page.getByText('任务状态：待确认')).toBeVisible();
-  await page.evaluate(() => window.phone?.back());
+  await goBack(page);
   await expect(page.getByRole('tab', { name: '任务' })).toBeVisible();
 });

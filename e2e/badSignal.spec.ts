@@ -1,17 +1,7 @@
 /** A self-check on a bad network: what is shown as given is given, and everything is sent once. */
-import { expect, type Page, type Route, test } from '@playwright/test';
-import {
-  addTask,
-  cardOf,
-  expectSubmitted,
-  goBack,
-  item,
-  judge,
-  openTask,
-  photograph,
-  press,
-  write,
-} from './selfCheckTask';
+import { expect, type Page, test } from '@playwright/test';
+import { addTask, cardOf, expectSubmitted, item, judge, openTask, photograph, write } from './selfCheckTask';
+import { goBack, loseReply, pressText, refuse } from './steps';
 
 test.use({ permissions: ['camera'] });
 test.describe.configure({ mode: 'parallel' });
@@ -19,14 +9,6 @@ test.describe.configure({ mode: 'parallel' });
 const answer = '**/self-task/item/upload';
 const worksheet = '**/self-task/worksheet/submit';
 const task = '**/self-task/submit';
-
-const refuse = (route: Route) => route.fulfill({ json: { code: 500, msg: '服务器繁忙' } });
-
-/** The service takes the request, and its reply is lost. */
-const loseReply = async (route: Route) => {
-  await route.fetch();
-  await route.abort();
-};
 
 /** Lets requests wait until the returned function is called. */
 const hold = async (page: Page, address: string) => {
@@ -63,14 +45,14 @@ test('what could not be sent stays, and is sent by a press or with the next answ
   await passed.click();
   await expect(unsaved).toBeVisible();
   await expect(passed).toBeChecked();
-  await press(page, '重试');
+  await pressText(page, '重试');
   await expect(unsaved).toBeHidden();
 
   await context.setOffline(true);
   await judge(page, '原料离地', '不合格');
-  await press(page, '其他');
+  await pressText(page, '其他');
   await page.getByPlaceholder('填写原因').fill('货架坏了');
-  await press(page, '确定');
+  await pressText(page, '确定');
   await expect(unsaved).toBeVisible();
   await expect(item(page, '原料离地').getByText('货架坏了')).toBeVisible();
   await context.setOffline(false);
@@ -78,19 +60,19 @@ test('what could not be sent stays, and is sent by a press or with the next answ
   await expect(unsaved).toBeHidden();
 
   await item(page, '原料离地').getByLabel('添加').click();
-  await press(page, '拍照');
+  await pressText(page, '拍照');
   await context.setOffline(true);
   await page.getByTitle('拍照').click();
   await expect(page.getByText('照片没有保存，是否重试？')).toBeVisible();
   await context.setOffline(false);
-  await press(page, '重试');
+  await pressText(page, '重试');
   await expect(item(page, '原料离地').locator('img')).toHaveCount(1);
   // The last photo is on its way to the answer.
   await expect.poll(async () => (await given.answers('后厨开店检查'))?.[1]).toMatchObject({ images: [{}] });
 
   await page.reload();
   await page.getByRole('tab', { name: '任务' }).click();
-  await press(page, given.name);
+  await pressText(page, given.name);
   await expect(passed).toBeChecked();
   await expect(item(page, '员工健康证').getByText('6 人')).toBeVisible();
   await expect(item(page, '原料离地').getByText('货架坏了')).toBeVisible();
@@ -107,7 +89,7 @@ test('a photo that is still on its way joins what is written meanwhile', async (
   await goBack(page);
   await expect(page.getByText('任务单号')).toBeHidden();
   link();
-  await press(page, given.name);
+  await pressText(page, given.name);
   await expect(item(page, '炸炉清洁').getByText('已清洁')).toBeVisible();
   await expect(item(page, '炸炉清洁').locator('img')).toHaveCount(2);
   const photographed = (await given.answers('后厨开店检查'))?.[4];
@@ -117,18 +99,18 @@ test('a photo that is still on its way joins what is written meanwhile', async (
 test('a scanned expiry time that was refused is recorded before the task is submitted', async ({ page }) => {
   const given = await addTask(page.request, '午市效期检查');
   await openTask(page, given);
-  await press(page, '识别');
+  await pressText(page, '识别');
   await page.route('**/validity/upload', refuse, { times: 1 });
   await page.evaluate(() => window.phone?.scan({ boomName: '原味鸡', expirationTime: 2_500_000_000 }));
-  await press(page, '完成');
+  await pressText(page, '完成');
   await expect(page.getByText('服务器繁忙')).toBeVisible();
-  await press(page, '重试');
+  await pressText(page, '重试');
   await expect(page.getByText('效期正常')).toBeVisible();
-  await press(page, '提交');
+  await pressText(page, '提交');
   for (const product of ['生菜', '番茄酱', '沙拉酱']) {
     await page.getByRole('radiogroup', { name: product }).getByText('未售').click();
   }
-  await press(page, '提交');
+  await pressText(page, '提交');
   await expectSubmitted(page, given);
   const { worksheets } = await given.detail();
   expect(worksheets[0].categories[0].validityDtos).toMatchObject([
@@ -159,7 +141,7 @@ test('a submit whose reply is lost is not sent again, and the user gets on', asy
   const sent = noteSubmits(page);
   await page.route(worksheet, loseReply, { times: 1 });
   await page.route(task, loseReply, { times: 1 });
-  await press(page, '提交');
+  await pressText(page, '提交');
   await expect(page.getByText('任务提交成功')).toBeVisible();
   await expectSubmitted(page, given);
   expect(sent).toEqual(['worksheet/submit', 'submit']);
@@ -171,7 +153,7 @@ test('a task that is left during a slow submit is submitted all the same', async
   await judge(page, '制冰机内壁', '合格');
   const sent = noteSubmits(page);
   const release = await hold(page, worksheet);
-  await press(page, '提交');
+  await pressText(page, '提交');
   await expect.poll(() => sent).toHaveLength(1);
   await goBack(page);
   release();
@@ -187,13 +169,13 @@ test('a refused task is submitted again from the screen that completed its works
   // Opened for one worksheet, the screen beneath would go on by itself.
   await cardOf(page, given).getByText('每周深度清洁').click();
   const sent = noteSubmits(page);
-  await press(page, '提交');
-  await press(page, '去填写');
+  await pressText(page, '提交');
+  await pressText(page, '去填写');
   await judge(page, '制冰机内壁', '合格');
   await page.route(task, refuse, { times: 1 });
-  await press(page, '确认');
+  await pressText(page, '确认');
   await expect(page.getByText('服务器繁忙')).toBeVisible();
-  await press(page, '确认');
+  await pressText(page, '确认');
   await expectSubmitted(page, given);
   expect(sent).toEqual(['worksheet/submit', 'submit', 'submit']);
 });

@@ -1,7 +1,7 @@
 /** A shop reports pests; brand staff turns that down or sends a company, whose staff does the work and signs for it. */
 import { type APIRequestContext, expect, type Page, test } from '@playwright/test';
 import { logIn, openLogin } from './logIn';
-import { open, photograph, press } from './steps';
+import { goBack, open, photograph, press } from './steps';
 
 test.use({ permissions: ['camera'] });
 
@@ -20,8 +20,7 @@ const newest = async (request: APIRequestContext): Promise<Task> => {
   const headers = { 'User-Token': await openLogin(request, '10001') };
   const data = { pageNo: 1, pageSize: 1, shopId: '1001' };
   const answer = await request.post('/qv-api/shop/disinfection/task/list-page-app', { data, headers });
-  const { result, data: page = result } = await answer.json();
-  return page.data[0];
+  return (await answer.json()).result.data[0];
 };
 
 /** Adds a photo to a form from the menu that its tile opens. */
@@ -47,8 +46,6 @@ const pressIn = (page: Page, text: string, name: string) => {
 
 const openTab = (page: Page, name: string) =>
   page.getByRole('tablist').last().getByRole('tab', { name, exact: true }).click();
-
-const goBack = (page: Page) => page.evaluate(() => window.phone?.back());
 
 /** Has the shop ask for a disinfection, with a photo, and gives the task. */
 const report = async (page: Page, request: APIRequestContext, explanation: string) => {

@@ -1,7 +1,7 @@
 /** The home of shop staff and that of brand staff: everything on them leads where it says. */
 import { expect, type Locator, type Page, test } from '@playwright/test';
 import { logIn } from './logIn';
-import { unused } from './steps';
+import { goBack, unused } from './steps';
 
 test.describe.configure({ mode: 'parallel' });
 
@@ -22,7 +22,7 @@ const arrive = async (page: Page, goal: Goal) => {
       ? page.getByRole('heading', { name: goal.title, exact: true })
       : page.locator(`iframe[title=web-view][src*="#${goal.url}"]`);
   await expect(sign).toBeVisible();
-  await page.evaluate(() => window.phone?.back());
+  await goBack(page);
   await expect(sign).toBeHidden();
 };
 
@@ -92,6 +92,8 @@ test('a supervisor reaches everything from the home', async ({ page }) => {
   await logIn(page, '20001');
   const waiting = (name: string) => button(page, new RegExp(`^${name} .*项待处理$`));
   const coachingPage = 'tasks/list/principal/patrol?taskStatus=NOT_READY';
+  // A card that was pressed is read, and gone.
+  const reviewCard = page.getByText(unused(/到店巡检 第一点评不合格/, /食安线下稽核 第二点评不合格/));
   await walk(page, [
     [button(page, '数据'), { url: '/boards/select' }],
     [button(page, /条未读消息$/), { title: '通知' }],
@@ -113,7 +115,7 @@ test('a supervisor reaches everything from the home', async ({ page }) => {
     [waiting('任务执行人员调整申请'), { title: '食安到店辅导转交申请' }],
     [waiting('执行时段确认'), { title: '任务执行时段确认明细' }],
     [waiting('任务转办申请').last(), { title: '转办任务申请列表' }],
-    [page.getByText(/到店巡检 第一点评不合格/), { url: '/patrol/reportdetail?taskId=' }],
+    [reviewCard, { url: '/patrol/reportdetail?taskId=' }],
   ]);
 });
 

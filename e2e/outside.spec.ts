@@ -3,6 +3,7 @@ import { randomUUID } from 'node:crypto';
 import { expect, test } from '@playwright/test';
 import type { PushExtras } from '../src/platform/push/types';
 import { logIn } from './logIn';
+import { goBack } from './steps';
 
 test('a notification opens a tab of the role that it is for', async ({ page }) => {
   await logIn(page, '20002');
@@ -62,7 +63,7 @@ test('the repair app opens from a notification and ends a login that is refused 
     await expect(page.frameLocator('iframe[title=repair]').getByText(/./).first()).toBeVisible();
   };
   await open();
-  await page.evaluate(() => window.phone?.back());
+  await goBack(page);
   await expect(page.getByRole('tab', { name: '我的' })).toBeVisible();
   await expect(page.getByTitle('repair')).toBeHidden();
   await open();
@@ -78,11 +79,11 @@ test('a link opens its screen above the tabs, also when it starts the app', asyn
   const tab = page.getByRole('tab', { name: '我的' });
   await page.evaluate((url) => window.phone?.openLink(url), link);
   await expect(title).toBeVisible();
-  await page.evaluate(() => window.phone?.back());
+  await goBack(page);
   await expect(tab).toBeVisible();
   await page.evaluate((url) => window.phone?.start({ link: url }), link);
   await expect(title).toBeVisible();
-  await page.evaluate(() => window.phone?.back());
+  await goBack(page);
   await expect(title).toBeHidden();
   await expect(tab).toBeVisible();
   await page.evaluate(() => window.phone?.openLink('qv-didozivur://taskdetail/12/34?mobile=1'));
@@ -98,8 +99,8 @@ test('a link leaves the task that is open beneath its own', async ({ page }) => 
     await page.evaluate((url) => window.phone?.openLink(url), link);
     await expect(title.last()).toBeVisible();
   }
-  await page.evaluate(() => window.phone?.back());
+  await goBack(page);
   await expect(tab).toBeHidden();
-  await page.evaluate(() => window.phone?.back());
+  await goBack(page);
   await expect(tab).toBeVisible();
 });

@@ -2,8 +2,8 @@
 import { type APIRequestContext, expect, type Page, test } from '@playwright/test';
 import { openLogin } from './logIn';
 import { addPatrol } from './patrols';
-import { item, press } from './selfCheckTask';
-import { open } from './steps';
+import { item } from './selfCheckTask';
+import { open, pressText } from './steps';
 
 test.describe.configure({ mode: 'parallel' });
 
@@ -33,32 +33,32 @@ const toRectify = async (request: APIRequestContext, account: string, shopId: st
 test('an inspector judges a patrol and submits its report, which the shop confirms', async ({ page }) => {
   const { taskId } = await addPatrol(page.request, inspector, '进行中巡检（免签到）');
   await openPatrol(page, inspector, { taskId });
-  await press(page, '红线问题检查表');
+  await pressText(page, '红线问题检查表');
   const judge = (content: string, name: string) =>
     item(page, content).getByRole('checkbox', { name }).click();
   await judge('生熟分开存放', '不合格 (0分)');
-  await press(page, '确定');
+  await pressText(page, '确定');
   await expect(page.getByText('请选择不合格原因')).toBeVisible();
-  await press(page, '未执行');
-  await press(page, '确定');
+  await pressText(page, '未执行');
+  await pressText(page, '确定');
   await judge('洗手池有洗手液', '合格 (10分)');
   await judge('出餐速度', '打分');
-  await press(page, '确认');
+  await pressText(page, '确认');
   await page.getByPlaceholder('输入详细的情况说明，最多140字').fill('超过 10 分钟');
-  await press(page, '确定');
+  await pressText(page, '确定');
   await expect(page.getByText('超过 10 分钟')).toBeVisible();
 
-  await press(page, '预览报告');
+  await pressText(page, '预览报告');
   await expect(page.getByText(/还有\d项必填项，请确认后再提交报告/)).toBeVisible();
   for (const worksheet of ['食品安全检查表', '服务质量检查表', '设备设施检查表']) {
-    await press(page, worksheet);
+    await pressText(page, worksheet);
     for (const content of ['生熟分开存放', '洗手池有洗手液']) await judge(content, '合格 (10分)');
   }
   await page.getByLabel('巡检总结').fill('整体良好');
-  await press(page, '预览报告');
-  await press(page, '设为"合格"(得满分)');
+  await pressText(page, '预览报告');
+  await pressText(page, '设为"合格"(得满分)');
   await expect(page.getByText('报告得分')).toBeVisible();
-  await press(page, '提交报告');
+  await pressText(page, '提交报告');
   await expect(page.getByText('任务单号')).toBeHidden();
   expect(await infoOf(page.request, taskId)).toMatchObject({
     reportStatus: 'WAITING_CONFIRM',
@@ -66,7 +66,7 @@ test('an inspector judges a patrol and submits its report, which the shop confir
   });
 
   await openPatrol(page, '10005', { taskId });
-  await press(page, '确认报告');
+  await pressText(page, '确认报告');
   await expect(page.getByText('任务单号')).toBeHidden();
   const info = await infoOf(page.request, taskId);
   expect(info).toMatchObject({ reportStatus: 'CONFIRMED' });
@@ -79,19 +79,19 @@ test('a reviewer judges the items of a report and submits the review', async ({ 
   const { taskId } = await addPatrol(page.request, inspector, '门店点评');
   await openPatrol(page, inspector, { taskId, hasReview: true });
   await item(page, '生熟分开存放').getByRole('checkbox', { name: '不属实' }).click();
-  await press(page, '判断有误');
-  await press(page, '确定');
+  await pressText(page, '判断有误');
+  await pressText(page, '确定');
   for (const worksheet of ['食品安全检查表', '服务质量检查表', '设备设施检查表', '红线问题检查表']) {
-    await press(page, worksheet);
+    await pressText(page, worksheet);
     if (worksheet !== '食品安全检查表')
       await item(page, '生熟分开存放').getByRole('checkbox', { name: '属实', exact: true }).click();
     await item(page, '洗手池有洗手液').getByRole('checkbox', { name: '属实', exact: true }).click();
   }
   await page.getByLabel('点评总结').fill('个别判断有误');
-  await press(page, '预览报告');
-  await press(page, '设为"不适用"(不计分)');
-  await expect(page.getByText(/\(督导\)：个别判断有误|：个别判断有误/)).toBeVisible();
-  await press(page, '提交点评');
+  await pressText(page, '预览报告');
+  await pressText(page, '设为"不适用"(不计分)');
+  await expect(page.getByText(/：个别判断有误/)).toBeVisible();
+  await pressText(page, '提交点评');
   await expect(page.getByRole('button', { name: '已点评' })).toBeVisible();
   expect(await infoOf(page.request, taskId)).toMatchObject({ reviewStatus: 'REVIEWED' });
 });

@@ -1,6 +1,7 @@
 /** Photos go from the camera into the object storage, also over a network that is lost on the way. */
 import { expect, type Page, test } from '@playwright/test';
 import { logIn, openDemo } from './logIn';
+import { goBack } from './steps';
 
 const openUpload = (page: Page, account = '20001') => openDemo(page, account, 'photoUpload');
 const shoot = async (page: Page) => {
@@ -57,7 +58,7 @@ test.describe('with a camera', () => {
     await page.getByText('相机拍摄').click();
     await page.getByTitle('拍照').click();
     await expect(page.getByLabel('图片')).toHaveCount(1);
-    await page.evaluate(() => window.phone?.back());
+    await goBack(page);
     await open({});
     await page.getByRole('checkbox').click();
     await expect(page.getByRole('checkbox')).toBeChecked();

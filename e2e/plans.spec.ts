@@ -1,10 +1,9 @@
 /** Brand staff finds a patrol plan by its filters. */
 import { expect, test } from '@playwright/test';
-import { logIn } from './logIn';
+import { open } from './steps';
 
 test('plans are narrowed to a creator, and the next press on the tab shows all again', async ({ page }) => {
-  await logIn(page, '20001');
-  await page.evaluate(() => window.phone?.notify({ appJump: 'app', url: 'OnSiteTaskPlanList' }));
+  await open(page, '20001', 'OnSiteTaskPlanList');
   const own = page.getByText('到店巡检计划1', { exact: true });
   const other = page.getByText('到店巡检计划3', { exact: true });
   await expect(other).toBeVisible();

@@ -1,7 +1,7 @@
 /** A shop puts right what a patrol has found, and brand staff decides on it. */
 import { type APIRequestContext, expect, test } from '@playwright/test';
 import { openLogin } from './logIn';
-import { open, press, unused } from './steps';
+import { goBack, open, press, unused } from './steps';
 
 test.use({ permissions: ['camera'] });
 
@@ -62,6 +62,6 @@ test('a shop answers a rectification, is sent back, and answers so that it passe
   await press(page, '确定');
   await expect(card()).toHaveCount(0);
   expect(await waiting(request)).toBe(before);
-  await page.evaluate(() => window.phone?.back());
+  await goBack(page);
   await expect(page.getByText('到店巡检整改任务（新）')).toBeVisible();
 });

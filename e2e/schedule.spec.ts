@@ -2,7 +2,7 @@
 import { expect, type Page, test } from '@playwright/test';
 import { logIn } from './logIn';
 import { addPatrol } from './patrols';
-import { failNext, photograph, press } from './steps';
+import { failNext, goBack, photograph, press } from './steps';
 
 test.use({ permissions: ['camera'] });
 
@@ -40,7 +40,7 @@ test('patrols are signed in at the shop, and can then be carried out', async ({ 
   await press(page, '确定');
   const patrolPage = page.frameLocator('iframe[title=web-view]').last();
   await expect(patrolPage.getByText(/#\/patrol\/shopcheck\?taskId=\d+/)).toBeVisible();
-  await page.evaluate(() => window.phone?.back());
+  await goBack(page);
   await expect(page.getByRole('button', { name: '巡店' }).first()).toBeEnabled();
   await expect(page.getByText('进行中', { exact: true }).first()).toBeVisible();
 });

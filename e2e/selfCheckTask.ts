@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { type APIRequestContext, expect, type Page } from '@playwright/test';
 import { logIn, openLogin } from './logIn';
+import { pressText } from './steps';
 
 /** The shop of a user whom no other test logs in. */
 const account = '10004';
@@ -43,10 +44,6 @@ export const openTask = async (page: Page, { name }: Task, os = 'android') => {
   await expect(page.getByText('任务单号')).toBeVisible();
 };
 
-/** Presses what is on top: the screens beneath keep their buttons. */
-export const press = (page: Page, text: string) =>
-  page.getByText(text, { exact: true }).filter({ visible: true }).last().click();
-
 /** A check item or product on top, with its controls. */
 export const item = (page: Page, content: string) =>
   page
@@ -62,7 +59,7 @@ export const judge = (page: Page, content: string, judgement: string) =>
 /** Starts the camera for a check item and takes a photo. */
 export const photograph = async (page: Page, content: string) => {
   await item(page, content).getByLabel('添加').click();
-  await press(page, '拍照');
+  await pressText(page, '拍照');
   await page.getByTitle('拍照').click();
 };
 
@@ -71,7 +68,7 @@ export const write = async (page: Page, content: string, text: string) => {
   await item(page, content).getByRole('button').last().click();
   const field = page.getByPlaceholder('请输入该检查项目备注');
   await field.fill(text);
-  await press(page, '完成');
+  await pressText(page, '完成');
   await expect(field).toBeHidden();
 };
 
@@ -87,10 +84,8 @@ export const enterExpiry = async (page: Page, product: string, years: number) =>
   const year = Number.parseInt(await chosen.innerText(), 10) + years;
   await wheel.evaluate((rows, by) => rows.scrollBy(0, 44 * by), years);
   await expect(chosen).toHaveText(`${year}年`);
-  await press(page, '确认');
+  await pressText(page, '确认');
 };
-
-export const goBack = (page: Page) => page.evaluate(() => window.phone?.back());
 
 /** The user is back at the list, which no longer has the task. */
 export const expectSubmitted = async (page: Page, task: Task) => {

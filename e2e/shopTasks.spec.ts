@@ -2,7 +2,7 @@
 import { randomUUID } from 'node:crypto';
 import { expect, type Page, test } from '@playwright/test';
 import { logIn } from './logIn';
-import { unused } from './steps';
+import { goBack, unused } from './steps';
 
 test.use({ permissions: ['camera'] });
 
@@ -52,7 +52,7 @@ test('a routine task is accepted, reported on and finished', async ({ page, requ
   // The task's own page knows of the report.
   await card.getByText(name).click();
   await expect(page.frameLocator('iframe').getByText('王芳 50% 左侧已换')).toBeVisible();
-  await page.evaluate(() => window.phone?.back());
+  await goBack(page);
 
   await card.getByText('完成任务').click();
   await shown(page, '提交').click();
@@ -122,6 +122,6 @@ test('a study that was read leaves the list', async ({ page }) => {
   await study.getByText('去学习').click();
   await page.frameLocator('iframe').getByText('我已学习').click();
   await expect(page.frameLocator('iframe').getByText('已学习', { exact: true })).toBeVisible();
-  await page.evaluate(() => window.phone?.back());
+  await goBack(page);
   await expect(study).toHaveCount(0);
 });

@@ -1,10 +1,10 @@
 /** What users do on many screens. */
-import { expect, type Page, test } from '@playwright/test';
+import { expect, type Page, type Route, test } from '@playwright/test';
 import { logIn } from './logIn';
 
 /** Opens a screen for a user as a notification does. */
-export const open = async (page: Page, account: string, url: string, params = {}) => {
-  await logIn(page, account);
+export const open = async (page: Page, account: string, url: string, params = {}, address = '/') => {
+  await logIn(page, account, address);
   await page.evaluate((extras) => window.phone?.notify(extras), { appJump: 'app' as const, url, params });
 };
 
@@ -12,12 +12,30 @@ export const open = async (page: Page, account: string, url: string, params = {}
 export const press = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).last().click();
 
+/** The same for whatever can be pressed, by its text. */
+export const pressText = (page: Page, text: string) =>
+  page.getByText(text, { exact: true }).filter({ visible: true }).last().click();
+
+/** Presses the phone's back button. */
+export const goBack = async (page: Page, times = 1) => {
+  for (let count = 0; count < times; count += 1) await page.evaluate(() => window.phone?.back());
+};
+
 /** One of the samples that a test uses up: a second attempt finds the first one gone. */
 export const unused = <Sample>(first: Sample, second: Sample) => (test.info().retry % 2 ? second : first);
 
 /** Lets the next call of a service fail, for this page alone. */
 export const failNext = (page: Page, path: string) =>
   page.route(`**${path}`, (route) => route.fulfill({ status: 500, json: {} }), { times: 1 });
+
+/** The service refuses the request with an error envelope. */
+export const refuse = (route: Route) => route.fulfill({ json: { code: 500, msg: '服务器繁忙' } });
+
+/** The service takes the request, and its reply is lost. */
+export const loseReply = async (route: Route) => {
+  await route.fetch();
+  await route.abort();
+};
 
 /** Takes the photo with which a visit begins or ends; the user still has to confirm it. */
 export const photograph = async (page: Page, verb: string) => {

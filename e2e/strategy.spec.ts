@@ -1,7 +1,8 @@
 /** A shop assistant carries out a task of the task service, on a network that fails now and then. */
-import { type APIRequestContext, expect, type Page, type Route, test } from '@playwright/test';
-import { logIn, openLogin } from './logIn';
-import { enterExpiry, item, press } from './selfCheckTask';
+import { type APIRequestContext, expect, type Page, test } from '@playwright/test';
+import { openLogin } from './logIn';
+import { enterExpiry, item } from './selfCheckTask';
+import { loseReply, open, pressText, refuse } from './steps';
 
 test.use({ permissions: ['camera'] });
 test.describe.configure({ mode: 'parallel' });
@@ -10,27 +11,15 @@ test.describe.configure({ mode: 'parallel' });
 const account = '10003';
 const shopId = '1003';
 
-declare const phone: { notify: (message: object) => void };
-
 const addTask = async (request: APIRequestContext, sample: string): Promise<number> => {
   const answer = await request.post('/dev/strategy-task', { form: { shopId, sample } });
   return (await answer.json()).taskId;
 };
 
 const openTask = async (page: Page, taskId: number, os: string) => {
-  await logIn(page, account, `/?os=${os}`);
-  const message = { appJump: 'app', url: 'SelfTaskDetailStrategy', params: { taskId } };
-  await page.evaluate((tapped) => phone.notify(tapped), message);
+  await open(page, account, 'SelfTaskDetailStrategy', { taskId }, `/?os=${os}`);
   await expect(page.getByText(`任务单号：${taskId}`)).toBeVisible();
 };
-
-/** The service takes the request, and its reply is lost. */
-const loseReply = async (route: Route) => {
-  await route.fetch();
-  await route.abort();
-};
-
-const refuse = (route: Route) => route.fulfill({ json: { code: 500, msg: '服务器繁忙' } });
 
 for (const os of ['android', 'ios']) {
   test(`a strategy task is answered and submitted once on ${os}`, async ({ page }) => {
@@ -44,35 +33,35 @@ for (const os of ['android', 'ios']) {
 
     await page.route('**/task/self/item/save', refuse, { times: 1 });
     await item(page, '冷藏柜温度').getByRole('checkbox', { name: '不合格' }).click();
-    await press(page, '温度偏高');
+    await pressText(page, '温度偏高');
     await expect(page.getByText('未保存')).toBeVisible();
     await page.getByPlaceholder('请填写温度').fill('6 度');
-    await press(page, '提交，并执行下一份');
-    await press(page, '去完成');
+    await pressText(page, '提交，并执行下一份');
+    await pressText(page, '去完成');
 
     await page.getByLabel('添加').last().click();
-    await press(page, '相机拍摄');
+    await pressText(page, '相机拍摄');
     await page.getByTitle('拍照').click();
     // Until the camera has closed, it takes what is typed.
     await expect(page.getByTitle('拍照')).toBeHidden();
     await page.getByPlaceholder('请填写极性组分检测值').last().fill('18');
     await page.route('**/task/self/worksheet/submit', loseReply, { times: 1 });
-    await press(page, '确认');
+    await pressText(page, '确认');
 
     await item(page, '桌椅地面').getByRole('checkbox', { name: '合格', exact: true }).click();
-    await press(page, '提交，并执行下一份');
+    await pressText(page, '提交，并执行下一份');
     await enterExpiry(page, '原味鸡', 1);
     await expect(page.getByText('效期正常')).toBeVisible();
-    await press(page, '提交');
+    await pressText(page, '提交');
     for (const reason of ['缺货', '未售'])
       await page
         .getByText(reason)
         .nth(reason === '缺货' ? 0 : 1)
         .click();
     await page.route('**/task/self/submit', refuse, { times: 1 });
-    await press(page, '确认');
+    await pressText(page, '确认');
     await expect(page.getByText('服务器繁忙')).toBeVisible();
-    await press(page, '确认');
+    await pressText(page, '确认');
     // The task lay hidden before: its screen has gone with the one above it.
     await expect(page.getByRole('tab', { name: '我的' })).toBeVisible();
     expect(submits).toEqual([...Array(3).fill('worksheet/submit'), 'submit', 'submit']);

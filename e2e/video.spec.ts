@@ -1,7 +1,7 @@
 /** Somebody watches a shop's cameras: live, keeping pictures, and looking back. */
 import { type APIRequestContext, expect, type Page, test } from '@playwright/test';
 import { logIn } from './logIn';
-import { press } from './steps';
+import { goBack, press } from './steps';
 
 /** Opens the cameras of a shop as a notification does, once the user's rights are known. */
 const watch = async (page: Page, account: string, shopId: string, setUp = () => {}) => {
@@ -94,7 +94,7 @@ test('slow cameras leave nothing running behind', async ({ page }) => {
   await press(page, '暂停');
   await press(page, '播放');
   await expect.poll(async () => (await cameras(page)).steps.at(-1)).toBe('startPlay');
-  await page.evaluate(() => window.phone?.back());
+  await goBack(page);
   await expect(page.getByRole('tab', { name: '回看' })).toBeHidden();
   await expect.poll(async () => (await cameras(page)).steps.at(-1)).toBe('stopPlay');
   await expect.poll(() => cameras(page)).toMatchObject(silence);
@@ -114,7 +114,7 @@ test('from one shop to the next, the way back leads to the choice of shops', asy
   await expect
     .poll(async () => (await sessionsOf(page.request, '1002', '李强'))[0]?.operations)
     .toEqual([expect.objectContaining({ operationType: '实时监控', channelName: '1号机位' })]);
-  await page.evaluate(() => window.phone?.back());
+  await goBack(page);
   await expect(page.getByRole('button', { name: '暂停' })).toBeHidden();
   await expect.poll(() => cameras(page)).toMatchObject(silence);
 });

@@ -1,6 +1,7 @@
 /** A companion page and the app talk through the bridge. */
 import { expect, type Page, test } from '@playwright/test';
 import { logIn } from './logIn';
+import { goBack } from './steps';
 
 const openPage = async (page: Page, url = '/demo') => {
   await logIn(page, '10001');
@@ -61,7 +62,7 @@ test.describe('with a camera', () => {
     await page.getByText('相机拍摄').click();
     await page.getByTitle('拍照').click();
     await expect(page.getByLabel('图片')).toHaveCount(1);
-    await page.evaluate(() => window.phone?.back());
+    await goBack(page);
     await press('选巡检照片');
     await page.getByRole('checkbox').click();
     await page.getByText('确定', { exact: true }).click();
@@ -82,12 +83,11 @@ test('a page receives the photos that the user picks', async ({ page }) => {
 
 test('the back button moves the page first, then leaves it', async ({ page }) => {
   const { frame, press } = await openPage(page);
-  const back = () => page.evaluate(() => window.phone?.back());
   await press('网页下一页');
   await expect(frame.getByText(/#\/page\//)).toBeVisible();
-  await back();
+  await goBack(page);
   await expect(frame.getByText('#/demo?id=5')).toBeVisible();
-  await back();
+  await goBack(page);
   await expect(page.getByTitle('web-view')).toBeHidden();
   await expect(page.getByRole('tab', { name: '我的' })).toBeVisible();
 });
@@ -102,7 +102,7 @@ test('a page starts a shop visit at the face gate', async ({ page }) => {
   const { press } = await openPage(page);
   await press('免刷脸巡店');
   await expect(page.getByRole('heading', { name: '签到' })).toBeVisible();
-  await page.evaluate(() => window.phone?.back());
+  await goBack(page);
   await press('刷脸巡店');
   await expect(page.getByRole('heading', { name: '人脸识别' })).toBeVisible();
 });
