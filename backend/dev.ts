@@ -168,9 +168,11 @@ export const dev = new Hono()
   })
   .post('/dev/self-task', async (c) => {
     const form = await c.req.formData();
-    const sample =
-      sampleTasks.find(({ taskName }) => taskName === form.get('sample')) ??
-      longTask(Number(form.get('items')));
+    const items = Number(form.get('items'));
+    const sample = items
+      ? longTask(items)
+      : sampleTasks.find(({ taskName }) => taskName === form.get('sample'));
+    if (!sample) return c.notFound();
     const taskName = String(form.get('name') ?? sample.taskName);
     addTask(String(form.get('shopId')), { ...sample, taskName });
     return c.redirect('/dev');

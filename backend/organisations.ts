@@ -1,4 +1,5 @@
 import { emptyShops, type Organisation, organisations, shops } from './samples/shops';
+import type { SampleUser } from './samples/users';
 
 const within = (id: number, nodes = organisations): number[] => {
   const all = (node: Organisation): number[] => [node.id, ...(node.children ?? []).flatMap(all)];
@@ -11,4 +12,10 @@ export const shopsOf = (organisationId?: unknown) => {
   if (!organisationId) return all;
   const groups = within(Number(organisationId));
   return all.filter(({ groupId }) => groups.includes(groupId));
+};
+
+/** Those of them that are the user's. */
+export const ownShops = ({ shopIds }: SampleUser, organisationId?: unknown) => {
+  const own = new Set(shopIds);
+  return shopsOf(organisationId).filter(({ shopId }) => own.has(shopId));
 };

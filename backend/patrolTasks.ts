@@ -106,7 +106,8 @@ export const shopOf = ({ shopId }: Pick<PatrolTask, 'shopId'>) => {
   return { shopId, shopName };
 };
 
-const findOwn = (user: SampleUser, taskId: unknown) => {
+/** A patrol that is still the user's. */
+export const findOwnPatrol = (user: SampleUser, taskId: unknown) => {
   const task = findPatrol(taskId);
   if (task.inspectorId !== user.id) throw new Refusal('任务已转给他人，请刷新列表');
   return task;
@@ -123,7 +124,7 @@ export const isOpen = ({ taskStatus }: PatrolTask) =>
 
 /** Signs in for all of the tasks or none. A second request for the same, after a lost answer, changes nothing. */
 export const signIn = (user: SampleUser, taskIds: unknown[], note: Omit<SignNote, 'time'>) => {
-  const tasks = taskIds.map((id) => findOwn(user, id));
+  const tasks = taskIds.map((id) => findOwnPatrol(user, id));
   const signedIn = noteOf(note);
   if (!tasks.every(isOpen)) throw new Refusal('任务状态已变化，请刷新列表');
   for (const task of tasks) {
@@ -133,7 +134,7 @@ export const signIn = (user: SampleUser, taskIds: unknown[], note: Omit<SignNote
 };
 
 export const signOut = (user: SampleUser, taskId: unknown, note: Omit<SignNote, 'time'>) => {
-  const task = findOwn(user, taskId);
+  const task = findOwnPatrol(user, taskId);
   if (!task.signedIn) throw new Refusal('请先签到');
   task.signedOut ??= noteOf(note);
 };
@@ -143,7 +144,7 @@ const needsSignOut = ({ signType }: PatrolTask) => signType === 'SYSTEM' || sign
 
 /** Submits the report of a patrol; the shop still has to confirm it. */
 export const submitPatrol = (user: SampleUser, taskId: unknown) => {
-  const task = findOwn(user, taskId);
+  const task = findOwnPatrol(user, taskId);
   if (task.taskStatus === 'AUDITING') return;
   if (task.taskStatus !== 'RUNNING') throw new Refusal('任务状态已变化，请刷新列表');
   if (needsSignOut(task) && !task.signedOut) throw new Refusal('请先签离');
@@ -152,7 +153,7 @@ export const submitPatrol = (user: SampleUser, taskId: unknown) => {
 };
 
 export const withdrawPatrol = (user: SampleUser, taskId: unknown) => {
-  const task = findOwn(user, taskId);
+  const task = findOwnPatrol(user, taskId);
   if (task.taskStatus !== 'AUDITING' && task.taskStatus !== 'COMPLETED')
     throw new Refusal('任务未提交，不能撤回');
   task.taskStatus = 'RUNNING';

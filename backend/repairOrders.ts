@@ -12,11 +12,12 @@ import {
 import { Refusal } from './service';
 
 const day = 86_400_000;
-const textOf = (time: number) =>
+export const textOf = (time: number) =>
   new Date(time).toLocaleString('sv-SE', { timeZone: 'Asia/Shanghai' }).slice(0, 19);
 const ago = (days: number) => textOf(Date.now() - days * day);
 
-const picture = (name: string) =>
+/** A drawn photo of what has none. */
+export const picture = (name: string) =>
   `data:image/svg+xml,${encodeURIComponent(
     `<svg xmlns="http://www.w3.org/2000/svg" width="160" height="160"><rect width="160" height="160" fill="#e0eaff"/><text x="80" y="86" text-anchor="middle" font-size="18" fill="#378bff">${name.slice(0, 6)}</text></svg>`,
   )}`;
@@ -92,9 +93,8 @@ assets[0]?.changes.push({
   reason: '原照片不清晰',
   files: [{ fileName: '铭牌.jpg', url: picture('铭牌') }],
 });
-for (const { age, name, fnumber, ...facility } of sampleFacilities) {
-  if (name && fnumber) addAsset({ ...facility, name, fnumber, shopId: repairShopId, kind: 'FACILITY' }, age);
-}
+for (const { age, ...facility } of sampleFacilities)
+  addAsset({ ...facility, shopId: repairShopId, kind: 'FACILITY' }, age);
 
 export const pictureOf = (asset: Asset) =>
   asset.photos.deviceMainPic?.url ?? asset.photos.facilityMainPic?.url ?? picture(asset.name);
@@ -122,7 +122,7 @@ export interface Order {
 
 export const orders: Order[] = [];
 
-const statusName = (status: number) => orderStatuses.find(([code]) => code === status)?.[1] ?? '';
+export const statusName = (status: number) => orderStatuses.find(([code]) => code === status)?.[1] ?? '';
 
 export const moveOrder = (order: Order, status: number, note = statusName(status)) => {
   order.status = status;
@@ -205,7 +205,7 @@ const addBill = (order: Order | undefined, billType: Bill['billType'], status: n
     taskId: nextId(),
     order,
     billType,
-    status,
+    status: 100,
     commitTime: ago(days),
     process: [{ ...submitted, createdTime: ago(days) }],
   };
@@ -218,7 +218,7 @@ export const decideBill = (
   status: number,
   { userName, reason, remark }: { userName: string; reason?: string; remark?: string },
 ) => {
-  if (bill.status !== 100 && bill.process.length > 1) throw new Refusal('该单据已审批，请勿重复操作');
+  if (bill.status !== 100) throw new Refusal('该单据已审批，请勿重复操作');
   bill.status = status;
   const isPassed = status === 300;
   bill.process.unshift({
@@ -256,8 +256,10 @@ export const openOrders = () => orders.filter(({ status }) => status < 1000);
 
 export const orderLabel = ({ id, title, status }: Order) => `${id} ${title}（${statusName(status)}）`;
 
+export const warrantyType = ({ inWarranty }: Asset) => (inWarranty ? 'IN_WARRANTY' : 'OUT_WARRANTY');
+
 const receiptAsset = (order: Order) => ({
-  warrantyType: order.asset.inWarranty ? 'IN_WARRANTY' : 'OUT_WARRANTY',
+  warrantyType: warrantyType(order.asset),
   repairTypeDesc: order.repairTypes.map(({ repairTypeName }) => repairTypeName).join('、'),
   repairDesc: order.repairDesc,
   files: order.files,
@@ -316,5 +318,3 @@ export const shopOf = ({ contact }: Order) => ({
 
 export const engineerOf = ({ status }: Order) =>
   status >= 400 ? { engineerName: engineer, engineerMobile: '13900000001' } : {};
-
-export { picture, statusName, textOf };

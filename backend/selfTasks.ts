@@ -3,7 +3,6 @@ import { earlierTasks, type SampleItem, type SampleTask, selfTasks } from './sam
 import { shops } from './samples/shops';
 import type { SampleUser } from './samples/users';
 import { Refusal } from './service';
-import { withdrawnTasks } from './services/withdrawal';
 
 /** An answer as the app sends it, its photos by their ids. */
 export interface Answer {
@@ -111,12 +110,7 @@ for (const sample of earlierTasks) addTask('1001', sample);
 
 /** The tasks of the shop that a user names, or of all the user's shops. */
 export const tasksOf = (user: SampleUser, shopId = '') =>
-  tasks.filter(
-    (task) =>
-      user.shopIds.includes(task.shopId) &&
-      (!shopId || task.shopId === String(shopId)) &&
-      !withdrawnTasks.has(String(task.id)),
-  );
+  tasks.filter((task) => user.shopIds.includes(task.shopId) && (!shopId || task.shopId === String(shopId)));
 
 export const findTask = (user: SampleUser, id: unknown) => {
   const task = tasksOf(user).find((each) => String(each.id) === String(id));
@@ -168,6 +162,13 @@ export const submitTask = (task: SelfTask) => {
   if (open.some(({ worksheetType }) => worksheetType === 'SELF')) throw new Refusal('还有检查表未提交');
   for (const worksheet of open) worksheet.submitted = true;
   task.submitted = true;
+};
+
+/** Opens a submitted task again, with all its worksheets. */
+export const withdrawTask = (task: SelfTask) => {
+  if (!task.submitted) throw new Refusal('任务已撤回，请刷新列表');
+  task.submitted = false;
+  for (const worksheet of task.worksheets) worksheet.submitted = false;
 };
 
 const findIn = <Found>(

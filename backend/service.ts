@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { type Context, Hono, type MiddlewareHandler } from 'hono';
 import { createMiddleware } from 'hono/factory';
 import { userOfToken } from './logins';
@@ -37,6 +38,10 @@ export const pageOf = <Row>(rows: Row[], { pageNo = 1, pageSize = 10 }: PageQuer
   const end = Number(pageNo) * Number(pageSize);
   return { total: rows.length, data: rows.slice(end - Number(pageSize), end) };
 };
+
+/** Whether a time lies between two others; one that is missing sets no bound. */
+export const isBetween = (time: Date | string | undefined, from?: string, until?: string) =>
+  (!from || !dayjs(time).isBefore(from)) && (!until || !dayjs(time).isAfter(until));
 
 const isMissing = (value: unknown) => value === undefined || value === null || value === '';
 

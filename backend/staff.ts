@@ -23,13 +23,18 @@ const regions = [
 export const isColleague = (one: SampleUser, other: SampleUser) =>
   regions.some((region) => region.includes(one.account) && region.includes(other.account));
 
+export const userWithId = (id: unknown) => users.find((each) => String(each.id) === String(id));
+
 export const personOf = (id: unknown) => {
-  const user = users.find((each) => String(each.id) === String(id));
+  const user = userWithId(id);
   return user && { userId: user.id, nickname: user.nickName, phone: user.mobile };
 };
 
 export const holdsCode = ({ roles }: SampleUser, code: string) =>
   roles.some(({ privileges }) => privileges.includes(code));
+
+/** The roles whose holders decide on transfers and on changed faces. */
+export const auditRoles = [103];
 
 export const holdsRole = ({ roles }: SampleUser, ids: readonly number[]) =>
   roles.some(({ roleId }) => ids.includes(roleId));

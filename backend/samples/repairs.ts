@@ -36,12 +36,11 @@ export const sampleDevices = [
   { fnumber: 'M-ICE-3', snCode: 'ICE-8001', age: 40, tips: '该设备已有进行中的工单，请勿重复提交。' },
 ];
 
-/** Facilities of the shop, by category; one category has none. */
+/** Facilities of the shop, by category. */
 export const sampleFacilities = [
   { category: '水电设施', name: '后厨排水管道', fnumber: 'F-DRN-1', age: 200, warranty: 365 },
   { category: '水电设施', name: '大堂照明线路', fnumber: 'F-LGT-2', age: 900, warranty: 365 },
   { category: '门窗装修', name: '自动感应门', fnumber: 'F-DOR-1', age: 10, warranty: 180 },
-  { category: '招牌' },
 ];
 
 /** -100 stands for "something else", which has to be described. */

@@ -1,7 +1,7 @@
 /** The tasks and reports of second-party auditors. */
 import { patrolRows } from '../patrolRows';
 import { type PatrolTask, patrolTasks } from '../patrolTasks';
-import { body, give, pageOf, service } from '../service';
+import { body, give, isBetween, pageOf, service } from '../service';
 import { reportRowOf } from '../strategy/reports';
 
 export const routes = service();
@@ -16,9 +16,6 @@ interface Filters {
   reportStatus?: string | null;
 }
 
-const isWithin = (date: Date, { startDate, endDate }: Filters) =>
-  (!startDate || date >= new Date(startDate)) && (!endDate || date <= new Date(endDate));
-
 const isOfShop = ({ shopId }: PatrolTask, { shopIds }: Filters) =>
   !shopIds?.length || shopIds.map(String).includes(shopId);
 
@@ -27,7 +24,7 @@ routes.post('/jx-api/supplier/patrol/task-center/list-by-shop', async (c) => {
   const found = patrolTasks.filter(
     (task) =>
       task.inspectorId === c.get('user').id &&
-      isWithin(task.beginTime, filters) &&
+      isBetween(task.beginTime, filters.startDate, filters.endDate) &&
       isOfShop(task, filters) &&
       (!filters.taskStatus || task.taskStatus === filters.taskStatus),
   );
@@ -52,7 +49,7 @@ for (const [path, belongs] of Object.entries(lists)) {
         ['AUDITING', 'COMPLETED'].includes(task.taskStatus) &&
         shopIds.includes(task.shopId) &&
         belongs(task, id) &&
-        isWithin(task.submitTime ?? task.beginTime, filters) &&
+        isBetween(task.submitTime ?? task.beginTime, filters.startDate, filters.endDate) &&
         isOfShop(task, filters),
     );
     const reports = found

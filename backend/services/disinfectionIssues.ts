@@ -1,9 +1,8 @@
-import dayjs from 'dayjs';
 import { issueOf } from '../disinfection/answers';
 import { audit, feedBack, type Issue, issuesFor, issuesOf } from '../disinfection/issues';
 import { findTask } from '../disinfection/tasks';
 import { fileOf } from '../files';
-import { body, give, pageOf, query, service } from '../service';
+import { body, give, isBetween, pageOf, query, service } from '../service';
 
 export const routes = service();
 
@@ -22,8 +21,7 @@ interface Filters {
 
 const isMatching = ({ task, sheet, item, ...issue }: Issue, filters: Filters) =>
   (!filters.status || issue.status === filters.status) &&
-  (!filters.startDate || !dayjs(issue.createTime).isBefore(filters.startDate)) &&
-  (!filters.endDate || !dayjs(issue.createTime).isAfter(filters.endDate)) &&
+  isBetween(issue.createTime, filters.startDate, filters.endDate) &&
   (!filters.shopIds?.length || filters.shopIds.includes(task.shopId)) &&
   (!filters.workSheetId || sheet.worksheetId === Number(filters.workSheetId)) &&
   (!filters.disinfectionType || task.type === filters.disinfectionType) &&

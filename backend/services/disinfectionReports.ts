@@ -1,9 +1,8 @@
-import dayjs from 'dayjs';
 import { processOf, rowOf, sheetsOf } from '../disinfection/answers';
 import { issuesOf } from '../disinfection/issues';
 import { reportOf } from '../disinfection/report';
 import { findTask, type Handling, mayWork, type Task, tasksOf } from '../disinfection/tasks';
-import { body, give, pageOf, query, Refusal, service } from '../service';
+import { body, give, isBetween, pageOf, query, Refusal, service } from '../service';
 
 export const routes = service();
 
@@ -73,7 +72,6 @@ const isMatching = (task: Task, filters: Filters) => {
   const shopIds = filters.shopId ? [filters.shopId] : filters.shopIds;
   const sheetIds = (filters.workSheetId ? [filters.workSheetId] : filters.workSheetIds)?.map(Number);
   const { disinfectionType, disinfectionCompanyId, reportPositive } = filters;
-  const { reportCreateTimeStart: start, reportCreateTimeEnd: end } = filters;
   return (
     task.report &&
     (!shopIds?.length || shopIds.includes(task.shopId)) &&
@@ -81,8 +79,7 @@ const isMatching = (task: Task, filters: Filters) => {
     (!disinfectionType || task.type === disinfectionType) &&
     (!disinfectionCompanyId || String(task.companyId) === String(disinfectionCompanyId)) &&
     (reportPositive === undefined || !!task.isPositive === reportPositive) &&
-    (!start || !dayjs(task.report.time).isBefore(start)) &&
-    (!end || !dayjs(task.report.time).isAfter(end))
+    isBetween(task.report.time, filters.reportCreateTimeStart, filters.reportCreateTimeEnd)
   );
 };
 

@@ -24,7 +24,7 @@ import { fileOf } from '../files';
 import { hall, kitchen } from '../samples/disinfectionSheets';
 import { placeOf } from '../samples/places';
 import type { SampleUser } from '../samples/users';
-import { body, give, pageOf, query, Refusal, service } from '../service';
+import { body, give, isBetween, pageOf, query, Refusal, service } from '../service';
 
 export const routes = service();
 
@@ -60,8 +60,7 @@ const matching = (all: Task[], { shopId, shopIds, taskStatus, disinfectionType, 
         (!shopIds?.length || shopIds.includes(task.shopId)) &&
         (!taskStatus || task.status === taskStatus) &&
         (!disinfectionType || task.type === disinfectionType) &&
-        (!range.arriveStart || !dayjs(task.arriveTime).isBefore(range.arriveStart)) &&
-        (!range.arriveTimeEnd || !dayjs(task.arriveTime).isAfter(range.arriveTimeEnd)),
+        isBetween(task.arriveTime, range.arriveStart, range.arriveTimeEnd),
     )
     .sort((one, other) => other.createTime.localeCompare(one.createTime));
 
@@ -167,7 +166,8 @@ routes.put('/qv-api/corp/disinfection/reject', async (c) => {
   return give(c, true);
 });
 
-const findArrival = async (user: SampleUser, sent: { taskId: number; arriveTime: string }) => {
+/** The task that is to be visited at another time. */
+const findArrival = (user: SampleUser, sent: { taskId: number; arriveTime: string }) => {
   if (!dayjs(sent.arriveTime).isValid()) throw new Refusal('参数异常:到店时间不正确');
   return findTask(user, sent.taskId);
 };
@@ -189,7 +189,7 @@ routes.put('/qv-api/disinfection/task/suspend', async (c) => {
 routes.put('/qv-api/disinfection/task/restart', async (c) => {
   const sent = await body<{ taskId: number; arriveTime: string }>(c, 'taskId', 'arriveTime');
   const user = c.get('user');
-  const task = await findArrival(user, sent);
+  const task = findArrival(user, sent);
   if (task.status !== 'SUSPEND') throw new Refusal('任务状态已变更，请刷新后重试');
   Object.assign(task, { status: 'WAIT', arriveTime: sent.arriveTime });
   record(task, 'RESET_TASK', user.nickName);
@@ -199,7 +199,7 @@ routes.put('/qv-api/disinfection/task/restart', async (c) => {
 routes.put('/qv-api/disinfection/task/arrive-time', async (c) => {
   const sent = await body<{ taskId: number; arriveTime: string }>(c, 'taskId', 'arriveTime');
   const user = c.get('user');
-  const task = await findArrival(user, sent);
+  const task = findArrival(user, sent);
   const remark = { before: task.arriveTime, after: sent.arriveTime };
   task.arriveTime = sent.arriveTime;
   record(task, 'UPDATE_TASK_ARRIVE_TIME', user.nickName, { remark });

@@ -4,12 +4,11 @@ import { type FileNote, recordOf, registerFile } from '../files';
 import { acceptedFace, type FaceRecord, faces, faceTasks } from '../samples/faces';
 import { type SampleUser, users } from '../samples/users';
 import { body, give, originOf, pageOf, Refusal, service } from '../service';
-import { holdsRole } from '../staff';
+import { auditRoles, holdsRole } from '../staff';
 
 export const routes = service();
 
 const day = 86_400_000;
-const areaManager = 103;
 
 /** A changed face on which a superior decides. */
 interface Task extends Pick<FaceRecord, 'approveResult' | 'approveRemark'> {
@@ -52,7 +51,7 @@ function faceOf(account: string) {
 const whole = (c: Context, path?: string) => (path?.startsWith('/') ? originOf(c) + path : path);
 
 const approver = (user: SampleUser) =>
-  users.find((other) => holdsRole(other, [areaManager]) && other.gray === user.gray)?.nickName;
+  users.find((other) => holdsRole(other, auditRoles) && other.gray === user.gray)?.nickName;
 
 routes.get('/qv-api/corp/ali/faceBody/getUserInfo', (c) => {
   const user = c.get('user');
@@ -135,7 +134,7 @@ const taskRecord = (c: Context, { account: _account, ...task }: Task) => {
   return { ...task, applyUserNewUrl, applyUserNewSnapUrl: applyUserNewUrl };
 };
 
-const mayDecide = (user: SampleUser) => holdsRole(user, [areaManager]);
+const mayDecide = (user: SampleUser) => holdsRole(user, auditRoles);
 
 routes.get('/qv-api/corp/ali/faceBody/getApproveTaskCount', (c) => {
   const waiting = tasks.filter(({ status }) => status === 'APPROVING');

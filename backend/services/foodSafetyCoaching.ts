@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 import type { Context } from 'hono';
 import { shops } from '../samples/shops';
-import { type SampleUser, users } from '../samples/users';
-import { body, give, Refusal, service } from '../service';
-import { idOf, isColleague, personOf } from '../staff';
+import type { SampleUser } from '../samples/users';
+import { body, give, isBetween, pageOf, Refusal, service } from '../service';
+import { idOf, isColleague, personOf, userWithId } from '../staff';
 
 export const routes = service();
 
@@ -56,7 +56,7 @@ const applications: Application[] = ['20001', '20011'].flatMap((account, turn) =
 const base = '/qv-api/corp/patrol/task/food-safety-arrive-shop/exe-period/apply';
 
 const decides = (user: SampleUser, { applicantId }: Application) => {
-  const applicant = users.find(({ id }) => id === applicantId);
+  const applicant = userWithId(applicantId);
   return !!applicant && applicantId !== user.id && isColleague(user, applicant);
 };
 
@@ -97,11 +97,9 @@ routes.post(`${base}/list-page`, async (c) => {
       filters.types.includes(application.type) &&
       (!filters.status || application.status === filters.status) &&
       (!filters.applyUserId || application.applicantId === Number(filters.applyUserId)) &&
-      (!filters.applyTimeBegin || application.createTime >= new Date(filters.applyTimeBegin)) &&
-      (!filters.applyTimeEnd || application.createTime <= new Date(filters.applyTimeEnd)),
+      isBetween(application.createTime, filters.applyTimeBegin, filters.applyTimeEnd),
   );
-  const first = (filters.pageNo - 1) * filters.pageSize;
-  return give(c, { total: found.length, data: found.slice(first, first + filters.pageSize).map(rowOf) });
+  return give(c, pageOf(found.map(rowOf), filters));
 });
 
 const find = (id: unknown) => {

@@ -4,6 +4,7 @@ import { type LicenseRecord, licenses, type ShopLicense } from '../samples/licen
 import { shops } from '../samples/shops';
 import type { SampleUser } from '../samples/users';
 import { body, give, originOf, query, Refusal, service } from '../service';
+import { holdsCode } from '../staff';
 
 export const routes = service();
 
@@ -54,9 +55,7 @@ routes.post('/qv-api/shop/license/submit', async (c) => {
   );
   const user = c.get('user');
   if (recordOf(user, shopId).status === 'AUDITING') throw new Refusal('资质证照审核中，请勿重复提交');
-  if (!user.roles.some(({ privileges }) => privileges.includes('me$idcard$edit'))) {
-    throw new Refusal('无权修改证照');
-  }
+  if (!holdsCode(user, 'me$idcard$edit')) throw new Refusal('无权修改证照');
   licenses[shopId] = { alerts: [], license, status: 'AUDITING' };
   return give(c, true);
 });

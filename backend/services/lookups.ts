@@ -1,4 +1,4 @@
-import { shopsOf } from '../organisations';
+import { ownShops } from '../organisations';
 import { storeIdOf } from '../samples/cameras';
 import { body, give, service } from '../service';
 import { staff } from '../staff';
@@ -13,9 +13,8 @@ routes.post('/zk-api/pvx/shop/getShopList', async (c) => {
     fightGroupId?: number | null;
     bindCameraStatus?: number;
   }>(c, 'groupType');
-  const own = new Set(c.get('user').shopIds);
-  const found = shopsOf(fightGroupId).filter(
-    ({ shopId }) => own.has(shopId) && (bindCameraStatus !== 1 || storeIdOf(shopId)),
+  const found = ownShops(c.get('user'), fightGroupId).filter(
+    ({ shopId }) => bindCameraStatus !== 1 || storeIdOf(shopId),
   );
   return give(
     c,

@@ -2,15 +2,14 @@ import type { Context } from 'hono';
 import { findDiagnosis } from '../diagnosis/diagnoses';
 import { oldStatusOf } from '../patrolRows';
 import type { SampleUser } from '../samples/users';
-import { body, give, query, service } from '../service';
-import { holdsRole, personOf } from '../staff';
+import { body, give, isBetween, pageOf, query, service } from '../service';
+import { auditRoles, holdsRole, personOf } from '../staff';
 import {
   type Application,
   accept,
   applications,
   apply,
   approve,
-  auditRoles,
   cancel,
   colleaguesOf,
   decides,
@@ -88,12 +87,10 @@ for (const [path, belongs] of Object.entries(lists)) {
         (!filters.confirmStatuses?.length || filters.confirmStatuses.includes(application.confirmStatus)) &&
         (!filters.userId || application.applicantId === Number(filters.userId)) &&
         (!filters.taskType || application.task.taskSubType === filters.taskType) &&
-        (!filters.startDate || application.createTime >= new Date(filters.startDate)) &&
-        (!filters.endDate || application.createTime <= new Date(filters.endDate)),
+        isBetween(application.createTime, filters.startDate, filters.endDate),
     );
     const newest = found.sort((one, other) => Number(other.createTime) - Number(one.createTime));
-    const first = (filters.pageNo - 1) * filters.pageSize;
-    return give(c, newest.slice(first, first + filters.pageSize).map(rowOf));
+    return give(c, pageOf(newest, filters).data.map(rowOf));
   });
 }
 

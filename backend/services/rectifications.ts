@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import type { Context } from 'hono';
 import { type Issue as DisinfectionIssue, issuesFor } from '../disinfection/issues';
 import { fileOf, filesOf } from '../files';
@@ -16,7 +15,7 @@ import {
 } from '../rectifications';
 import { taskNames } from '../samples/rectifications';
 import type { SampleUser } from '../samples/users';
-import { body, give, pageOf, service } from '../service';
+import { body, give, isBetween, pageOf, service } from '../service';
 
 export const routes = service();
 
@@ -218,13 +217,10 @@ interface Span {
   endDate?: string;
 }
 
-const isWithin = ({ createTime }: Rectification, { beginDate, endDate }: Span) =>
-  (!beginDate || !dayjs(createTime).isBefore(beginDate)) && (!endDate || !dayjs(createTime).isAfter(endDate));
-
 routes.post('/jx-api/corp/app/rectification/task', async (c) => {
   const span = await body<Span>(c, 'beginDate', 'endDate');
   const issues = rectificationsOf(c.get('user')).filter(
-    (issue) => isNew(issue) && isAnswered(issue) && isWithin(issue, span),
+    (issue) => isNew(issue) && isAnswered(issue) && isBetween(issue.createTime, span.beginDate, span.endDate),
   );
   return give(c, { ...countKinds(issues), totalCount: issues.length }, 'data');
 });
@@ -248,7 +244,7 @@ for (const path of ['/jx-api/shop/issueTaskCenter', '/jx-api/common/issueTaskCen
     const found = rectificationsOf(user).filter(
       (issue) =>
         isNew(issue) &&
-        isWithin(issue, asked) &&
+        isBetween(issue.createTime, asked.beginDate, asked.endDate) &&
         group.has(issue.shopId) &&
         (!asked.shopIds?.length || asked.shopIds.map(String).includes(issue.shopId)) &&
         (!asked.taskStatus || issue.status === asked.taskStatus) &&

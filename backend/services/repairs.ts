@@ -22,6 +22,7 @@ import {
   shopOf,
   statusName,
   textOf,
+  warrantyType,
 } from '../repairOrders';
 import {
   dictionaries,
@@ -188,8 +189,6 @@ routes.post(`${root}/shop/material/change/record/list`, async (c) =>
 );
 
 routes.get(`${root}/shop/material/repair/type`, (c) => answer(c, repairTypes));
-
-const warrantyType = ({ inWarranty }: Asset) => (inWarranty ? 'IN_WARRANTY' : 'OUT_WARRANTY');
 
 routes.get(`${root}/shop/order/verifyShopOrderCreate`, (c) =>
   answer(c, { warrantyType: warrantyType(find(assets, query(c, 'assetId').assetId, '资产')) }),

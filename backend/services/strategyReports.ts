@@ -1,6 +1,6 @@
 import { type PatrolTask, patrolTasks } from '../patrolTasks';
 import type { SampleUser } from '../samples/users';
-import { body, give, pageOf, service } from '../service';
+import { body, give, isBetween, pageOf, service } from '../service';
 import { strategyTasks } from '../strategy/details';
 import { reportRowOf } from '../strategy/reports';
 
@@ -22,8 +22,7 @@ interface Filters {
 const isFitting = (row: ReturnType<typeof reportRowOf>, time: Date, filters: Filters) => {
   const wanted: (keyof Filters & keyof typeof row)[] = ['reportStatus', 'taskSubType', 'reviewStatus'];
   return (
-    time >= new Date(filters.startDate) &&
-    time <= new Date(filters.endDate) &&
+    isBetween(time, filters.startDate, filters.endDate) &&
     (!filters.shopIds?.length || filters.shopIds.includes(row.shopId)) &&
     wanted.every((name) => !filters[name] || filters[name] === row[name]) &&
     (!filters.alarmLevel || ('alarmLevel' in row && row.alarmLevel === filters.alarmLevel))

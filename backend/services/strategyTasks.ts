@@ -1,6 +1,7 @@
 /** One task of the task service: what it holds, how it is answered, reviewed and confirmed. */
-import { findPatrol, patrolTasks } from '../patrolTasks';
+import { findOwnPatrol, findPatrol, patrolTasks } from '../patrolTasks';
 import type { SampleUser } from '../samples/users';
+import { findTask, withdrawTask } from '../selfTasks';
 import { body, give, originOf, pageOf, query, Refusal, service } from '../service';
 import {
   type Detail,
@@ -12,7 +13,14 @@ import {
   taskOfReview,
   worksheetsOf,
 } from '../strategy/details';
-import { changeWorksheet, findOpenItem, openSelfRows, selfRows, submitSelfTask } from '../strategy/selfTasks';
+import {
+  changeWorksheet,
+  findOpenItem,
+  openSelfRows,
+  selfRows,
+  submitSelfTask,
+  withdrawSelfTask,
+} from '../strategy/selfTasks';
 
 export const routes = service();
 
@@ -87,8 +95,7 @@ routes.post('/jx-api/shop/task/self/item/save', async (c) => {
 for (const part of ['corp', 'supplier']) {
   routes.post(`/jx-api/${part}/task/patrol/item/save`, async (c) => {
     const { baseTaskId, id, ...answer } = await body<Answered>(c, 'baseTaskId', 'id');
-    if (findPatrol(baseTaskId).inspectorId !== c.get('user').id)
-      throw new Refusal('任务已转给他人，请刷新列表');
+    findOwnPatrol(c.get('user'), baseTaskId);
     findItem(findDetail(baseTaskId), id).answer = answer;
     return give(c, true);
   });
@@ -143,6 +150,14 @@ routes.post('/jx-api/shop/task/self/submit', async (c) => {
   const { taskId } = await body<{ taskId: number }>(c, 'taskId');
   submitSelfTask(c.get('user'), taskId);
   note(findDetail(taskId), c.get('user'), 'SUBMITTED');
+  return give(c, true);
+});
+
+/** Takes the tasks of the main service, too. */
+routes.post('/jx-api/shop/task/self/revocation', async (c) => {
+  const { taskId } = await body<{ taskId: number }>(c, 'taskId');
+  const user = c.get('user');
+  if (!withdrawSelfTask(user, taskId)) withdrawTask(findTask(user, taskId));
   return give(c, true);
 });
 

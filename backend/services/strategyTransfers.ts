@@ -1,14 +1,13 @@
 import { findDiagnosis } from '../diagnosis/diagnoses';
 import { shopOf } from '../patrolTasks';
-import { body, give, pageOf, query, service } from '../service';
-import { personOf } from '../staff';
+import { body, give, isBetween, pageOf, query, service } from '../service';
+import { auditRoles, personOf } from '../staff';
 import { colleaguesOf } from '../transfers/patrolTransfers';
 import {
   type Application,
   applications,
   apply,
   approve,
-  auditRoles,
   type Confirmation,
   cancel,
   confirmations,
@@ -45,8 +44,7 @@ const newestOf = <Entry extends Application | Confirmation>(entries: Entry[], fi
       (!filters.taskType || filters.taskType === 'PATROL') &&
       (!filters.userId || applicantId === Number(filters.userId)) &&
       (!filters.shopIds?.length || filters.shopIds.includes(task.shopId)) &&
-      (!filters.startDate || createTime >= new Date(filters.startDate)) &&
-      (!filters.endDate || createTime <= new Date(filters.endDate)),
+      isBetween(createTime, filters.startDate, filters.endDate),
   );
   const newest = found.sort((one, other) => Number(other.createTime) - Number(one.createTime));
   return pageOf(newest, filters).data;

@@ -1,4 +1,4 @@
-import { originOf, query, service } from '../service';
+import { give, originOf, query, service } from '../service';
 
 export const routes = service();
 
@@ -19,14 +19,13 @@ const version = '1.1.0';
 routes.get('/update/api/b/application/version/check', (c) => {
   const { appVersion } = query(c, 'appVersion', 'appId');
   const offer = offers.package;
-  const result = {
+  return give(c, {
     promptUpgrade: offer !== '无' && appVersion !== version,
     forceUpgrade: offer === '强制',
     url: `${originOf(c)}/download/${version}.apk`,
     version,
     versionDesc: '1. 任务照片上传更稳定\n2. 弱网下答案不再丢失\n3. 修复已知问题',
-  };
-  return c.json({ code: 200, msg: '成功', result });
+  });
 });
 
 /** Deployments are named after their app and the phone's system: "store-android". */
@@ -35,6 +34,5 @@ routes.get('/update/hot-update', (c) => {
   const [app] = deploymentKey.split('-');
   const offer = offers[app as keyof typeof offers] ?? '无';
   const update = { label: 'v12', description: '优化使用体验', failedInstall: false };
-  const result = offer === '无' ? null : { ...update, isMandatory: offer === '强制' };
-  return c.json({ code: 200, msg: '成功', result });
+  return give(c, offer === '无' ? null : { ...update, isMandatory: offer === '强制' });
 });

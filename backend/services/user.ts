@@ -1,7 +1,8 @@
 import { createHash } from 'node:crypto';
 import { isSmsCode, newCaptcha, type SmsPurpose, sendSms, takeCaptcha, takeSmsCode } from '../codes';
 import { endLogins, openLogin } from '../logins';
-import { emptyShops, organisations, shops } from '../samples/shops';
+import { ownShops } from '../organisations';
+import { organisations } from '../samples/shops';
 import { password, type SampleUser, users } from '../samples/users';
 import { body, give, query, Refusal, service } from '../service';
 
@@ -93,12 +94,7 @@ routes.post('/zk-api/userlogin/updatePassword', async (c) => {
   return give(c);
 });
 
-const shopsOf = ({ shopIds }: SampleUser) => {
-  const own = new Set(shopIds);
-  return [...shops, ...emptyShops]
-    .filter(({ shopId }) => own.has(shopId))
-    .map(({ shopId, shopName }) => ({ shopId, shopName }));
-};
+const shopRows = (user: SampleUser) => ownShops(user).map(({ shopId, shopName }) => ({ shopId, shopName }));
 
 routes.get('/zk-api/user/getUserInfo', (c) => {
   const { id, nickName, account, mobile } = c.get('user');
@@ -122,7 +118,7 @@ routes.post('/zk-api/user/app/info', (c) => {
       roleName,
       roleCategory,
     })),
-    shopInfoList: shopsOf(user),
+    shopInfoList: shopRows(user),
   });
 });
 
@@ -138,7 +134,7 @@ routes.post('/zk-api/user/app/privilege', async (c) => {
   );
 });
 
-routes.post('/zk-api/user/app/getShopList', (c) => give(c, shopsOf(c.get('user'))));
+routes.post('/zk-api/user/app/getShopList', (c) => give(c, shopRows(c.get('user'))));
 
 routes.post('/zk-api/pvx/shop/getGroupShopTree', async (c) => {
   await body<{ groupType: number }>(c, 'groupType');

@@ -1,5 +1,5 @@
 /** The cameras of the shops, and the record of who watches them. */
-import { shopsOf } from '../organisations';
+import { ownShops } from '../organisations';
 import { camerasOf, storeIdOf } from '../samples/cameras';
 import { type Organisation, organisations } from '../samples/shops';
 import type { SampleUser } from '../samples/users';
@@ -7,11 +7,6 @@ import { body, give, originOf, query, Refusal, service } from '../service';
 import { beatSession, openSession, reportOperation } from '../videoSessions';
 
 export const routes = service();
-
-const ownShops = ({ shopIds }: SampleUser) => {
-  const own = new Set(shopIds);
-  return shopsOf().filter(({ shopId }) => own.has(shopId));
-};
 
 const treeOf = (user: SampleUser) => {
   const own = ownShops(user).map((shop, index) => ({ ...shop, id: index + 11 }));

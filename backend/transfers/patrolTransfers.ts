@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 import { findDiagnosis } from '../diagnosis/diagnoses';
-import { addPatrol, findPatrol, type PatrolTask } from '../patrolTasks';
-import { type SampleUser, users } from '../samples/users';
+import { addPatrol, findOwnPatrol, type PatrolTask } from '../patrolTasks';
+import type { SampleUser } from '../samples/users';
 import { Refusal } from '../service';
-import { holdsCode, holdsRole, idOf, isColleague, staff } from '../staff';
+import { auditRoles, holdsCode, holdsRole, idOf, isColleague, staff, userWithId } from '../staff';
 
 /** The applications of the main service to hand a task over. */
 
@@ -24,11 +24,6 @@ export interface Application {
 export const applications: Application[] = [];
 let lastId = 300;
 
-/** Roles whose holders decide on shop visits; diagnosis tasks go by privilege. */
-export const auditRoles = [103];
-
-const userOf = (id: number) => users.find((user) => user.id === id);
-
 /** People of the same kind, for each generation sees its own transfers only. */
 export const colleaguesOf = (user: SampleUser) =>
   staff.filter((one) => one.id !== user.id && one.gray === user.gray && isColleague(one, user));
@@ -36,9 +31,9 @@ export const colleaguesOf = (user: SampleUser) =>
 export const outsidersOf = (user: SampleUser) =>
   staff.filter((one) => one.gray === user.gray && !isColleague(one, user));
 
-/** Whether the user decides on applications like this one. */
+/** Whether the user decides on it: on shop visits by role, on diagnosis tasks by privilege. */
 export const decides = (user: SampleUser, { task, applicantId }: Application) => {
-  const applicant = userOf(applicantId);
+  const applicant = userWithId(applicantId);
   if (!applicant || applicant.id === user.id || !isColleague(user, applicant)) return false;
   return task.taskSubType === 'DIAGNOSTIC'
     ? holdsCode(user, '$app$diagnose$transfer$check')
@@ -63,8 +58,7 @@ export const apply = (
   user: SampleUser,
   { taskId, newInspector, reason }: { taskId: number; newInspector?: number; reason: string },
 ) => {
-  const task = findPatrol(taskId);
-  if (task.inspectorId !== user.id) throw new Refusal('只能转办自己的任务');
+  const task = findOwnPatrol(user, taskId);
   if (applications.some((each) => each.task === task && each.status === 'CREATED')) {
     throw new Refusal('该任务已申请转办，请勿重复提交');
   }

@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 import { findDiagnosis } from '../diagnosis/diagnoses';
-import { addPatrol, findPatrol, type PatrolTask, patrolTasks } from '../patrolTasks';
-import { type SampleUser, users } from '../samples/users';
+import { addPatrol, findOwnPatrol, type PatrolTask, patrolTasks } from '../patrolTasks';
+import type { SampleUser } from '../samples/users';
 import { Refusal } from '../service';
-import { holdsRole, idOf, isColleague, userOf } from '../staff';
+import { auditRoles, holdsRole, idOf, isColleague, userOf, userWithId } from '../staff';
 
 /** The transfers of the task service, for the newer features. */
 
@@ -44,7 +44,6 @@ export const confirmations: Confirmation[] = [];
 const steps: Step[] = [];
 let lastId = 500;
 
-export const auditRoles = [103];
 /** By how many hours a refusal can extend a task's period. */
 export const extension = 30;
 
@@ -56,7 +55,7 @@ export const stepsOf = (taskId: unknown) =>
   steps.filter((step) => String(step.taskId) === String(taskId)).reverse();
 
 export const decides = (user: SampleUser, { applicantId }: Application) => {
-  const applicant = users.find(({ id }) => id === applicantId);
+  const applicant = userWithId(applicantId);
   return !!applicant && isColleague(user, applicant) && holdsRole(user, auditRoles);
 };
 
@@ -83,8 +82,7 @@ export const apply = (
   { taskId, newInspector, reason }: { taskId: number; newInspector?: number; reason: string },
   others?: Partial<Application>,
 ) => {
-  const task = findPatrol(taskId);
-  if (task.inspectorId !== user.id) throw new Refusal('只能转办自己的任务');
+  const task = findOwnPatrol(user, taskId);
   if (applications.some((each) => each.task === task && each.status === 'CREATED')) {
     throw new Refusal('该任务已申请转办，请勿重复提交');
   }
