@@ -11,7 +11,7 @@ import {
 import { placeOf, shopTypeOf } from '../samples/places';
 import { shops } from '../samples/shops';
 import { body, give, query, Refusal, service } from '../service';
-import type { NotFilled } from '../strategy/details';
+import { type NotFilled, renewWorksheets } from '../strategy/details';
 import { sendReport } from '../strategy/reports';
 import { chooseSelfWorksheets, selfChoice } from '../strategy/selfTasks';
 
@@ -154,9 +154,14 @@ routes.get('/jx-api/common/task/sign-task-item-select-list', (c) => {
   });
 });
 
+const choosePatrolWorksheets = (taskId: number, ids: number[]) => {
+  chooseWorksheets(taskId, ids);
+  renewWorksheets(taskId);
+};
+
 routes.post('/qv-api/corp/patrol/task/chooseWorksheets', async (c) => {
   const choice = await body<{ taskId: number; worksheetIds: number[] }>(c, 'taskId', 'worksheetIds');
-  chooseWorksheets(choice.taskId, choice.worksheetIds);
+  choosePatrolWorksheets(choice.taskId, choice.worksheetIds);
   return give(c, true);
 });
 
@@ -168,6 +173,6 @@ routes.post('/jx-api/common/task/sign-select-task-item-update', async (c) => {
   );
   if (selfChoice(choice.taskId))
     chooseSelfWorksheets(c.get('user'), choice.taskId, choice.selectWorkSheetIds);
-  else chooseWorksheets(choice.taskId, choice.selectWorkSheetIds);
+  else choosePatrolWorksheets(choice.taskId, choice.selectWorkSheetIds);
   return give(c, true);
 });

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { findFile, recordOf } from '../files';
-import { findPatrol, type PatrolStatus, patrolTasks, shopOf } from '../patrolTasks';
+import { findPatrol, type PatrolStatus, type PatrolTask, patrolTasks, shopOf } from '../patrolTasks';
 import { placeOf } from '../samples/places';
 import { shops } from '../samples/shops';
 import {
@@ -146,15 +146,21 @@ const passed = (item: Item): Answer => ({ hasApply: true, itemJudge: true, itemS
 
 const isOver = (status: PatrolStatus) => status === 'AUDITING' || status === 'COMPLETED';
 
+/** The worksheets that a patrol has now; those that it had before keep their answers. */
+const chosenWorksheets = ({ taskId, worksheets }: PatrolTask, earlier: Worksheet[] = []) =>
+  worksheets
+    .filter(({ isChosen }) => isChosen)
+    .map(
+      ({ id, name }) =>
+        earlier.find((worksheet) => worksheet.id === id) ?? worksheetOf(taskId, patrolWorksheet(name), id),
+    );
+
 /** What stands in a task; a patrol's worksheets are made when it is first opened. */
 export const findDetail = (taskId: unknown): Detail => {
   const known = details.get(Number(taskId));
   if (known) return known;
   const task = findPatrol(taskId);
-  const worksheets = task.worksheets
-    .filter(({ isChosen }) => isChosen)
-    .map(({ id, name }) => worksheetOf(task.taskId, patrolWorksheet(name), id));
-  const detail = newDetail(task.taskId, worksheets);
+  const detail = newDetail(task.taskId, chosenWorksheets(task));
   if (isOver(task.taskStatus) || task.hasNeedReview) {
     for (const [index, item] of allItems(detail).entries())
       item.answer =
@@ -175,6 +181,12 @@ export const findDetail = (taskId: unknown): Detail => {
     });
   }
   return detail;
+};
+
+/** Gives a patrol that was opened before the choice the worksheets that were chosen. */
+export const renewWorksheets = (taskId: unknown) => {
+  const detail = findDetail(taskId);
+  detail.worksheets = chosenWorksheets(findPatrol(taskId), detail.worksheets);
 };
 
 export const statusOf = (task: StrategySelfTask) => {
