@@ -63,6 +63,9 @@ export const nextId = () => ++lastId;
 
 export const assets: Asset[] = [];
 
+export const assetsOf = (shopId: string | undefined, kind: Asset['kind']) =>
+  assets.filter((asset) => asset.shopId === shopId && asset.kind === kind);
+
 /** Adds an asset to a shop's register. */
 export const addAsset = (
   asset: Pick<Asset, 'shopId' | 'kind' | 'category' | 'name' | 'fnumber'> & Partial<Asset>,

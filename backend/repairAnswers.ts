@@ -1,0 +1,22 @@
+/** What the calls of the repair service share. */
+import type { Context } from 'hono';
+import { reasons } from './samples/repairs';
+import { give, Refusal } from './service';
+
+export const root = '/vorta/api';
+export const answer = (c: Context, data?: unknown) => give(c, data, 'data');
+
+export const find = <Row extends { id: number }>(rows: readonly Row[], id: unknown, name: string) => {
+  const row = rows.find((one) => one.id === Number(id));
+  if (!row) throw new Refusal(`${name}不存在`);
+  return row;
+};
+
+export const page = <Row>(rows: readonly Row[], { pageNo = 1, pageSize = 10 }) => ({
+  records: rows.slice((pageNo - 1) * pageSize, pageNo * pageSize),
+  total: rows.length,
+  current: pageNo,
+  pages: Math.ceil(rows.length / pageSize),
+});
+
+export const reasonText = (id: unknown) => reasons[Math.floor(Number(id) / 100)]?.[Number(id) % 100];
