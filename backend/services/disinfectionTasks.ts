@@ -166,12 +166,6 @@ routes.put('/qv-api/corp/disinfection/reject', async (c) => {
   return give(c, true);
 });
 
-/** The task that is to be visited at another time. */
-const findArrival = (user: SampleUser, sent: { taskId: number; arriveTime: string }) => {
-  if (!dayjs(sent.arriveTime).isValid()) throw new Refusal('参数异常:到店时间不正确');
-  return findTask(user, sent.taskId);
-};
-
 routes.put('/qv-api/disinfection/task/suspend', async (c) => {
   const { taskId, reasonInfo } = await body<{ taskId: number; reasonInfo: object }>(
     c,
@@ -185,6 +179,12 @@ routes.put('/qv-api/disinfection/task/suspend', async (c) => {
   record(task, 'SUSPEND_TASK', user.nickName, { remark: reasonInfo });
   return give(c, true);
 });
+
+/** The task that is to be visited at another time. */
+const findArrival = (user: SampleUser, sent: { taskId: number; arriveTime: string }) => {
+  if (!dayjs(sent.arriveTime).isValid()) throw new Refusal('参数异常:到店时间不正确');
+  return findTask(user, sent.taskId);
+};
 
 routes.put('/qv-api/disinfection/task/restart', async (c) => {
   const sent = await body<{ taskId: number; arriveTime: string }>(c, 'taskId', 'arriveTime');

@@ -1,5 +1,6 @@
 import { findDiagnosis } from '../diagnosis/diagnoses';
 import { shopOf } from '../patrolTasks';
+import { placeOf } from '../samples/places';
 import { body, give, isBetween, pageOf, query, service } from '../service';
 import { auditRoles, personOf } from '../staff';
 import { colleaguesOf } from '../transfers/patrolTransfers';
@@ -86,8 +87,8 @@ routes.post(`${base}/confirm-list`, async (c) => {
       dqpUser: personOf(newInspectorId),
       createTime: confirmation.createTime,
       ...shopOf(task),
-      shopAddress: `上海市黄浦区人民路${task.shopId}号`,
-      shopContact: '02112345678',
+      shopAddress: placeOf(task.shopId)?.address,
+      shopContact: placeOf(task.shopId)?.phone,
       beginTime: task.beginTime,
       expiredTime: task.expiredTime,
       signType: task.signType,
