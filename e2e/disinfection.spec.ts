@@ -206,7 +206,7 @@ test("a shop's request is assigned, worked, reported, put right and audited", as
   await expect(company.getByText('审核通过成功')).toBeVisible();
 
   await goBack(shop);
-  await shop.getByText(/共\d个未整改项/).click();
+  await shop.getByText('共0个未整改项').click();
   await shop.getByRole('tab', { name: '已整改' }).click();
   await shop.getByText('展开', { exact: true }).first().click();
   await expect(shop.getByText('已到店确认')).toBeVisible();

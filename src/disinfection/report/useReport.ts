@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { orNull } from '@/http/orNull';
+import { useRefetchOnFocus } from '@/shell/hooks/useRefetchOnFocus';
 import type { ServiceId } from '@/task/types';
 import { disinfectionKeys } from '../disinfectionApi';
 import { ReportDetailTabs } from '../disinfectionEnums';
@@ -44,6 +45,9 @@ export function useReport({ id, handling, isActive }: ReportOptions) {
     queryFn: () => orNull(getDisinfectionReportDetail({ id })),
     enabled: isActive && isComplete,
   });
+
+  // Its issues may have been put right or audited meanwhile.
+  useRefetchOnFocus(report, isActive && isComplete);
 
   const scores = isComplete ? finished : preview;
   const queries = isComplete ? [task, finished, report] : [task, preview];
