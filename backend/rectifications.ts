@@ -20,7 +20,7 @@ interface Step extends Words {
 }
 
 /** One person's study for an issue. */
-export interface Study {
+interface Study {
   id: number;
   userId: number;
   nickname: string;

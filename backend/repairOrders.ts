@@ -31,7 +31,7 @@ interface Photo extends File {
   id: number;
 }
 
-export interface Change {
+interface Change {
   createUserName: string;
   createTime: string;
   content: string;

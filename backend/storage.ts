@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { Refusal } from './service';
 
-export interface Credentials {
+interface Credentials {
   securityToken: string;
   accessKeyId: string;
   accessKeySecret: string;

@@ -9,7 +9,6 @@ import { isColleague, personOf, staff } from '../staff';
 export type Generation = 'qv-api' | 'jx-api';
 
 const levels = ['ORANGE', 'RED', 'YELLOW', 'GREEN', 'WHITE'] as const;
-export type Level = (typeof levels)[number];
 
 const weekCount = 12;
 

@@ -33,7 +33,7 @@ export const announcements: Announcement[] = Array.from({ length: 25 }, (_, inde
   ...(index === 2 && { shopIds: ['1001'] }),
 }));
 
-export interface Message {
+interface Message {
   randomId?: string;
   title: string;
   content: string;

@@ -1,6 +1,6 @@
 import { emptyShops, shops } from './shops';
 
-export interface Company {
+interface Company {
   id: number;
   name: string;
   address: string;

@@ -1,4 +1,4 @@
-import type { PatrolTask } from '../patrolTasks';
+import type { PatrolTask, SignType } from '../patrolTasks';
 
 export interface PatrolSample
   extends Partial<Omit<PatrolTask, 'taskName' | 'shopId'>>,
@@ -9,13 +9,12 @@ export interface PatrolSample
   begun?: boolean;
 }
 
-const signTypes = {
+const signTypes: Record<SignType, string> = {
   SYSTEM: '跟随系统',
   SIGN_NEITHER: '免签到',
   SIGN_IN: '需签到',
   SIGN_IN_OUT: '需签到签离',
-} as const;
-type SignType = keyof typeof signTypes;
+};
 
 /** The way of signing matters as long as a patrol can be carried out. */
 const open = (Object.entries(signTypes) as [SignType, string][]).flatMap(
