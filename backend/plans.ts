@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { Refusal } from './service';
+import { findById, Refusal } from './service';
 import { idOf } from './staff';
 
 /** The plans by which shops are patrolled. */
@@ -52,8 +52,7 @@ addPlans('WAIT_START', 4, 3);
 addPlans('FINISHED', 3, -30);
 
 export const cancelPlan = (userId: number, id: unknown) => {
-  const plan = plans.find((each) => String(each.id) === String(id));
-  if (!plan) throw new Refusal('计划不存在');
+  const plan = findById(plans, id, '计划不存在');
   if (plan.createUser !== userId) throw new Refusal('只能取消自己创建的计划');
   if (plan.status === 'FINISHED') throw new Refusal('计划已结束');
   plan.status = 'CANCELED';

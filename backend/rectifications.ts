@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { type RectificationSample, rectifications as samples } from './samples/rectifications';
 import { shops } from './samples/shops';
 import { type SampleUser, users } from './samples/users';
-import { Refusal } from './service';
+import { findById, Refusal } from './service';
 import { isBrandStaff, userOf } from './staff';
 
 /** What checks have found wanting in shops, as the main and the task service tell of it alike. */
@@ -137,11 +137,8 @@ export const rectificationsOf = ({ shopIds }: SampleUser, shopId?: unknown) =>
     .filter((issue) => shopIds.includes(issue.shopId) && (!shopId || issue.shopId === String(shopId)))
     .toSorted((one, other) => other.createTime.localeCompare(one.createTime));
 
-export const findRectification = (user: SampleUser, id: unknown) => {
-  const issue = rectificationsOf(user).find((each) => String(each.id) === String(id));
-  if (!issue) throw new Refusal('整改任务不存在或无权查看');
-  return issue;
-};
+export const findRectification = (user: SampleUser, id: unknown) =>
+  findById(rectificationsOf(user), id, '整改任务不存在或无权查看');
 
 const needs = (issue: Rectification, ...states: Rectification['status'][]) => {
   if (!states.includes(issue.status)) throw new Refusal('整改任务状态已变更，请刷新后重试');

@@ -1,16 +1,13 @@
 /** What the calls of the repair service share. */
 import type { Context } from 'hono';
 import { reasons } from './samples/repairs';
-import { give, Refusal } from './service';
+import { findById, give } from './service';
 
 export const root = '/vorta/api';
 export const answer = (c: Context, data?: unknown) => give(c, data, 'data');
 
-export const find = <Row extends { id: number }>(rows: readonly Row[], id: unknown, name: string) => {
-  const row = rows.find((one) => one.id === Number(id));
-  if (!row) throw new Refusal(`${name}不存在`);
-  return row;
-};
+export const find = <Row extends { id: number }>(rows: readonly Row[], id: unknown, name: string) =>
+  findById(rows, id, `${name}不存在`);
 
 export const page = <Row>(rows: readonly Row[], { pageNo = 1, pageSize = 10 }) => ({
   records: rows.slice((pageNo - 1) * pageSize, pageNo * pageSize),

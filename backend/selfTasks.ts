@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { earlierTasks, type SampleItem, type SampleTask, selfTasks } from './samples/selfTasks';
 import { shops } from './samples/shops';
 import type { SampleUser } from './samples/users';
-import { Refusal } from './service';
+import { findById, Refusal } from './service';
 
 /** An answer as the app sends it, its photos by their ids. */
 export interface Answer {
@@ -112,11 +112,8 @@ for (const sample of earlierTasks) addTask('1001', sample);
 export const tasksOf = (user: SampleUser, shopId = '') =>
   tasks.filter((task) => user.shopIds.includes(task.shopId) && (!shopId || task.shopId === String(shopId)));
 
-export const findTask = (user: SampleUser, id: unknown) => {
-  const task = tasksOf(user).find((each) => String(each.id) === String(id));
-  if (!task) throw new Refusal('任务不存在或无权查看');
-  return task;
-};
+export const findTask = (user: SampleUser, id: unknown) =>
+  findById(tasksOf(user), id, '任务不存在或无权查看');
 
 export type TaskStatus = 'IN_PROGRESS' | 'EXPIRED' | 'OVERDUE' | 'COMPLETED';
 

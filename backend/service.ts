@@ -28,6 +28,13 @@ export class Refusal extends Error {
   }
 }
 
+/** The row with an id, which comes as a number or as text; refused when there is none. */
+export const findById = <Row extends { id: number }>(rows: readonly Row[], id: unknown, refusal: string) => {
+  const row = rows.find((each) => String(each.id) === String(id));
+  if (!row) throw new Refusal(refusal);
+  return row;
+};
+
 export interface PageQuery {
   pageNo?: number | string;
   pageSize?: number | string;

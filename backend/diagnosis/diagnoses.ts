@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { shops } from '../samples/shops';
 import type { SampleUser } from '../samples/users';
-import { Refusal } from '../service';
+import { findById } from '../service';
 import { isColleague, personOf, staff } from '../staff';
 
 /** The weekly diagnoses of the main service, and those of the task service for the newer features. */
@@ -53,11 +53,8 @@ const all = (generation: Generation) =>
 
 const diagnoses: Record<Generation, Diagnosis[]> = { 'qv-api': all('qv-api'), 'jx-api': all('jx-api') };
 
-export const findDiagnosis = (generation: Generation, id: unknown) => {
-  const diagnosis = diagnoses[generation].find((each) => String(each.id) === String(id));
-  if (!diagnosis) throw new Refusal('诊断不存在');
-  return diagnosis;
-};
+export const findDiagnosis = (generation: Generation, id: unknown) =>
+  findById(diagnoses[generation], id, '诊断不存在');
 
 export interface Filters {
   start?: string;

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import type { SampleUser } from '../samples/users';
-import { Refusal } from '../service';
+import { findById, Refusal } from '../service';
 import { companyOf, type Item, newId, type Sheet, type Task, tasksOf } from './tasks';
 
 export type IssueStatus = 'WAIT_REFORM' | 'WAIT_AUDIT' | 'EXPIRED' | 'REFORMED';
@@ -59,11 +59,7 @@ export const issuesFor = (user: SampleUser) => {
   return issues.filter(({ task }) => seen.has(task));
 };
 
-const findIssue = (user: SampleUser, id: unknown) => {
-  const issue = issuesFor(user).find((each) => String(each.id) === String(id));
-  if (!issue) throw new Refusal('问题不存在或无权查看');
-  return issue;
-};
+const findIssue = (user: SampleUser, id: unknown) => findById(issuesFor(user), id, '问题不存在或无权查看');
 
 interface Words {
   remark?: string;

@@ -3,7 +3,7 @@ import { companies } from '../samples/disinfectionCompanies';
 import type { SampleItem, SampleSheet } from '../samples/disinfectionSheets';
 import type { SampleTask } from '../samples/disinfectionTasks';
 import type { SampleUser } from '../samples/users';
-import { Refusal } from '../service';
+import { findById, Refusal } from '../service';
 
 /** One entry of a task's history; images are ids of files, or paths on this server. */
 export interface Process {
@@ -95,11 +95,7 @@ export const record = (
 
 export const companyOf = (user: SampleUser) => companies.find(({ staffIds }) => staffIds.includes(user.id));
 
-export const findCompany = (id: unknown) => {
-  const company = companies.find((each) => String(each.id) === String(id));
-  if (!company) throw new Refusal('消杀公司不存在');
-  return company;
-};
+export const findCompany = (id: unknown) => findById(companies, id, '消杀公司不存在');
 
 /** The tasks that a user may see: of the company that the user works for, else of the user's shops. */
 export const tasksOf = (user: SampleUser) => {
@@ -109,11 +105,8 @@ export const tasksOf = (user: SampleUser) => {
   );
 };
 
-export const findTask = (user: SampleUser, id: unknown) => {
-  const task = tasksOf(user).find((each) => String(each.id) === String(id));
-  if (!task) throw new Refusal('任务不存在或无权查看');
-  return task;
-};
+export const findTask = (user: SampleUser, id: unknown) =>
+  findById(tasksOf(user), id, '任务不存在或无权查看');
 
 /** Whether the user belongs to the company that does the work. */
 export const mayWork = (user: SampleUser, { companyId, isForeign }: Task) =>

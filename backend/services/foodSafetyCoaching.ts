@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import type { Context } from 'hono';
 import { shops } from '../samples/shops';
 import type { SampleUser } from '../samples/users';
-import { body, give, isBetween, pageOf, Refusal, service } from '../service';
+import { body, findById, give, isBetween, pageOf, Refusal, service } from '../service';
 import { idOf, isColleague, personOf, userWithId } from '../staff';
 
 export const routes = service();
@@ -102,11 +102,7 @@ routes.post(`${base}/list-page`, async (c) => {
   return give(c, pageOf(found.map(rowOf), filters));
 });
 
-const find = (id: unknown) => {
-  const application = applications.find((each) => String(each.id) === String(id));
-  if (!application) throw new Refusal('申请不存在');
-  return application;
-};
+const find = (id: unknown) => findById(applications, id, '申请不存在');
 
 routes.get(`${base}/:id/detail`, (c) => give(c, rowOf(find(c.req.param('id')))));
 

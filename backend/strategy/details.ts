@@ -10,7 +10,7 @@ import {
   type StrategySelfSample,
   strategySelfTasks,
 } from '../samples/strategyWorksheets';
-import { Refusal } from '../service';
+import { findById, Refusal } from '../service';
 import { personOf } from '../staff';
 
 /** What stands in the tasks of the task service: worksheets, answers, reviews and reports. */
@@ -361,8 +361,4 @@ export const statisticsOf = (detail: Detail) => {
   };
 };
 
-export const findItem = (detail: Detail, id: unknown) => {
-  const item = allItems(detail).find((each) => String(each.id) === String(id));
-  if (!item) throw new Refusal('检查项不存在');
-  return item;
-};
+export const findItem = (detail: Detail, id: unknown) => findById(allItems(detail), id, '检查项不存在');

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { findDiagnosis } from '../diagnosis/diagnoses';
 import { addPatrol, findOwnPatrol, type PatrolTask, patrolTasks } from '../patrolTasks';
 import type { SampleUser } from '../samples/users';
-import { Refusal } from '../service';
+import { findById, Refusal } from '../service';
 import { auditRoles, holdsRole, idOf, isColleague, userOf, userWithId } from '../staff';
 
 /** The transfers of the task service, for the newer features. */
@@ -71,8 +71,7 @@ export const findEntry = (user: SampleUser, id: unknown) => {
 };
 
 const findApplication = (id: unknown) => {
-  const application = applications.find((each) => String(each.id) === String(id));
-  if (!application) throw new Refusal('转办申请不存在');
+  const application = findById(applications, id, '转办申请不存在');
   if (application.status !== 'CREATED') throw new Refusal('该申请已处理');
   return application;
 };
