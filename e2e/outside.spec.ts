@@ -34,7 +34,7 @@ test('a sheet waits with its screen for the way back, and goes with the role', a
   await notify({ url: 'License' });
   await expect(page.getByRole('tab', { name: '资质信息' })).toBeVisible();
   await expect(reason).toBeHidden();
-  await page.evaluate(() => window.phone?.back());
+  await goBack(page);
   await expect(reason).toBeVisible();
   await expect(reason).toHaveValue('海报未到货');
 
