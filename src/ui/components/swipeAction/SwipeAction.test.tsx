@@ -59,7 +59,7 @@ test('a row opens after the one that was open has been deleted', () => {
 test('a button acts and closes its row', () => {
   const onDelete = jest.fn();
   render(<Contacts names={['A']} onDelete={onDelete} />);
-  fireEvent.press(screen.getByRole('button'));
+  fireEvent.press(screen.getByRole('button', { name: '删除' }));
   expect(onDelete).toHaveBeenCalledTimes(1);
   expect(closings()).toEqual(['closed 1']);
 });

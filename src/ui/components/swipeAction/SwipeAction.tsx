@@ -20,16 +20,20 @@ export interface SwipeActionProps {
 }
 
 const ActionButton = ({
+  label,
   className,
   onPress,
   children,
 }: {
+  /** For screen readers, where the content has no words. */
+  label?: string;
   className: string;
   onPress: () => void;
   children: ReactNode;
 }) => (
   <TouchableOpacity
     accessibilityRole="button"
+    accessibilityLabel={label}
     className={cn('w-20 items-center justify-center', className)}
     onPress={onPress}
   >
@@ -76,7 +80,11 @@ export function SwipeAction({
         renderRightActions={
           enableRightSwipe
             ? () => (
-                <ActionButton className={cn('bg-danger', rightActionClassName)} onPress={act(onRightAction)}>
+                <ActionButton
+                  label={rightAction ? undefined : '删除'}
+                  className={cn('bg-danger', rightActionClassName)}
+                  onPress={act(onRightAction)}
+                >
                   {rightAction || <Icon name="vorta-delete" className="size-5 fill-white" />}
                 </ActionButton>
               )
