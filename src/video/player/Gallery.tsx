@@ -1,13 +1,13 @@
 import { useQuery } from '@tanstack/react-query';
 import { FlatList, Pressable, useWindowDimensions, View } from 'react-native';
 import type { Asset } from '@/platform/mediaDatabase/types';
+import { useBackCloses } from '@/shell/hooks/useBackCloses';
 import { useInsets } from '@/ui/hooks/useInsets';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { ImageItem } from '../library/ImageItem';
 import { previewAsset } from '../library/previewAsset';
 import { useFiles } from '../useFiles';
 import { SheetHeader } from './sheets/Modal';
-import { useBackButton } from './useBackButton';
 import { useEvents } from './useEvents';
 
 interface GalleryProps {
@@ -21,7 +21,7 @@ export function Gallery({ open, onCanceled }: GalleryProps) {
   const { bottom } = useInsets();
   const { getLocalFileList } = useEvents();
   const { deleteFile } = useFiles();
-  useBackButton(open, onCanceled);
+  useBackCloses(open, onCanceled);
   const { data, refetch } = useQuery({
     queryKey: ['deviceList'],
     queryFn: getLocalFileList,

@@ -2,6 +2,7 @@ import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import dayjs from 'dayjs';
 import { useCallback, useLayoutEffect } from 'react';
 import { Pressable, View } from 'react-native';
+import { useBackCloses } from '@/shell/hooks/useBackCloses';
 import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
 import { Text } from '@/ui/components/text/Text';
 import { LoadingView } from '@/ui/components/toastOverlay/LoadingView';
@@ -16,7 +17,6 @@ import { VideoQuality } from './sheets/VideoQuality';
 import { sdkTime } from './startAt';
 import { useIsStarting } from './streams';
 import { useAnimated } from './useAnimated';
-import { useBackButton } from './useBackButton';
 import { useEvents } from './useEvents';
 import { TabType, _useVideoStatus as useVideoStatus } from './useVideoStatus';
 import { VideoSupport } from './VideoSupport';
@@ -87,7 +87,7 @@ export function VideoPlayer() {
 
   // Other screens stand upright, whatever leads to them.
   useFocusEffect(useCallback(() => leaveFullScreen, []));
-  useBackButton(isFullScreen, leaveFullScreen);
+  useBackCloses(isFullScreen, leaveFullScreen);
   useLayoutEffect(
     () => navigation.setOptions({ headerShown: !isFullScreen, gestureEnabled: !isFullScreen }),
     [navigation, isFullScreen],

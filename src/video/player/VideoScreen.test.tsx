@@ -3,6 +3,7 @@ import dayjs from 'dayjs';
 import { host as phoneState } from '@/platform/appState/index.web';
 import { host as sdk } from '@/platform/cameraSdk/index.web';
 import { EZVideoType } from '@/platform/cameraSdk/types';
+import { host as backButton } from '@/platform/hardwareBack/index.web';
 import { host as network } from '@/platform/network/index.web';
 import { phone } from '@/platform/phone';
 import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
@@ -94,6 +95,20 @@ test('another shop takes the place of the one on view, and its failure shows not
   // All of it is known by now.
   await watchShop('1002');
   expect(started()).toEqual(['1001-1', '1002-1', '1002-1']);
+});
+
+test('the back button closes the photos that are kept, but not beneath another screen', async () => {
+  await open();
+  await press('图库');
+  act(() => navigation.navigate('ShopSelected'));
+  await pass();
+  expect(backButton.press()).toBe(false);
+  act(() => navigation.goBack());
+  await pass();
+  expect(screen.getByText('图库管理')).toBeTruthy();
+  act(() => void backButton.press());
+  await pass();
+  expect(screen.queryByText('图库管理')).toBeNull();
 });
 
 test.each(['android', 'ios'] as const)(
