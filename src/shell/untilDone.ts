@@ -14,7 +14,10 @@ const askForRetry = (reason: string, question: string) => {
   const key = content.join();
   const answer =
     asked.get(key) ??
-    showModal({ title: '提示', content, confirmText: '重试' }).finally(() => asked.delete(key));
+    // What is to be saved would be lost with a question that goes with its screen.
+    showModal({ title: '提示', content, confirmText: '重试', outlivesScreen: true }).finally(() =>
+      asked.delete(key),
+    );
   asked.set(key, answer);
   return answer;
 };

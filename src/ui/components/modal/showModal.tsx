@@ -1,5 +1,6 @@
 import type { Callbacks } from '@/ui/callbacks';
 import { type ModalResult, openRootOverlay } from '../overlay/openRootOverlay';
+import type { ShowOptions } from '../overlay/showOverlay';
 import { Text } from '../text/Text';
 import { type ModalButton, ModalView, type ModalViewProps } from './ModalView';
 
@@ -7,6 +8,7 @@ export { hideLoading, hideToast, showLoading, showToast } from '../toastOverlay/
 
 export interface ShowModalOptions
   extends Callbacks<ModalResult>,
+    Pick<ShowOptions, 'outlivesScreen'>,
     Omit<ModalViewProps, 'visible' | 'buttons' | 'children' | 'onClose'> {
   /** One text, or one line an entry. */
   content?: string | string[];
@@ -31,10 +33,11 @@ export function showModal({
   success,
   fail,
   complete,
+  outlivesScreen,
   ...view
 }: ShowModalOptions = {}) {
   const canceled = { errMsg: 'showModal:cancel', confirm: false, cancel: true };
-  return openRootOverlay<ModalResult>('showModal', { success, fail, complete }, canceled, (answer) => {
+  const draw = (answer: (result?: ModalResult) => void) => {
     const confirm: ModalButton = {
       type: 'confirm',
       label: confirmText,
@@ -55,5 +58,6 @@ export function showModal({
         ))}
       </ModalView>
     );
-  });
+  };
+  return openRootOverlay('showModal', { success, fail, complete }, canceled, draw, { outlivesScreen });
 }

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { type OverlayLayer, showOverlay } from './showOverlay';
+import { type OverlayLayer, type ShowOptions, showOverlay } from './showOverlay';
 
 /** What an overlay's view does with its caller's promise. Only the first answer counts. */
 export interface OverlayAnswer<Result> {
@@ -12,7 +12,7 @@ export interface OverlayAnswer<Result> {
 /** Answers that the user has turned away, by an error without a message. */
 export const turnAway = ({ reject }: Pick<OverlayAnswer<unknown>, 'reject'>) => reject(new Error(''));
 
-export interface OverlayOptions<Result> {
+export interface OverlayOptions<Result> extends Pick<ShowOptions, 'outlivesLogin' | 'outlivesScreen'> {
   draw: (answer: OverlayAnswer<Result>) => ReactNode;
   /** Answers for a user who can do so no more: the view is gone. Without it the caller then hears nothing. */
   onDismiss?: (answer: OverlayAnswer<Result>) => void;
@@ -20,8 +20,6 @@ export interface OverlayOptions<Result> {
   onClosed?: () => void;
   /** The reason to reject with when the view cannot be drawn. */
   asFailure?: (error: unknown) => unknown;
-  /** Leaves the view standing at the end of the login. */
-  outlivesLogin?: boolean;
 }
 
 /**
@@ -30,7 +28,7 @@ export interface OverlayOptions<Result> {
  */
 export function openOverlay<Result>(
   layer: OverlayLayer,
-  { draw, onDismiss, onClosed, asFailure = (error) => error, outlivesLogin }: OverlayOptions<Result>,
+  { draw, onDismiss, onClosed, asFailure = (error) => error, ...lasting }: OverlayOptions<Result>,
 ) {
   return new Promise<Result>((resolve, reject) => {
     const fail = (error: unknown) => reject(asFailure(error));
@@ -42,7 +40,7 @@ export function openOverlay<Result>(
       queueMicrotask(() => onDismiss?.(answer));
     };
     try {
-      remove = showOverlay(layer, draw(answer), { onRemoved, onFailure: fail, outlivesLogin });
+      remove = showOverlay(layer, draw(answer), { onRemoved, onFailure: fail, ...lasting });
     } catch (error) {
       fail(error);
     }

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type Callbacks, successHandler } from '@/ui/callbacks';
 import { errorText } from '@/ui/errorText';
 import { logFailure } from './logFailure';
-import { type OverlayAnswer, openOverlay } from './openOverlay';
+import { type OverlayAnswer, type OverlayOptions, openOverlay } from './openOverlay';
 import { rootLayer } from './rootLayer';
 
 /** The answer of a root overlay: what was called, and which way it was closed. */
@@ -29,6 +29,7 @@ export function openRootOverlay<Result>(
   callbacks: Callbacks<Result>,
   canceled: Result,
   draw: (answer: (result?: Result) => void) => ReactNode,
+  lasting: Pick<OverlayOptions<Result>, 'outlivesScreen'> = {},
 ) {
   let isAnswered = false;
   const give = ({ resolve, remove }: OverlayAnswer<Result>, result = canceled) => {
@@ -42,6 +43,7 @@ export function openRootOverlay<Result>(
     }
   };
   return openOverlay<Result>(rootLayer, {
+    ...lasting,
     draw: (answer) => draw((result) => give(answer, result)),
     onDismiss: give,
     asFailure: (error) => {

@@ -29,6 +29,13 @@ export const leaveOverlaysWith = (screen: string) => {
   for (const overlay of standing) overlay.screen ??= screen;
 };
 
+const hidings = new Set<() => void>();
+
+/** Has `work` done whenever overlays are hidden: who opens none while another one stands must not count those. */
+export const onOverlaysHidden = (work: () => void) => {
+  hidings.add(work);
+};
+
 /**
  * Shows what was left with the screen that the user sees now, as it was, and hides what was left with others. What was
  * left with a screen that is closed goes, too.
@@ -43,23 +50,26 @@ export const showOverlaysOf = (shown: string, isOpen: (screen: string) => boolea
     }
     overlay.hide(screen !== shown);
     if (screen === shown) overlay.screen = undefined;
+    else for (const work of hidings) work();
   }
 };
 
-interface ShowOptions {
+export interface ShowOptions {
   /** Told once that the view is gone. */
   onRemoved?: () => void;
   /** Told why the view could not be drawn; it is gone then. */
   onFailure?: (error: unknown) => void;
   /** Leaves the view standing when all overlays are closed. */
   outlivesLogin?: boolean;
+  /** Leaves the view in sight when another screen opens from outside the app, and when its own is closed. */
+  outlivesScreen?: boolean;
 }
 
 /** Shows a view over the screens and returns its removal. One that cannot be drawn goes away alone. */
 export function showOverlay(
   layer: OverlayLayer,
   view: ReactNode,
-  { onRemoved, onFailure, outlivesLogin }: ShowOptions,
+  { onRemoved, onFailure, outlivesLogin, outlivesScreen }: ShowOptions,
 ) {
   let isGone = false;
   let handle: LayerHandle | undefined;
@@ -82,7 +92,7 @@ export function showOverlay(
   );
   if (!outlivesLogin) {
     const own: Standing = { remove, hide: handle.hide };
-    standing.add(own);
+    if (!outlivesScreen) standing.add(own);
     const stay = endWithAll(remove);
     forget = () => {
       standing.delete(own);

@@ -4,6 +4,7 @@ import { host as button } from '@/platform/hardwareBack/index.web';
 import { imageFiles } from '@/platform/imageFiles';
 import { PdfView } from '@/platform/pdfView';
 import { closeAllOverlays, OverlayHost } from '../overlay/rootOverlay';
+import { leaveOverlaysWith, showOverlaysOf } from '../overlay/showOverlay';
 import { hideToast } from '../toastOverlay/toastOverlay';
 import { previewImage, previewPdf, previewVideo } from './previews';
 
@@ -55,6 +56,24 @@ test.each([
     remove();
   },
 );
+
+test('a picture opens once for a double tap, and again on another screen', async () => {
+  const open = () =>
+    act(async () => {
+      previewImage({ url: 'https://files.test/a' });
+    });
+  const closings = () => screen.queryAllByRole('button', { name: '关闭', includeHiddenElements: false });
+  await open();
+  await open();
+  expect(closings()).toHaveLength(1);
+  act(() => {
+    leaveOverlaysWith('任务');
+    showOverlaysOf('通知', () => true);
+  });
+  expect(closings()).toHaveLength(0);
+  await open();
+  expect(closings()).toHaveLength(1);
+});
 
 test('a picture that cannot be read is said to be so, and fails', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined);

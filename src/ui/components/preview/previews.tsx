@@ -6,6 +6,7 @@ import { type Callbacks, successHandler } from '@/ui/callbacks';
 import { resizeImage } from '@/ui/images/resizeImage';
 import { Carousel } from '../carousel/Carousel';
 import { type ModalResult, openRootOverlay, overlayFailure } from '../overlay/openRootOverlay';
+import { onOverlaysHidden } from '../overlay/showOverlay';
 import { showToast } from '../toastOverlay/toastOverlay';
 import { PdfPages } from './PdfPages';
 import { PicturePage, pictureFailure } from './PicturePage';
@@ -57,6 +58,8 @@ const preview = (name: string, { showRemove, ...callbacks }: PreviewOptions, vie
 
 /** The media on show, or about to be. */
 const shown = new Set<string>();
+// Another screen may show the same.
+onOverlaysHidden(() => shown.clear());
 
 /** Lets the second of two quick taps open nothing; it is answered as if that had been closed at once. */
 const once =
