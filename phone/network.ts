@@ -58,6 +58,8 @@ export function playNetwork(
       tell('didCompleteNetworkResponse', id, null);
     } catch (error) {
       tell('didCompleteNetworkResponse', id, String(error), false);
+    } finally {
+      running.delete(id);
     }
   };
 

@@ -6,6 +6,7 @@ import { playKeyValueStore } from './keyValueStore';
 import { nativeModules, optionalModules } from './nativeModules';
 import { playNetwork } from './network';
 import { strict } from './strict';
+import { untilFound } from './untilFound';
 import { playViews, textOf, type View } from './views';
 import { playWorklets } from './worklets';
 
@@ -19,9 +20,6 @@ interface Start {
   /** What the phone's key-value store holds. */
   stored: Record<string, string>;
 }
-
-/** How long the app may take until it shows something: a busy machine is slow. */
-const patience = 30_000;
 
 /** Starts an app on a played phone, and gives what a finger and an eye can do there. */
 export function startPhone({ os, bundle, name, services, stored }: Start) {
@@ -84,11 +82,9 @@ export function startPhone({ os, bundle, name, services, stored }: Start) {
 
   /** Waits until the app shows it. */
   const find = async (what: string, fits: (view: View) => boolean) => {
-    for (const end = Date.now() + patience; Date.now() < end; await sleep(50)) {
-      const found = views.shown().find(fits);
-      if (found) return found;
-    }
-    throw new Error(`The app does not show ${what}, but: ${texts().join(' | ')}`);
+    const found = await untilFound(() => views.shown().find(fits));
+    if (!found) throw new Error(`The app does not show ${what}, but: ${texts().join(' | ')}`);
+    return found;
   };
   const press = async (view: View) => {
     // Between two touches the app takes in the first.

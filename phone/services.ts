@@ -1,5 +1,5 @@
 import { spawn } from 'node:child_process';
-import { setTimeout as sleep } from 'node:timers/promises';
+import { untilFound } from './untilFound';
 
 /** Starts the local services on a free port. */
 export async function startServices() {
@@ -22,11 +22,12 @@ export async function startServices() {
     },
     /** The code in the picture that the app has asked for. */
     readPictureCode: async () => {
-      for (;;) {
-        const [picture]: { code: string }[] = await (await fetch(`${address}/dev/codes`)).json();
-        if (picture) return picture.code;
-        await sleep(50);
-      }
+      const picture = await untilFound(async () => {
+        const codes: { code: string }[] = await (await fetch(`${address}/dev/codes`)).json();
+        return codes[0];
+      });
+      if (!picture) throw new Error('The app asks for no picture code');
+      return picture.code;
     },
   };
 }
