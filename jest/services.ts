@@ -13,8 +13,6 @@ export interface SentRequest {
   body: unknown;
 }
 
-type Answer = unknown | Response;
-
 /** Fails when the app no longer waits for the reply. */
 const givenUp = (signal: AbortSignal) =>
   new Promise<never>((_, reject) => signal.addEventListener('abort', () => reject(signal.reason)));
@@ -23,7 +21,7 @@ const givenUp = (signal: AbortSignal) =>
  * Plays the services for the test that calls it, from the network on: `answer` gives each request's reply, a
  * JSON body or a whole `Response`, or throws for a dead network. Returns the requests sent so far.
  */
-export function playServices(answer: (request: SentRequest) => Answer | Promise<Answer>) {
+export function playServices(answer: (request: SentRequest) => unknown) {
   const sent: SentRequest[] = [];
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (input, init) => {
     const request = new Request(input, init);

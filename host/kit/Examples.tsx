@@ -10,7 +10,7 @@ interface Props<Case> {
   children?: ReactNode;
 }
 
-/** A button for each example, and below them the latest answer. */
+/** A button for each example, and below them the latest answer, if any. */
 export function Examples<Case>({ cases, open, children }: Props<Case>) {
   const [answer, setAnswer] = useState('');
   const tell = (given: unknown) => setAnswer(typeof given === 'string' ? given : JSON.stringify(given));
@@ -21,7 +21,7 @@ export function Examples<Case>({ cases, open, children }: Props<Case>) {
           <Text>{name}</Text>
         </Button>
       ))}
-      <Text>回答：{answer}</Text>
+      {answer && <Text>回答：{answer}</Text>}
       {children}
     </View>
   );

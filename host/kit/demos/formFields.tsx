@@ -3,7 +3,6 @@ import { useForm } from 'react-hook-form';
 import { ScrollView } from 'react-native';
 import formFields, { FormProvider } from '@/components/formFields';
 import type { UploadList } from '@/components/Uploader/types';
-import { ApiProvider } from '@/shell/ApiProvider';
 import { useGlobalOssToken } from '@/shell/loaders/useGlobalOssToken';
 import { Button } from '@/ui/components/button/Button';
 import { Text } from '@/ui/components/text/Text';
@@ -86,11 +85,4 @@ function SituationForm() {
   );
 }
 
-export const demo: Demo = {
-  title: '表单字段 formFields',
-  draw: () => (
-    <ApiProvider>
-      <SituationForm />
-    </ApiProvider>
-  ),
-};
+export const demo: Demo = { title: '表单字段 formFields', draw: () => <SituationForm /> };

@@ -1,3 +1,4 @@
+import { delay } from 'es-toolkit';
 import { ActionSheet, type ActionSheetOptions } from '@/ui/components/sheet/ActionSheet';
 import type { Demo } from '..';
 import { Examples } from '../Examples';
@@ -14,7 +15,7 @@ const cases: Record<string, ActionSheetOptions> = {
   },
   很长的列表: {
     actions: Array.from({ length: 14 }, (_, index) => `原因 ${index + 1}`),
-    beforeClose: () => new Promise((resolve) => setTimeout(resolve, 500)),
+    beforeClose: () => delay(500),
   },
 };
 

@@ -1,14 +1,15 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { delay } from 'es-toolkit';
 import { useEffect, useState } from 'react';
 import { element } from '@/platform/element';
 import { host as phoneFiles } from '@/platform/files/index.web';
 import { mediaDatabase } from '@/platform/mediaDatabase';
-import { ApiProvider } from '@/shell/ApiProvider';
 import type { RootParams } from '@/shell/routes/params';
 import { LibraryGallery } from '@/video/library/LibraryGallery';
 import { LibraryShopList } from '@/video/library/LibraryShopList';
 import type { Demo } from '..';
+import { film } from '../film';
 
 const shops = [
   { name: '1001 上海南京东路店', captures: 7 },
@@ -16,8 +17,6 @@ const shops = [
   { name: '1003 杭州西湖店', captures: 0 },
 ];
 const day = 24 * 60 * 60 * 1000;
-
-const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 const drawCapture = (shop: string, at: Date) => {
   const canvas = element('canvas', { width: 640, height: 360 });
@@ -35,16 +34,7 @@ const drawCapture = (shop: string, at: Date) => {
 const takePicture = (canvas: HTMLCanvasElement) =>
   new Promise<Blob>((resolve) => canvas.toBlob((bytes) => bytes && resolve(bytes), 'image/jpeg'));
 
-const recordVideo = async (canvas: HTMLCanvasElement) => {
-  const recorder = new MediaRecorder(canvas.captureStream(10));
-  const recorded = new Promise<Blob>((resolve) => {
-    recorder.ondataavailable = ({ data }) => resolve(data);
-  });
-  recorder.start();
-  await wait(300);
-  recorder.stop();
-  return recorded;
-};
+const takeVideo = (canvas: HTMLCanvasElement) => film(canvas, () => delay(300));
 
 /** Two days of captures in the first shop, one day in the second, none left in the third. */
 async function capture() {
@@ -55,7 +45,7 @@ async function capture() {
       const path = `/media/${index}/${number}`;
       const type = number === 1 ? 'video' : 'picture';
       const picture = drawCapture(name, createdAt);
-      phoneFiles.write(path, await (type === 'video' ? recordVideo : takePicture)(picture));
+      phoneFiles.write(path, await (type === 'video' ? takeVideo : takePicture)(picture));
       mediaDatabase.addAsset({ path, type, parentName: name, createdAt });
     }
   }
@@ -70,14 +60,12 @@ function MediaLibrary() {
   }, []);
   if (!isReady) return null;
   return (
-    <ApiProvider>
-      <NavigationContainer>
-        <Stack.Navigator>
-          <Stack.Screen name="LibraryShopList" component={LibraryShopList} options={{ title: '图库管理' }} />
-          <Stack.Screen name="LibraryGallery" component={LibraryGallery} />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </ApiProvider>
+    <NavigationContainer>
+      <Stack.Navigator>
+        <Stack.Screen name="LibraryShopList" component={LibraryShopList} options={{ title: '图库管理' }} />
+        <Stack.Screen name="LibraryGallery" component={LibraryGallery} />
+      </Stack.Navigator>
+    </NavigationContainer>
   );
 }
 

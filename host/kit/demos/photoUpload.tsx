@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { Image, ScrollView } from 'react-native';
-import { ApiProvider } from '@/shell/ApiProvider';
 import { useGlobalOssToken } from '@/shell/loaders/useGlobalOssToken';
 import { ImagePickerModule } from '@/shell/media/ImagePickerModule';
 import type { UploadedFile } from '@/shell/media/types';
@@ -62,11 +61,4 @@ function PhotoUpload() {
   );
 }
 
-export const demo: Demo = {
-  title: '拍照上传',
-  draw: () => (
-    <ApiProvider>
-      <PhotoUpload />
-    </ApiProvider>
-  ),
-};
+export const demo: Demo = { title: '拍照上传', draw: () => <PhotoUpload /> };

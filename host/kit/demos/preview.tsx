@@ -1,8 +1,10 @@
+import { delay } from 'es-toolkit';
 import { element } from '@/platform/element';
 import { previewImage, previewPdf, previewVideo } from '@/ui/components/preview/previews';
 import { compressImage } from '@/ui/images/compressImage';
 import type { Demo } from '..';
 import { Examples } from '../Examples';
+import { film } from '../film';
 
 const photo = (name: string, width: number, height: number) =>
   `data:image/svg+xml,${encodeURIComponent(
@@ -31,21 +33,17 @@ endstream endobj
 6 0 obj<</Type/Font/Subtype/Type1/BaseFont/Helvetica>>endobj
 trailer<</Root 1 0 R>>`)}`;
 
-/** Films a drawing for a second. */
-async function film() {
+/** A video of a second. */
+async function filmBars() {
   const canvas = element('canvas', { width: 640, height: 360 });
   const pen = canvas.getContext('2d');
-  const recorder = new MediaRecorder(canvas.captureStream(20));
-  const parts: Blob[] = [];
-  recorder.ondataavailable = ({ data }) => parts.push(data);
-  recorder.start();
-  for (let frame = 0; frame < 20; frame += 1) {
-    pen?.fillRect(frame * 32, 0, 20, 360);
-    await new Promise((resolve) => setTimeout(resolve, 50));
-  }
-  recorder.stop();
-  await new Promise((resolve) => recorder.addEventListener('stop', resolve));
-  return URL.createObjectURL(new Blob(parts));
+  const video = await film(canvas, async () => {
+    for (let bar = 0; bar < 20; bar += 1) {
+      pen?.fillRect(bar * 32, 0, 20, 360);
+      await delay(50);
+    }
+  });
+  return URL.createObjectURL(video);
 }
 
 /** A photo as a camera writes it; the drawings above cannot be written anew. */
@@ -68,7 +66,7 @@ const cases: Record<string, () => Promise<unknown>> = {
   '多张，有坏的': () => previewImage({ url: ['/没有.jpg', ...photos], multi: true }),
   PDF: () => previewPdf({ url: pdf }),
   坏PDF: () => previewPdf({ url: '/没有.pdf' }),
-  视频: async () => previewVideo({ url: await film(), watermarkText, showRemove: true }),
+  视频: async () => previewVideo({ url: await filmBars(), watermarkText, showRemove: true }),
   坏视频: () => previewVideo({ url: '/没有.mp4' }),
   压缩照片: async () => {
     const { tempFilePath } = await compressImage({ src: shoot() });

@@ -1,3 +1,4 @@
+import { delay } from 'es-toolkit';
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import type { Person } from '@/transfer/people/PersonList';
@@ -19,7 +20,7 @@ const people: Person[] = Array.from({ length: 500 }, (_, index) => ({
 
 /** The service takes a reason that speaks of a fault, and refuses any other. */
 const send = async (reason: string) => {
-  await new Promise((resolve) => setTimeout(resolve, 600));
+  await delay(600);
   if (!reason.includes('故障')) throw new Error('驳回');
 };
 

@@ -1,3 +1,4 @@
+import { delay } from 'es-toolkit';
 import { useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { Upload, Uploader } from '@/components/Uploader';
@@ -31,12 +32,12 @@ const states: UploadItem[] = [
 
 const Title = ({ children }: { children: string }) => <Text className="mt-2 font-medium">{children}</Text>;
 
-function Examples() {
+function Uploads() {
   const [isOnline, setOnline] = useState(true);
   const online = useRef(true);
   const [list, setList] = useState<UploadList>();
   const uploadAction: UploadAction = async ({ file }) => {
-    await new Promise((resolve) => setTimeout(resolve, 1500));
+    await delay(1500);
     if (!online.current) throw new Error('没有网络');
     return { filename: file.name, fileUrl: file.uri };
   };
@@ -82,4 +83,4 @@ function Examples() {
   );
 }
 
-export const demo: Demo = { title: '上传与预览 Uploader, Upload', draw: () => <Examples /> };
+export const demo: Demo = { title: '上传与预览 Uploader, Upload', draw: () => <Uploads /> };
