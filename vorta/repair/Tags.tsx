@@ -2,6 +2,7 @@ import { Children, cloneElement, isValidElement, type ReactNode, useState } from
 import { Pressable, View } from 'react-native';
 import { cn } from '@/ui/cn';
 import { Text } from '@/ui/components/text/Text';
+import { toggleValue } from '@/ui/toggleValue';
 
 interface TagProps {
   label: string;
@@ -34,7 +35,7 @@ interface TagsProps {
 export function Tags({ children, onChange, className }: TagsProps) {
   const [chosen, setChosen] = useState<number[]>([]);
   const toggle = (value: number) => {
-    const next = chosen.includes(value) ? chosen.filter((other) => other !== value) : [...chosen, value];
+    const next = toggleValue(chosen, value);
     setChosen(next);
     onChange(next);
   };

@@ -11,6 +11,7 @@ import { Separator } from '@/ui/components/separator/Separator';
 import { Text } from '@/ui/components/text/Text';
 import { Toast } from '@/ui/components/toast/Toast';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import { toggleValue } from '@/ui/toggleValue';
 import { BarButton, ButtonBar } from '../../components/ButtonBar';
 import type { RepairParams } from '../../navigation/params';
 import { useOwnStack } from '../../navigation/useOwnStack';
@@ -27,7 +28,7 @@ interface CloseReasonListProps {
 export function CloseReasonList({ data, onChange }: CloseReasonListProps) {
   const [chosen, setChosen] = useState<Id[]>([]);
   const toggle = (id: Id) => {
-    const next = chosen.includes(id) ? chosen.filter((other) => other !== id) : [...chosen, id];
+    const next = toggleValue(chosen, id);
     setChosen(next);
     onChange(next);
   };

@@ -3,6 +3,7 @@ import { FlatList, type RefreshControlProps, View } from 'react-native';
 import { useControllableValue } from '@/ui/hooks/useControllableValue';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { attachPropertiesToComponent } from '@/ui/kitUtils';
+import { toggleValue } from '@/ui/toggleValue';
 import { LibraryEmpty } from '../empty/LibraryEmpty';
 import { LibrarySeparator } from '../separator/LibrarySeparator';
 import { KeywordBox } from './KeywordBox';
@@ -14,7 +15,6 @@ import {
   nodesOf,
   type TreeIndex,
   toggleBranch,
-  toggleNode,
   visibleRows,
 } from './treeIndex';
 import {
@@ -107,7 +107,7 @@ function TreeRoot(props: TreeProps) {
       const before = asSelectionList(selection);
       const next =
         multipleMode === TreeMultipleMode.INDEPENDENT
-          ? toggleNode(before, value)
+          ? toggleValue(before, value)
           : toggleBranch(index, before, value);
       change(next, nodesOf(index, next), { checked, option });
     } else if (checked) {

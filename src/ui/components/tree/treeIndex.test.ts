@@ -1,4 +1,5 @@
-import { indexTree, toggleBranch, toggleNode, visibleRows } from './treeIndex';
+import { toggleValue } from '@/ui/toggleValue';
+import { indexTree, toggleBranch, visibleRows } from './treeIndex';
 import { findAllParentNodeByValue, findParentNodeByValue } from './treeNodes';
 import type { TreeOption } from './treeOption';
 import { buildHighlightLabelConfig, searchTree } from './treeSearch';
@@ -22,8 +23,8 @@ test.each([
 });
 
 test('a node turns alone when the choices are independent', () => {
-  expect(toggleNode([], 'P')).toEqual(['P']);
-  expect(toggleNode(['A', 'P', 'B'], 'P')).toEqual(['A', 'B']);
+  expect(toggleValue([], 'P')).toEqual(['P']);
+  expect(toggleValue(['A', 'P', 'B'], 'P')).toEqual(['A', 'B']);
 });
 
 test('only nodes below open ones are seen', () => {

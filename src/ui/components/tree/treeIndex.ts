@@ -93,7 +93,3 @@ export function toggleBranch(index: TreeIndex, selection: readonly TreeValue[], 
   }
   return [...chosen];
 }
-
-/** Turns one node alone. */
-export const toggleNode = (selection: readonly TreeValue[], value: TreeValue) =>
-  selection.includes(value) ? selection.filter((other) => other !== value) : [...selection, value];

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { toggleValue } from '@/ui/toggleValue';
 
 export interface FilterTag {
   label: string;
@@ -79,8 +80,7 @@ export function pressTag(
   if (!multiple) return [...others, { titleKey, value }];
   const held = entries.find((entry) => entry.titleKey === titleKey)?.value;
   const list: unknown[] = Array.isArray(held) ? held : [];
-  const next = list.includes(value) ? list.filter((item) => item !== value) : [...list, value];
-  return [...others, { titleKey, value: next }];
+  return [...others, { titleKey, value: toggleValue(list, value) }];
 }
 
 /** The record that is reported: by key no value, one value, or a list of none or several. */
