@@ -112,3 +112,18 @@ test('a list shows how far an order has come that was opened from it', async () 
   fireEvent.press(await screen.findByLabelText('返回'));
   expect(await screen.findByText('待验收')).toBeTruthy();
 });
+
+test('a rejection keeps what was typed while its reasons are loaded again', async () => {
+  let answer = (_reply: object) => {};
+  const late = new Promise<object>((resolve) => {
+    answer = resolve;
+  });
+  const replies = [{ code: 500 }, late];
+  await start('acceptance-reject?id=7', { '/support/reason/query': () => replies.shift() ?? {} });
+  fireEvent.changeText(await screen.findByPlaceholderText('请输入备注'), '还在漏水');
+  await act(async () => {
+    fireEvent.press(screen.getByText('重新加载'));
+  });
+  await act(async () => answer({ code: 200, data: [{ id: 1, reason: '未修好' }] }));
+  expect((await screen.findByPlaceholderText('请输入备注')).props.value).toBe('还在漏水');
+});

@@ -42,15 +42,22 @@ export const useAuditProcess = (params: { auditId: Id }) =>
     queryFn: () => orNull(http.get<AuditProcessNode[] | undefined>(vortaPaths.AUDIT_PROCESS, { params })),
   });
 
+/** Has whatever is shown of a bill loaded again. */
+export const useAuditRefresh = () => {
+  const client = useQueryClient();
+  return () => {
+    for (const key of ['audit_detail', 'audit_process', 'audit_list'])
+      void client.invalidateQueries({ queryKey: [key] });
+  };
+};
+
 /** Decides on a bill. Unanswered, the decision may stand: what is shown of the bill is then loaded again. */
 const useDecision = <Decision extends object>(path: string) => {
-  const client = useQueryClient();
+  const refresh = useAuditRefresh();
   return useMutation({
     mutationFn: (decision: Decision) => http.post<unknown>(path, decision),
     onError: (error) => {
-      if (!isUnanswered(error)) return;
-      for (const key of ['audit_detail', 'audit_process', 'audit_list'])
-        void client.invalidateQueries({ queryKey: [key] });
+      if (isUnanswered(error)) refresh();
     },
   });
 };

@@ -5,6 +5,7 @@ import { Cell } from '@/ui/components/cell/Cell';
 import { Separator } from '@/ui/components/separator/Separator';
 import { Text } from '@/ui/components/text/Text';
 import { InfoSection } from '../components/InfoSection';
+import { toPreview } from '../orders/files';
 import { OrderType, ServiceEnum } from '../orders/orderVocabulary';
 import { AuditResultIcon } from './AuditCard';
 import { AuditStatus } from './auditVocabulary';
@@ -33,11 +34,7 @@ export const AuditBaseInfo = ({
 }: AuditBaseInfoProps) => {
   const info = detailBaseInfo ?? {};
   const isDevice = info.orderType === OrderType.Device;
-  const files = (info.shopOrderFiles ?? []).map(({ filename, url }) => ({
-    fileId: url,
-    filename,
-    fileUrl: url,
-  }));
+  const files = toPreview(info.shopOrderFiles?.map(({ filename, url }) => ({ fileName: filename, url })));
   return (
     <View className="gap-1 rounded-lg bg-white py-3">
       {showTitle && <Text className="px-3 font-medium">{`${info.supplierName ?? ''}【受理】`}</Text>}

@@ -13,7 +13,7 @@ import type { RepairParams } from '../../navigation/params';
 import { useOwnStack } from '../../navigation/useOwnStack';
 import { useQuitApp } from '../../navigation/useQuitApp';
 import { AuditProcessTimeline } from '../../orders/AuditProcessTimeline';
-import { useAuditDetail, useAuditProcess, useMutateOrderConfirm } from '../auditApi';
+import { useAuditDetail, useAuditProcess, useAuditRefresh, useMutateOrderConfirm } from '../auditApi';
 import { AppraisalInfo, AuditBaseInfo, ServiceChangeInfo } from '../auditBlocks';
 import { AuditStatus, BillType, TabsName } from '../auditVocabulary';
 
@@ -29,6 +29,7 @@ export function AuditDetailScreen() {
   const { data, isFetching } = useAuditDetail({ id });
   const { data: process } = useAuditProcess({ auditId: id });
   const { mutateAsync: confirm } = useMutateOrderConfirm();
+  const refresh = useAuditRefresh();
   const { isBusy, run } = useRunOnce();
 
   const pass = () =>
@@ -37,8 +38,10 @@ export function AuditDetailScreen() {
         await confirm({ id, taskId: data?.taskId });
         Toast.success('审批通过');
         void client.invalidateQueries({ queryKey: ['audit_list'] });
-        if (quit) quiteApp();
-        else leave();
+        if (!quit) leave();
+        else if (navigation.isFocused()) quiteApp();
+        // A notification has opened another screen over the bill.
+        else refresh();
       }),
     );
   const passSoon = useDebounce(pass, 200, { maxWait: 99999 });

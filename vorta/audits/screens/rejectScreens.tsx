@@ -1,5 +1,4 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { useQueryClient } from '@tanstack/react-query';
 import { useLayoutEffect, useRef } from 'react';
 import type { UploadList } from '@/components/Uploader/types';
 import { Loading } from '@/ui/components/loading/Loading';
@@ -10,7 +9,7 @@ import { useShopAcceptanceReject } from '../../orders/orderApi';
 import { useOrderRefresh } from '../../orders/useOrderRefresh';
 import { AttachmentField } from '../../repair/AttachmentField';
 import { isUploaded } from '../../repair/useRepairFormHandlers';
-import { useAuditDetail, useMutateOrderReject, useReasonReason } from '../auditApi';
+import { useAuditDetail, useAuditRefresh, useMutateOrderReject, useReasonReason } from '../auditApi';
 import { BillType, BillTypeEnum } from '../auditVocabulary';
 import { RejectForm } from '../RejectForm';
 
@@ -18,7 +17,7 @@ import { RejectForm } from '../RejectForm';
 export function EstimateRejectScreen() {
   const navigation = useNavigation();
   const { leave } = useOwnStack();
-  const client = useQueryClient();
+  const refresh = useAuditRefresh();
   const { id, billType } = useRoute<RouteProp<RepairParams, 'estimate-reject'>>().params;
   const isEstimate = billType === BillType.FORECAST_ORDER;
   const { data: detail, isLoading } = useAuditDetail({ id });
@@ -46,8 +45,7 @@ export function EstimateRejectScreen() {
         })
       }
       onDone={() => {
-        for (const key of ['audit_detail', 'audit_process', 'audit_list'])
-          void client.invalidateQueries({ queryKey: [key] });
+        refresh();
         leave();
       }}
     />
@@ -58,12 +56,13 @@ export function EstimateRejectScreen() {
 export function AcceptanceReject() {
   const { leave } = useOwnStack();
   const { id } = useRoute<RouteProp<RepairParams, 'acceptance-reject'>>().params;
-  const { data: reasons, isLoading } = useReasonReason({ typeList: [4], pageSize: 9999, status: 1 });
+  const { data: reasons, isFetched } = useReasonReason({ typeList: [4], pageSize: 9999, status: 1 });
   const { mutateAsync: reject } = useShopAcceptanceReject();
   const refresh = useOrderRefresh();
   const uploads = useRef<UploadList>([]);
 
-  if (isLoading) return <Loading className="flex-1 justify-center" />;
+  // Only the first load hides the form: what was filled in stays when failed reasons are loaded again.
+  if (!isFetched) return <Loading className="flex-1 justify-center" />;
   return (
     <RejectForm
       reasons={reasons}
