@@ -1,5 +1,4 @@
 import { useMutation, useQuery } from '@tanstack/react-query';
-import { useCallback, useEffect, useState } from 'react';
 import { orNull } from '@/http/orNull';
 import { http } from '../http/HTTPClient';
 import { vortaPaths } from '../http/vortaPaths';
@@ -34,20 +33,15 @@ export const useFacilitySearch = (params: { shopId?: Id }) =>
     queryFn: () => orNull(http.get<ShopFacility[] | undefined>(vortaPaths.FACILITY_SEARCH, { params })),
   });
 
-/** Loads a facility anew for each screen that shows it, and again on `refresh`. */
-export const useFacilityDetail = ({ id }: { id: Id }) => {
-  const [{ data, loading }, setState] = useState<{ data?: FacilityDetail; loading: boolean }>({
-    loading: true,
+/** Loads a facility anew for each screen that shows it, and again on `refresh` alone. */
+export const useFacilityDetail = (params: { id: Id }) => {
+  const { data, isFetching, refetch } = useQuery({
+    queryKey: ['facility_detail', params],
+    queryFn: () => orNull(http.get<FacilityDetail | undefined>(vortaPaths.FACILITY_DETAIL, { params })),
+    gcTime: 0,
+    refetchOnReconnect: false,
   });
-  const refresh = useCallback(async () => {
-    setState((state) => ({ ...state, loading: true }));
-    const detail = await http
-      .get<FacilityDetail | undefined>(vortaPaths.FACILITY_DETAIL, { params: { id } })
-      .catch(() => undefined);
-    setState((state) => ({ data: detail ?? state.data, loading: false }));
-  }, [id]);
-  useEffect(() => void refresh(), [refresh]);
-  return { data, loading, refresh };
+  return { data, loading: isFetching, refresh: refetch };
 };
 
 export const useFacilityRepairInfo = (target: RepairTarget) =>

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { Text } from '@/ui/components/text/Text';
 import { Toast } from '@/ui/components/toast/Toast';
@@ -28,9 +28,9 @@ export const usePhotoEditing = ({ slots, busyText, doneText, save, onSaved }: Ph
   const { isBusy, run } = useRunOnce();
   const { reset } = form;
   // A reload that brings the same photos leaves alone what the user has changed.
-  const shown = JSON.stringify(storedValues(slots));
+  const stored = JSON.stringify(storedValues(slots));
   // biome-ignore lint/correctness/useExhaustiveDependencies: leaving the mode discards what was changed in it.
-  useEffect(() => reset(JSON.parse(shown)), [shown, mode]);
+  useEffect(() => reset(JSON.parse(stored)), [stored, mode]);
 
   const submit = useDebounce(
     (values: SlotValues) =>
@@ -46,21 +46,20 @@ export const usePhotoEditing = ({ slots, busyText, doneText, save, onSaved }: Ph
     200,
     { maxWait: 99999 },
   );
-  return { form, mode, setMode, isBusy, submit };
+  return { form, stored, mode, setMode, isBusy, submit };
 };
 
 interface PhotoCardProps {
   slots: readonly PhotoSlot[];
   form: PhotoSlotForm;
+  /** Names the photos that the form began with: the tiles begin anew when it does. */
+  stored: string;
   mode: 'view' | 'edit';
   setMode: (mode: 'view' | 'edit') => void;
 }
 
-export const PhotoCard = ({ slots, form, mode, setMode }: PhotoCardProps) => {
+export const PhotoCard = ({ slots, form, stored, mode, setMode }: PhotoCardProps) => {
   const isEdited = mode === 'edit';
-  const key = JSON.stringify(slots);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the same photos keep their tiles.
-  const list = useMemo(() => slots, [key]);
   return (
     <View className="rounded-lg bg-white p-4">
       <SectionTitle
@@ -76,7 +75,7 @@ export const PhotoCard = ({ slots, form, mode, setMode }: PhotoCardProps) => {
           </Pressable>
         }
       />
-      <PhotoSlots key={mode} list={list} form={form} type={mode} />
+      <PhotoSlots key={`${mode}${stored}`} list={slots} form={form} type={mode} />
     </View>
   );
 };

@@ -1,4 +1,4 @@
-import { Fragment, useMemo, useState } from 'react';
+import { Fragment, useEffect, useRef, useState } from 'react';
 import { Controller } from 'react-hook-form';
 import { View } from 'react-native';
 import type { UploadList, UploadSource } from '@/components/Uploader/types';
@@ -33,8 +33,14 @@ interface SlotProps {
 }
 
 const EditedPhoto = ({ slot, form }: SlotProps) => {
-  const defaultList = useMemo(() => storedList(slot), [slot]);
   const { name, required, imageId } = slot;
+  const isGone = useRef(false);
+  useEffect(() => {
+    isGone.current = false;
+    return () => {
+      isGone.current = true;
+    };
+  }, []);
   return (
     <Controller
       control={form.control}
@@ -48,10 +54,12 @@ const EditedPhoto = ({ slot, form }: SlotProps) => {
           compress
           cropPickerMediaType="photo"
           pickerType={sources}
-          defaultList={defaultList}
+          defaultList={storedList(slot)}
           uploadAction={form.uploadImage}
           onBeforeUpload={form.handleBeforeUpload}
           onChange={(list) => {
+            // A photo that was given up while it was on its way still arrives.
+            if (isGone.current) return;
             form.noteUploads(name, list);
             const done = list.find((item) => item?.status === 'done')?.origin;
             onChange(done && { id: imageId, fileName: done.filename, url: done.fileUrl });

@@ -1,6 +1,5 @@
 import { CommonActions, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
-import { useMemo } from 'react';
 import { ScrollView, View } from 'react-native';
 import { Cell } from '@/ui/components/cell/Cell';
 import { Loading } from '@/ui/components/loading/Loading';
@@ -26,12 +25,11 @@ export function DeviceBindScreen() {
   const { fnumber } = useRoute<RouteProp<RepairParams, 'device-bind'>>().params;
   const client = useQueryClient();
   const shopId = useAuth((state) => state.shopId);
-  const { data: model, isLoading } = useErpDeviceDetail({ fnumber });
+  const { data: model, isFetched } = useErpDeviceDetail({ fnumber });
   const { data: isMainRequired } = useQueryDic({ code: 'DEVICE_MAIN_PIC_REQUIRED' });
   const { mutateAsync: bind } = useDeviceBind();
   const form = usePhotoSlotForm();
   const { isBusy, run } = useRunOnce();
-  const slots = useMemo(() => deviceSlots(isMainRequired), [isMainRequired]);
 
   const submit = useDebounce(
     (values: SlotValues) =>
@@ -52,7 +50,8 @@ export function DeviceBindScreen() {
     { maxWait: 99999 },
   );
 
-  if (isLoading) return <Loading className="flex-1 justify-center" />;
+  // Photos that were taken stay when a failed model is loaded again.
+  if (!isFetched) return <Loading className="flex-1 justify-center" />;
   return (
     <View className="flex-1 bg-panel">
       <ScrollView contentContainerClassName="gap-3 p-4">
@@ -66,7 +65,7 @@ export function DeviceBindScreen() {
         </View>
         <View className="rounded-lg bg-white p-4">
           <SectionTitle require={false} title="设备实拍图" />
-          <PhotoSlots list={slots} form={form} type="edit" />
+          <PhotoSlots list={deviceSlots(isMainRequired)} form={form} type="edit" />
         </View>
       </ScrollView>
       <ButtonBar>

@@ -66,7 +66,7 @@ export function DeviceDetailScreen() {
   };
 
   // What is being changed stays through a reload.
-  if (isFetching && !(isEdited && device)) return <Loading className="flex-1 justify-center" />;
+  if (isFetching && !isEdited) return <Loading className="flex-1 justify-center" />;
   const { start, period, end } = warrantyTexts(device?.activeTime, device?.warranty);
   return (
     <View className="flex-1 bg-panel">

@@ -29,8 +29,10 @@ export function FacilityDetailScreen() {
     save: (values) => changePhotos({ ...values, facilityId: id }),
     onSaved: refresh,
   });
+  const isEdited = editing.mode === 'edit';
 
-  if (loading) return <Loading className="flex-1 justify-center" />;
+  // What is being changed stays through a reload.
+  if (loading && !isEdited) return <Loading className="flex-1 justify-center" />;
   const { start, period, end } = warrantyTexts(facility?.completeTime, facility?.warranty);
   return (
     <View className="flex-1 bg-panel">
@@ -46,7 +48,7 @@ export function FacilityDetailScreen() {
         </View>
         <PhotoCard slots={slots} {...editing} />
       </ScrollView>
-      {editing.mode === 'edit' && <EditBar {...editing} />}
+      {isEdited && <EditBar {...editing} />}
     </View>
   );
 }
