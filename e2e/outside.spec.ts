@@ -43,6 +43,24 @@ test('a sheet waits with its screen for the way back, and goes with the role', a
   await expect(reason).toHaveCount(0);
 });
 
+test('the choice of a role waits on its tab while a notification opens a screen of another role', async ({
+  page,
+}) => {
+  await logIn(page, '20002');
+  await page.getByRole('tab', { name: '我的' }).click();
+  await page.getByText('品牌管理端').click();
+  const choice = page.getByText('请选择身份');
+  await expect(choice).toBeVisible();
+  const forManager = { roleType: '2', appJump: 'app', url: 'License' } as const;
+  await page.evaluate((extras) => window.phone?.notify(extras), forManager);
+  const licence = page.getByRole('tab', { name: '资质信息' });
+  await expect(licence).toBeVisible();
+  await expect(choice).toBeHidden();
+  await goBack(page);
+  await expect(licence).toBeHidden();
+  await expect(choice).toBeVisible();
+});
+
 test('a notification that starts the app waits for the rights to its screen', async ({ page }) => {
   await logIn(page, '20002');
   await expect(page.getByRole('tab', { name: '日程' })).toBeVisible();

@@ -57,12 +57,15 @@ export const openNotification = async (message: PushMessage, navigation: Navigat
   // Whatever goes wrong from here on, the same notification must not come again.
   push.clearInitialMessage();
   try {
+    // What belongs to the tabs of the role until now goes with them.
     leaveOverlays(navigation.getState());
     if (extras.roleType) {
       if (useAuth.getState().loginStatus === 'login') actInCategory(extras.roleType);
       else resetLogin();
       await awaitRights();
       await nextDrawing();
+      // The user's own tab stays, and has taken back what was left with it.
+      leaveOverlays(navigation.getState());
     }
     jump(extras, navigation);
   } catch (error) {
