@@ -34,7 +34,8 @@ const drawCapture = (shop: string, at: Date) => {
 const takePicture = (canvas: HTMLCanvasElement) =>
   new Promise<Blob>((resolve) => canvas.toBlob((bytes) => bytes && resolve(bytes), 'image/jpeg'));
 
-const takeVideo = (canvas: HTMLCanvasElement) => film(canvas, () => delay(300));
+/** A shorter video may end before the browser has written its first picture. */
+const takeVideo = (canvas: HTMLCanvasElement) => film(canvas, () => delay(1000));
 
 /** Two days of captures in the first shop, one day in the second, none left in the third. */
 async function capture() {
