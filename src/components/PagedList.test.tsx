@@ -48,7 +48,7 @@ async function open(pages: Record<number, number[] | undefined>, isShown?: ListP
   return { asked, reachEnd };
 }
 
-beforeEach(() => jest.useFakeTimers());
+beforeEach(() => jest.useFakeTimers({ now: new Date('2026-05-20T10:00:00+08:00') }));
 
 test('a list goes on to its end, and past a page that fails at a press only', async () => {
   const pages: Record<number, number[] | undefined> = { 1: [1, 2] };
@@ -66,6 +66,17 @@ test('a list goes on to its end, and past a page that fails at a press only', as
   expect(asked).toEqual([1, 2, 2]);
   expect(screen.getByText('第3行')).toBeTruthy();
   expect(screen.getByText('没有更多了～')).toBeTruthy();
+});
+
+test('a pull brings the time that is left up to date in rows that are the same', async () => {
+  await open({ 1: [1] });
+  drawRow.mockClear();
+  jest.setSystemTime(new Date('2026-05-20T10:05:00+08:00'));
+  act(() => {
+    screen.UNSAFE_getByType(RefreshControl).props.onRefresh();
+  });
+  await settle();
+  expect(drawRow).toHaveBeenCalledTimes(1);
 });
 
 test('a row that has moved to the next page meanwhile stands once', async () => {

@@ -60,10 +60,14 @@ const rowsOf = <Row,>(pages: readonly (readonly Row[])[], keyOf: PagedListProps<
 interface RowViewProps<Row> {
   row: Row;
   draw: PagedListProps<Row>['renderRow'];
+  /** When the list is drawn, in minutes. */
+  minute: number;
 }
 
-/** A row that stays the same is not drawn again with the list. */
-const RowView = <Row,>({ row, draw }: RowViewProps<Row>) => useMemo(() => draw(row), [row, draw]);
+/** A row that stays the same is drawn again with the list once a minute at most: for the time that is left for a task. */
+const RowView = <Row,>({ row, draw, minute }: RowViewProps<Row>) =>
+  // biome-ignore lint/correctness/useExhaustiveDependencies: rows read the clock themselves.
+  useMemo(() => draw(row), [row, draw, minute]);
 
 /** A long list that is loaded page by page, with all that may happen to it. */
 export function PagedList<Row>({
@@ -92,6 +96,7 @@ export function PagedList<Row>({
     if (isBarren && !isFetching && !isError) fetchNextPage();
   }, [isBarren, isFetching, isError, fetchNextPage]);
 
+  const minute = Math.floor(Date.now() / 60_000);
   const isFirst = data === undefined || isBarren;
   if (isError && isFirst) {
     return (
@@ -129,7 +134,7 @@ export function PagedList<Row>({
         <FlatList
           data={rows}
           keyExtractor={(row, index) => String(keyOf(row, index))}
-          renderItem={({ item }) => <RowView row={item} draw={renderRow} />}
+          renderItem={({ item }) => <RowView row={item} draw={renderRow} minute={minute} />}
           // A content that fills the view whatever it holds never tells that its end is in sight.
           contentContainerClassName={rows.length ? 'pt-3' : 'grow pt-3'}
           initialNumToRender={6}
