@@ -55,7 +55,7 @@ test.each([
   expect(emitted).toHaveBeenCalledWith('vorta', 'vorta_run_status', {});
 });
 
-test('an iPhone opens tapped notifications here, or hands them to the host', async () => {
+test('an iPhone opens tapped notifications here, each bill in a screen of its own, or hands them to the host', async () => {
   phone.os = 'ios';
   await start();
   const tap = (extras?: object) => act(() => push.send({ actionIdentifier: 'opened', extras }));
@@ -67,6 +67,13 @@ test('an iPhone opens tapped notifications here, or hands them to the host', asy
   expect(screen.getByText('home {}')).toBeTruthy();
   tap({ appJump: 'vorta', url: 'acceptance?id=7' });
   expect(screen.getByText('acceptance {"id":"7"}')).toBeTruthy();
+  tap({ appJump: 'vorta', url: 'acceptance?id=8' });
+  tap({ appJump: 'vorta', url: 'acceptance?id=8' });
+  const opened = screen.getAllByText(/^acceptance/, { includeHiddenElements: true });
+  expect(opened.map(({ children }) => children)).toEqual([
+    ['acceptance {"id":"7"}'],
+    ['acceptance {"id":"8"}'],
+  ]);
   tap({ appJump: 'h5', url: '/x', params: '{}' });
   expect(emitted).toHaveBeenLastCalledWith('vorta', 'navigation', { appJump: 'h5', url: '/x', params: '{}' });
   tap();

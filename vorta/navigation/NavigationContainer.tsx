@@ -2,11 +2,12 @@ import { NavigationContainer as PlatformContainer } from '@react-navigation/nati
 import type { PropsWithChildren } from 'react';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { phone } from '@/platform/phone';
+import { bringOverlays } from '@/ui/components/overlay/screenOverlays';
 import { FocusStatusBar } from '@/ui/components/statusBar/FocusStatusBar';
 
 export const NavigationContainer = ({ children }: PropsWithChildren) => (
   <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-    <PlatformContainer>
+    <PlatformContainer onStateChange={bringOverlays}>
       {phone.os === 'android' && (
         <FocusStatusBar translucent barStyle="dark-content" backgroundColor="transparent" />
       )}

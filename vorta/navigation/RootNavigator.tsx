@@ -24,6 +24,9 @@ const screenOptions: NativeStackNavigationOptions = {
   headerBackButtonMenuEnabled: false,
 };
 
+/** What a screen shows: another order or bill opens above it, with all that the user has done there kept. */
+const idOf = ({ params }: { params?: object }) => (params && 'id' in params ? String(params.id) : undefined);
+
 const withReloadOffer = ({ children }: { children: ReactElement }) => (
   <>
     {children}
@@ -52,6 +55,7 @@ export function RootNavigator({ initialRouteName, initialParams }: RootNavigator
           name={name}
           getComponent={getComponent}
           options={options}
+          getId={idOf}
           initialParams={initialParams}
         />
       ))}

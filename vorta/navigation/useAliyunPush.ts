@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { hostBridge } from '@/platform/hostBridge';
 import { phone } from '@/platform/phone';
 import { push } from '@/platform/push';
+import { leaveOverlays } from '@/ui/components/overlay/screenOverlays';
 import { getUrlParams, routeOf } from '../vortaUtils';
 import { routes } from './routes';
 
@@ -17,7 +18,9 @@ export function useAliyunPush() {
       const { appJump, url, params } = extras;
       if (appJump !== 'vorta') return hostBridge.emit('vorta', 'navigation', { appJump, url, params });
       const target = routes.find(({ name }) => name === routeOf(url ?? ''));
-      if (target) navigation.dispatch(CommonActions.navigate(target.name, getUrlParams(url)));
+      if (!target) return;
+      leaveOverlays(navigation.getState());
+      navigation.dispatch(CommonActions.navigate(target.name, getUrlParams(url)));
     });
   }, [navigation]);
 }

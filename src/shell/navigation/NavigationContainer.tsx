@@ -8,6 +8,7 @@ import { type PropsWithChildren, useState } from 'react';
 import { View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { splash } from '@/platform/splash';
+import { bringOverlays, leaveOverlays } from '@/ui/components/overlay/screenOverlays';
 import { Text } from '@/ui/components/text/Text';
 import { Toast } from '@/ui/components/toast/Toast';
 import { LoadingView } from '@/ui/components/toastOverlay/LoadingView';
@@ -16,7 +17,6 @@ import { QVLinking } from '../routes/links';
 import type { RootParams } from '../routes/params';
 import { openAbove } from './openAbove';
 import { pageReports } from './pageReports';
-import { bringOverlays, leaveOverlays } from './screenOverlays';
 
 const Fallback = () => (
   <View className="flex-1 items-center justify-center gap-2 bg-white">

@@ -38,7 +38,6 @@ export function AcceptanceScreen() {
     else stack.leave();
   };
 
-  // A notification can put another order into this screen meanwhile: all of this is about the one accepted.
   const accept = async () => {
     await acceptOrder({ shopOrderId: id });
     refresh('receipt');

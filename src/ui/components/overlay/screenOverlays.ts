@@ -1,5 +1,5 @@
 import { findFocusedRoute, type NavigationState, type PartialState } from '@react-navigation/native';
-import { leaveOverlaysWith, showOverlaysOf } from '@/ui/components/overlay/showOverlay';
+import { leaveOverlaysWith, showOverlaysOf } from './showOverlay';
 
 type State = NavigationState | PartialState<NavigationState>;
 
