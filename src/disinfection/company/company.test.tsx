@@ -66,25 +66,35 @@ describe('the assignment', () => {
     expect(navigation.getCurrentRoute()?.name).toBe('Task');
   });
 
-  test('goes to another company that is chosen after the first answer came behind another screen', async () => {
+  test('goes to every company that is chosen after an answer came behind another screen', async () => {
     let answer = (_: unknown) => {};
     const assigned = play(() => new Promise((resolve) => (answer = resolve)));
     await open({ id: 12 });
+    for (const company of ['绿盾', '洁安', '绿盾']) {
+      await press(company);
+      await press('提交');
+      await settle(1000);
+      act(() => navigation.navigate('Task' as never));
+      await act(async () => answer(ok()));
+      act(() => navigation.goBack());
+    }
+    expect(assigned()).toEqual(['2', '1', '2'].map((id) => ({ disinfectionCompanyId: id, taskId: 12 })));
+    // What the service has taken is not sent again.
+    await press('提交');
+    await settle(1000);
+    expect(assigned()).toHaveLength(3);
+    expect(navigation.getCurrentRoute()?.name).toBe('Main');
+  });
+
+  test('is sent when the user leaves right after the press', async () => {
+    const assigned = play();
+    await open({ id: 12 });
     await press('绿盾');
     await press('提交');
-    await settle(1000);
-    act(() => navigation.navigate('Task' as never));
-    await act(async () => answer(ok()));
     act(() => navigation.goBack());
-    await press('洁安');
-    await press('提交');
     await settle(1000);
-    await act(async () => answer(ok()));
-    expect(assigned()).toEqual([
-      { disinfectionCompanyId: '2', taskId: 12 },
-      { disinfectionCompanyId: '1', taskId: 12 },
-    ]);
-    expect(navigation.getCurrentRoute()?.name).toBe('Main');
+    expect(assigned()).toEqual([{ disinfectionCompanyId: '2', taskId: 12 }]);
+    expect(screen.getByText('分配成功')).toBeOnTheScreen();
   });
 
   test('offers to load the companies again', async () => {

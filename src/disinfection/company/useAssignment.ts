@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { useRef } from 'react';
 import { useIsSubmitting } from '@/task/answering/hooks';
 import { submitSafely } from '@/task/answering/submits';
 import { isSameId } from '@/task/isSameId';
@@ -6,7 +7,6 @@ import type { ServiceId } from '@/task/types';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import useDebounce from '@/ui/hooks/useDebounce';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
-import { useStepsOnce } from '@/visit/checkoutKit/useStepsOnce';
 import { assignDisinfectionTask, getDisinfectionTaskDetail } from '../disinfectionApi';
 import { useTaskRefresh, useTaskRefusal } from '../useTaskRefresh';
 
@@ -18,17 +18,18 @@ export function useAssignment(taskId?: ServiceId) {
   const subject = `disinfection assignment ${taskId}`;
   const isSending = useIsSubmitting(subject);
   const { isBusy, run } = useRunOnce();
-  const once = useStepsOnce();
+  /** The company that has the task by now: the user may have been elsewhere as the answer came. */
+  const assigned = useRef<ServiceId>(undefined);
 
   const send = async (company: ServiceId) => {
     if (taskId === undefined) return;
     const request = () => assignDisinfectionTask({ disinfectionCompanyId: company, taskId });
     const isAssigned = async () =>
       isSameId((await getDisinfectionTaskDetail({ id: taskId }))?.disinfectionCompanyId, company);
-    // Whoever was elsewhere as the answer came may choose another company afterwards.
-    await once(`${subject} ${company}`, () =>
-      submitSafely(subject, request, isAssigned).catch(followRefusal),
-    );
+    if (assigned.current !== company) {
+      await submitSafely(subject, request, isAssigned).catch(followRefusal);
+      assigned.current = company;
+    }
     showToast({ title: '分配成功', icon: 'success' });
     if (navigation.isFocused()) navigation.goBack();
     refresh();
@@ -36,6 +37,8 @@ export function useAssignment(taskId?: ServiceId) {
   // A further tap puts the request off.
   const sendSoon = useDebounce((company: ServiceId) => run(() => send(company)), 500, {
     maxWait: Number.POSITIVE_INFINITY,
+    // Who leaves right after the press has given the task away all the same.
+    runsAtEnd: true,
   });
   const assign = (company?: ServiceId) => {
     if (company === undefined) showToast({ title: '请选择消杀公司', icon: 'none' });
