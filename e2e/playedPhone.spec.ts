@@ -3,7 +3,7 @@ import { expect, test } from '@playwright/test';
 
 test.use({ viewport: { width: 1366, height: 650 } });
 
-test('a press logs a user in, and a lost network is lost for every request', async ({ page }) => {
+test('a press logs a user in, and a lost network is lost for every request', async ({ page, context }) => {
   await page.goto('/');
   const phone = page.frameLocator('iframe[title=phone]');
   const user = page.getByRole('button', { name: '10002' });
@@ -17,6 +17,9 @@ test('a press logs a user in, and a lost network is lost for every request', asy
   await expect(status).toBeVisible();
   await phone.getByRole('tab', { name: '任务', exact: true }).click();
   await expect(phone.getByText('任务加载失败')).toBeVisible();
+  // The computer's own network, lost and found, does not bring back the phone's.
+  await context.setOffline(true);
+  await context.setOffline(false);
   await cut.click();
   await expect(status).toBeHidden();
   await expect(phone.getByText('任务加载失败')).toBeHidden();

@@ -37,6 +37,8 @@ export const changeSurroundings = (change: Partial<Surroundings>) => {
 window.addEventListener('storage', ({ key }) => {
   if (key === entry) tell();
 });
+// Without the computer's own network the phone has none either.
+for (const change of ['online', 'offline']) window.addEventListener(change, tell);
 
 /** Tells the listener now, and at every change. */
 export const onSurroundings = (listener: (surroundings: Surroundings) => void) => {

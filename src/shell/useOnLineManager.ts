@@ -5,12 +5,12 @@ import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 
 /** Tells the user that the phone is offline, and the query cache, which loads again when the network is back. */
 export const useOnLineManager = () => {
-  useEffect(
-    () =>
+  useEffect(() => {
+    onlineManager.setEventListener((setOnline) =>
       network.onChange(({ isConnected }) => {
         if (!isConnected) showToast({ icon: 'error', title: '无网络连接' });
-        onlineManager.setOnline(isConnected === true);
+        setOnline(isConnected === true);
       }),
-    [],
-  );
+    );
+  }, []);
 };

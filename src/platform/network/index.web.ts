@@ -19,6 +19,3 @@ export const host = {
     for (const listener of [...listeners]) listener(state);
   },
 };
-
-globalThis.addEventListener?.('online', () => host.setConnected(true));
-globalThis.addEventListener?.('offline', () => host.setConnected(false));

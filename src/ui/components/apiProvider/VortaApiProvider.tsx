@@ -9,6 +9,10 @@ const queryClient = createQueryClient({ refetchOnWindowFocus: false });
 /** The server data of the repair app's screens, which knows when the phone is offline or the app behind. */
 export function VortaApiProvider({ children }: PropsWithChildren) {
   useEffect(() => appState.onChange((state) => focusManager.setFocused(state === 'active')), []);
-  useEffect(() => network.onChange(({ isConnected }) => onlineManager.setOnline(isConnected === true)), []);
+  useEffect(() => {
+    onlineManager.setEventListener((setOnline) =>
+      network.onChange(({ isConnected }) => setOnline(isConnected === true)),
+    );
+  }, []);
   return <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>;
 }
