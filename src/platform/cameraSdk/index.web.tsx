@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { delay } from 'es-toolkit';
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { files, host as phoneFiles } from '../files/index.web';
@@ -61,15 +62,13 @@ export const host = {
   },
 };
 
-const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
-
 /** One step of the SDK: takes its time, may fail, and works on what runs when its time is over. */
 const step =
   <Args extends unknown[], Answer>(name: Operation, work: (...args: Args) => Answer | Promise<Answer>) =>
   async (...args: Args): Promise<Answer> => {
     host.calls.push({ step: name, with: args });
-    const { [name]: delay = host.delay } = host.delays;
-    if (delay) await wait(delay);
+    const { [name]: time = host.delay } = host.delays;
+    if (time) await delay(time);
     const failure = host.failures[name];
     if (failure) throw new Error(failure);
     return work(...args);

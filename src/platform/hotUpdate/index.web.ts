@@ -1,3 +1,4 @@
+import { delay } from 'es-toolkit';
 import { appState } from '../appState/index.web';
 import { settings } from '../settings';
 import type { HotUpdate, InstallTime, OfferedUpdate } from './types';
@@ -6,8 +7,6 @@ const entryOf = (deploymentKey: string) => `hot-update ${deploymentKey}`;
 const size = 2_400_000;
 const steps = 8;
 const stepTime = 200;
-
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 const start = () => globalThis.location?.reload?.();
 
@@ -39,7 +38,7 @@ export const hotUpdate: HotUpdate = {
     const offer = await readOffer(deploymentKey);
     if (!offer) return false;
     for (let step = 1; step <= steps; step += 1) {
-      await pause(stepTime);
+      await delay(stepTime);
       onProgress((size * step) / steps, size);
     }
     downloads.set(deploymentKey, offer.label);
