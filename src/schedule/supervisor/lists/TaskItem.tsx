@@ -10,7 +10,7 @@ import { ReviewCard, TaskNewCard } from '../cards/reportCards';
 import { type HandleTransfer, TaskPatrolItem } from '../cards/TaskPatrolItem';
 import { scheduleKeys } from '../scheduleRefresh';
 import { reloadedByList, ScheduleList } from './ScheduleList';
-import { type DayTask, type NewDayTask, type SharedDayTask, useTaskPages } from './scheduleTasks';
+import { type DayTask, type NewDayTask, type SharedDayTask, useUngrouped } from './scheduleTasks';
 
 export interface TaskListProps {
   /** The kind of tasks. */
@@ -86,7 +86,7 @@ function DayList({ status, onHandTransfer }: TaskListProps) {
   );
   return (
     <ScheduleList
-      query={{ ...query, data: useTaskPages(data, groupsOf<DayTask>) }}
+      query={{ ...query, data: useUngrouped(data, groupsOf<DayTask>) }}
       isGrayUser={false}
       renderTask={renderTask}
       isShown={isKnown}
@@ -124,7 +124,7 @@ function NewDayList({ status, onHandTransfer }: TaskListProps) {
     },
     [onHandTransfer],
   );
-  const pages = useTaskPages(data, groupsOf<NewDayTask>);
+  const pages = useUngrouped(data, groupsOf<NewDayTask>);
   return (
     <ScheduleList
       query={{ ...query, hasNextPage: hasNextPage && status === pagedKind, data: pages }}

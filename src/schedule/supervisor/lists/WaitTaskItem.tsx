@@ -15,7 +15,7 @@ import type { ShopPatrols } from '../cards/shopPatrols';
 import { TaskPatrolItem } from '../cards/TaskPatrolItem';
 import { scheduleKeys } from '../scheduleRefresh';
 import { reloadedByList, ScheduleList } from './ScheduleList';
-import { tasksOf, useTaskPages } from './scheduleTasks';
+import { tasksOf, useUngrouped } from './scheduleTasks';
 import type { TaskListProps } from './TaskItem';
 
 const useRenderPatrols = ({ isGrayUser, onHandTransfer }: TaskListProps) =>
@@ -54,7 +54,7 @@ function ReviewList(props: TaskListProps) {
   });
   return (
     <ScheduleList
-      query={{ ...query, data: useTaskPages(data, identity<TaskGroup<ShopPatrols>[]>) }}
+      query={{ ...query, data: useUngrouped(data, identity<TaskGroup<ShopPatrols>[]>) }}
       isGrayUser={isGrayUser}
       renderTask={useRenderPatrols(props)}
     />
@@ -86,7 +86,7 @@ function CommentList({ status }: TaskListProps) {
   });
   return (
     <ScheduleList
-      query={{ ...query, data: useTaskPages(data, identity<TaskGroup<ReportToReview>[]>) }}
+      query={{ ...query, data: useUngrouped(data, identity<TaskGroup<ReportToReview>[]>) }}
       isGrayUser
       renderTask={renderReport}
     />

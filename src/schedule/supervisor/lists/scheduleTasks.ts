@@ -44,7 +44,7 @@ export const tasksOf = <Task>(groups?: TaskGroup<Task>[] | null) =>
   groups?.flatMap(({ taskResponse }) => taskResponse ?? []) ?? [];
 
 /** The pages of a list as pages of tasks. Keep `read` the same function. */
-export const useTaskPages = <Page, Task>(
+export const useUngrouped = <Page, Task>(
   data: { pages: Page[] } | undefined,
   read: (page: Page) => TaskGroup<Task>[] | null | undefined,
 ) => useMemo(() => data && { pages: data.pages.map((page) => tasksOf(read(page))) }, [data, read]);
