@@ -176,6 +176,7 @@ sampleStatuses.forEach((status, index) => {
 export interface Bill {
   id: number;
   taskId: number;
+  shopId: string;
   order: Order;
   billType: 'forecast_order' | 'shop_self_repair' | 'receipt';
   status: number;
@@ -206,6 +207,7 @@ const addBill = (order: Order | undefined, billType: Bill['billType'], status: n
   const bill: Bill = {
     id: nextId(),
     taskId: nextId(),
+    shopId: order.shopId,
     order,
     billType,
     status: 100,

@@ -200,6 +200,7 @@ routes.put('/qv-api/disinfection/task/arrive-time', async (c) => {
   const sent = await body<{ taskId: number; arriveTime: string }>(c, 'taskId', 'arriveTime');
   const user = c.get('user');
   const task = findArrival(user, sent);
+  if (!['NEW', 'WAIT', 'RUNNING'].includes(task.status)) throw new Refusal('任务状态已变更，请刷新后重试');
   const remark = { before: task.arriveTime, after: sent.arriveTime };
   task.arriveTime = sent.arriveTime;
   record(task, 'UPDATE_TASK_ARRIVE_TIME', user.nickName, { remark });

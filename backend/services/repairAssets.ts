@@ -1,6 +1,6 @@
 /** The devices and facilities of the shops, and the photos of them. */
 import { randomUUID } from 'node:crypto';
-import { answer, find, root } from '../repairAnswers';
+import { answer, checkShop, find, own, root } from '../repairAnswers';
 import {
   type Asset,
   addAsset,
@@ -40,18 +40,18 @@ for (const [path, kind, member] of [
 ] as const) {
   const base = `${root}/shop/material/${path}`;
   routes.get(`${base}/category/aggregation`, (c) => {
-    const rows = assetsOf(c.req.query('shopId'), kind).map(rowOf);
+    const rows = own(c, assetsOf(c.req.query('shopId'), kind)).map(rowOf);
     return answer(c, byCategory(rows, member, rows.length && kind === 'FACILITY' ? ['招牌'] : []));
   });
-  routes.get(`${base}/all`, (c) => answer(c, assetsOf(c.req.query('shopId'), kind).map(rowOf)));
+  routes.get(`${base}/all`, (c) => answer(c, own(c, assetsOf(c.req.query('shopId'), kind)).map(rowOf)));
   routes.get(`${base}/get`, (c) => {
-    const asset = find(assets, query(c, 'id').id, '资产');
+    const asset = find(c, assets, query(c, 'id').id, '资产');
     const { photos, start, changes, category, ...facts } = asset;
     return answer(c, { ...facts, pic: pictureOf(asset), activeTime: start, completeTime: start, ...photos });
   });
   routes.post(`${base}/pic`, async (c) => {
     const { deviceId, facilityId, ...photos } = await body<Record<string, unknown>>(c);
-    const asset = find(assets, deviceId ?? facilityId, '资产');
+    const asset = find(c, assets, deviceId ?? facilityId, '资产');
     const names = Object.keys(photos).length ? Object.keys(photos).join('、') : '全部照片';
     // A photo that is left out is removed.
     asset.photos = photosOf(photos);
@@ -92,6 +92,7 @@ routes.post(`${root}/shop/material/device/bind`, async (c) => {
     'fnumber',
     'shopId',
   );
+  checkShop(c, shopId);
   const model = libraryDevices.find((one) => one.fnumber === fnumber);
   if (!model) throw new Refusal('设备型号不存在');
   const snCode = `SN-${randomUUID().slice(0, 8)}`;
@@ -100,19 +101,22 @@ routes.post(`${root}/shop/material/device/bind`, async (c) => {
 });
 
 routes.post(`${root}/shop/material/device/unbind`, async (c) => {
-  const device = find(assets, (await body<{ id: number }>(c, 'id')).id, '设备');
+  const device = find(c, assets, (await body<{ id: number }>(c, 'id')).id, '设备');
   assets.splice(assets.indexOf(device), 1);
   return answer(c, true);
 });
 
 routes.post(`${root}/shop/material/change/record/list`, async (c) =>
-  answer(c, find(assets, (await body<{ materialId: number }>(c, 'materialId')).materialId, '资产').changes),
+  answer(
+    c,
+    find(c, assets, (await body<{ materialId: number }>(c, 'materialId')).materialId, '资产').changes,
+  ),
 );
 
 routes.get(`${root}/shop/material/repair/type`, (c) => answer(c, repairTypes));
 
 routes.get(`${root}/shop/order/verifyShopOrderCreate`, (c) =>
-  answer(c, { warrantyType: warrantyType(find(assets, query(c, 'assetId').assetId, '资产')) }),
+  answer(c, { warrantyType: warrantyType(find(c, assets, query(c, 'assetId').assetId, '资产')) }),
 );
 
 const files = new Map<string, { bytes: ArrayBuffer; type: string }>();

@@ -1,5 +1,5 @@
 /** Estimates and receipts, on which a shop decides. */
-import { answer, find, page, reasonText, root } from '../repairAnswers';
+import { answer, find, own, page, reasonText, root } from '../repairAnswers';
 import { type Bill, billNames, bills, decideBill, moveOrder, pictureOf, shopOf } from '../repairOrders';
 import { body, query, service } from '../service';
 
@@ -26,11 +26,10 @@ interface BillFilter {
 
 routes.post(`${root}/audit/page`, async (c) => {
   const { tab, shopId, status, queryAllType, ...paging } = await body<BillFilter>(c);
-  const mine = c.get('user').shopIds;
-  const rows = bills
+  const rows = own(c, bills)
     .filter(
       (bill) =>
-        (shopId ? bill.order.shopId === shopId : mine.includes(bill.order.shopId)) &&
+        (!shopId || bill.shopId === shopId) &&
         (queryAllType || bill.billType !== 'receipt') &&
         (status?.includes(bill.status) ?? (tab === 1) === (bill.status === 100)),
     )
@@ -39,7 +38,7 @@ routes.post(`${root}/audit/page`, async (c) => {
 });
 
 routes.get(`${root}/audit/detail`, (c) => {
-  const { taskId, status, billType, order } = find(bills, query(c, 'id').id, '单据');
+  const { taskId, status, billType, order } = find(c, bills, query(c, 'id').id, '单据');
   const { shopAddress: address, ...shop } = shopOf(order);
   const { asset } = order;
   return answer(c, {
@@ -78,12 +77,12 @@ routes.get(`${root}/audit/detail`, (c) => {
 });
 
 routes.get(`${root}/audit/auditProcess`, (c) =>
-  answer(c, find(bills, query(c, 'auditId').auditId, '单据').process),
+  answer(c, find(c, bills, query(c, 'auditId').auditId, '单据').process),
 );
 
 routes.post(`${root}/audit/pass`, async (c) => {
   const { id } = await body<{ id: number; taskId: number }>(c, 'id', 'taskId');
-  const bill = find(bills, id, '单据');
+  const bill = find(c, bills, id, '单据');
   decideBill(bill, 300, { userName: c.get('user').nickName });
   if (bill.billType === 'forecast_order' && bill.order.status === 500) moveOrder(bill.order, 600);
   return answer(c, true);
@@ -95,7 +94,7 @@ routes.post(`${root}/audit/reject`, async (c) => {
     'id',
     'reasonId',
   );
-  decideBill(find(bills, id, '单据'), 200, {
+  decideBill(find(c, bills, id, '单据'), 200, {
     userName: c.get('user').nickName,
     reason: reasonText(reasonId),
     remark,

@@ -1,8 +1,8 @@
 /** Repairs from the request to the rating. */
-import { answer, find, page, reasonText, root } from '../repairAnswers';
+import { answer, find, own, page, reasonText, root } from '../repairAnswers';
 import {
   addOrder,
-  assets,
+  assetsOf,
   engineerOf,
   type File,
   moveOrder,
@@ -36,14 +36,14 @@ const orderRow = (order: Order) => ({
 
 routes.post(`${root}/shop/order/query`, async (c) => {
   const { shopId, title = '', ...paging } = await body<{ shopId?: string; title?: string }>(c);
-  const rows = orders
+  const rows = own(c, orders)
     .filter((order) => order.shopId === shopId && order.title.includes(title))
     .sort((one, other) => other.createTime.localeCompare(one.createTime) || other.id - one.id);
   return answer(c, page(rows.map(orderRow), paging));
 });
 
 routes.get(`${root}/shop/order/get`, (c) => {
-  const order = find(orders, query(c, 'id').id, '工单');
+  const order = find(c, orders, query(c, 'id').id, '工单');
   const { asset, code, serviceType, repairTypes: types, repairDesc, files: attached, receipt } = order;
   const pic = pictureOf(asset);
   return answer(c, {
@@ -81,7 +81,9 @@ routes.get(`${root}/shop/order/get`, (c) => {
   });
 });
 
-routes.get(`${root}/shop/order/progress`, (c) => answer(c, find(orders, query(c, 'id').id, '工单').progress));
+routes.get(`${root}/shop/order/progress`, (c) =>
+  answer(c, find(c, orders, query(c, 'id').id, '工单').progress),
+);
 routes.get(`${root}/shop/order/status`, (c) =>
   answer(
     c,
@@ -89,7 +91,7 @@ routes.get(`${root}/shop/order/status`, (c) =>
   ),
 );
 routes.get(`${root}/shop/order/getReceiptByShopOrderId`, (c) =>
-  answer(c, receiptOf(find(orders, query(c, 'id').id, '工单'))),
+  answer(c, receiptOf(find(c, orders, query(c, 'id').id, '工单'))),
 );
 
 interface NewOrder {
@@ -105,7 +107,10 @@ interface NewOrder {
   shopContactMobile: string;
 }
 
-for (const path of ['device', 'facility']) {
+for (const [path, kind] of [
+  ['device', 'DEVICE'],
+  ['facility', 'FACILITY'],
+] as const) {
   routes.post(`${root}/shop/order/${path}/add`, async (c) => {
     const given = await body<NewOrder>(
       c,
@@ -119,7 +124,7 @@ for (const path of ['device', 'facility']) {
     const { shopId, serviceType, priority, repairDesc, shopContact, shopContactMobile } = given;
     const order = addOrder({
       shopId,
-      asset: find(assets, given.deviceId ?? given.facilityId, '资产'),
+      asset: find(c, assetsOf(shopId, kind), given.deviceId ?? given.facilityId, '资产'),
       serviceType,
       priority: Number(priority),
       repairTypes: given.repairTypes,
@@ -137,14 +142,14 @@ routes.post(`${root}/shop/order/closeV1`, async (c) => {
     'orderId',
     'closeReasonIds',
   );
-  const order = find(orders, orderId, '工单');
+  const order = find(c, orders, orderId, '工单');
   if (order.status > 600) throw new Refusal('服务已开始，工单不能取消');
   moveOrder(order, 1100, `已取消：${closeReasonIds.map(reasonText).join('、')}`);
   return answer(c, true);
 });
 
 routes.post(`${root}/shop/order/acceptance`, async (c) => {
-  const order = find(orders, (await body<{ shopOrderId: number }>(c, 'shopOrderId')).shopOrderId, '工单');
+  const order = find(c, orders, (await body<{ shopOrderId: number }>(c, 'shopOrderId')).shopOrderId, '工单');
   if (order.status !== 800) throw new Refusal('工单不在待验收状态');
   moveOrder(order, 900, '门店已验收');
   return answer(c, true);
@@ -156,7 +161,7 @@ routes.post(`${root}/shop/order/review`, async (c) => {
     'id',
     'rating',
   );
-  const order = find(orders, id, '工单');
+  const order = find(c, orders, id, '工单');
   if (order.status !== 900) throw new Refusal('工单不在待评价状态');
   order.rating = { rating, description };
   moveOrder(order, 1000, `门店已评价：${rating} 星`);
@@ -169,7 +174,7 @@ routes.post(`${root}/shop/order/reject`, async (c) => {
     'shopOrderId',
     'reason',
   );
-  const order = find(orders, shopOrderId, '工单');
+  const order = find(c, orders, shopOrderId, '工单');
   if (order.status !== 800) throw new Refusal('工单不在待验收状态');
   moveOrder(order, 700, `验收驳回：${reason}`);
   return answer(c, true);
@@ -177,7 +182,7 @@ routes.post(`${root}/shop/order/reject`, async (c) => {
 
 routes.post(`${root}/engineerOrder/listAuditProcess`, async (c) => {
   const { bizId } = await body<{ bizId: number }>(c, 'bizId');
-  const order = orders.find((one) => one.id * 1000 === bizId);
+  const order = own(c, orders).find((one) => one.id * 1000 === bizId);
   return answer(
     c,
     order?.progress

@@ -1,5 +1,5 @@
 /** What the repair service knows of a shop: its figures, its contacts and the words to choose from. */
-import { answer, find, page, root } from '../repairAnswers';
+import { answer, checkShop, find, own, page, root } from '../repairAnswers';
 import { assetsOf, bills, contacts, nextId, orders } from '../repairOrders';
 import { dictionaries, reasons, repairShop, repairShopId } from '../samples/repairs';
 import { shops } from '../samples/shops';
@@ -10,10 +10,10 @@ export const routes = service();
 routes.get(`${root}/shop/getHomePageData`, (c) => {
   const { shopId } = c.req.query();
   return answer(c, {
-    deviceCount: assetsOf(shopId, 'DEVICE').length,
-    facilityCount: assetsOf(shopId, 'FACILITY').length,
-    shopOrderCount: orders.filter((order) => order.shopId === shopId).length,
-    auditCount: bills.filter((bill) => bill.order.shopId === shopId && bill.status === 300).length,
+    deviceCount: own(c, assetsOf(shopId, 'DEVICE')).length,
+    facilityCount: own(c, assetsOf(shopId, 'FACILITY')).length,
+    shopOrderCount: own(c, orders).filter((order) => order.shopId === shopId).length,
+    auditCount: own(c, bills).filter((bill) => bill.shopId === shopId && bill.status === 300).length,
   });
 });
 
@@ -52,7 +52,7 @@ routes.post(`${root}/shop/contact/page`, async (c) => {
   return answer(
     c,
     page(
-      contacts.filter((contact) => contact.shopId === shopId),
+      own(c, contacts).filter((contact) => contact.shopId === shopId),
       paging,
     ),
   );
@@ -65,18 +65,19 @@ routes.post(`${root}/shop/contact/add`, async (c) => {
     'shopContact',
     'shopContactMobile',
   );
+  checkShop(c, shopId);
   contacts.push({ id: nextId(), shopId, shopContact, shopContactMobile });
   return answer(c, true);
 });
 
 routes.post(`${root}/shop/contact/update`, async (c) => {
   const { id, shopContact, shopContactMobile } = await body<ContactBody>(c, 'id', 'shopContact');
-  Object.assign(find(contacts, id, '联系人'), { shopContact, shopContactMobile });
+  Object.assign(find(c, contacts, id, '联系人'), { shopContact, shopContactMobile });
   return answer(c, true);
 });
 
 routes.post(`${root}/shop/contact/delete`, async (c) => {
-  const contact = find(contacts, (await body<ContactBody>(c, 'id')).id, '联系人');
+  const contact = find(c, contacts, (await body<ContactBody>(c, 'id')).id, '联系人');
   contacts.splice(contacts.indexOf(contact), 1);
   return answer(c, true);
 });
