@@ -131,6 +131,21 @@ describe('the feedback of the main service', () => {
     },
   );
 
+  test('whose reply was lost counts when the shop no longer has the issue that a web page has opened', async () => {
+    useAuth.setState({ currentShopInfo: { shopId: '1001' } as never });
+    let issues = [{ issueId: 7 }];
+    playServices(({ path }) => {
+      if (path !== submitPath) return { code: 200, data: issues };
+      issues = [];
+      throw new TypeError('Network request failed');
+    });
+    await open({ type: 'feedback', id: 7, patrolTaskTypeSub: 'DAILY_DISINFECTION' });
+    write('已封堵');
+    await press('提交');
+    expect(screen.getByText('提交反馈成功')).toBeOnTheScreen();
+    expect(routesOpen()).toHaveLength(2);
+  });
+
   test('that was left meanwhile takes no other screen with it', async () => {
     let answer = (_: object) => {};
     playServices(() => new Promise<object>((resolve) => (answer = resolve)));

@@ -1,9 +1,10 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { disinfectionKeys } from '@/disinfection/disinfectionApi';
 import type { DisinfectionIssue } from '@/disinfection/types';
+import { useAuth } from '@/shell/stores/useAuth';
 import { isSameId } from '@/task/isSameId';
-import { rectTodayListKey } from '@/task/taskApi/rectifications';
+import { rectTodayListKey, useQueryTodayRectList } from '@/task/taskApi/rectifications';
 import { getStudyListDetail } from '@/task/taskApi/studies';
 import type { ServiceId } from '@/task/types';
 import type { FeedbackParams } from '../routes';
@@ -20,9 +21,10 @@ const answered = 0;
 /**
  * Finds what the service has taken as the answer to an issue, after a reply was lost. The history of the issue tells;
  * that of a disinfection comes with its report's list alone. Without one the issue no longer waits in the list that it
- * came from.
+ * came from, or in the shop's when a web page has opened the form.
  */
-export function useTakenAnswer({ type, id = '', patrolTaskTypeSub }: FeedbackParams) {
+export function useTakenAnswer({ type, id = '', patrolTaskTypeSub, submit }: FeedbackParams) {
+  const hasHistory = type === 'feedback' && !patrolTaskTypeSub?.endsWith('DISINFECTION');
   const client = useQueryClient();
   const isThis = (other?: ServiceId) => isSameId(other, id);
   const listed = <Issue>(key: string) =>
@@ -32,14 +34,20 @@ export function useTakenAnswer({ type, id = '', patrolTaskTypeSub }: FeedbackPar
   const isWaiting = () =>
     listed<{ issueId?: ServiceId }>(rectTodayListKey).some(({ issueId }) => isThis(issueId)) ||
     ofReport()?.status === 'WAIT_REFORM';
-  const [wasWaiting] = useState(isWaiting);
+  const [isListed] = useState(isWaiting);
+  const hasShop = useAuth((state) => !!state.currentShopInfo);
+  useQueryTodayRectList({ enabled: hasShop && !submit && !hasHistory && !isListed });
+  const wasWaiting = useRef(isListed);
+  useEffect(() => {
+    wasWaiting.current ||= isWaiting();
+  });
 
   return async (): Promise<StepContent | undefined> => {
-    if (type === 'feedback' && !patrolTaskTypeSub?.endsWith('DISINFECTION')) {
+    if (hasHistory) {
       const last = (await getStudyListDetail<IssueDetail>({ id }))?.list?.at(-1);
       return last?.type === answered ? { text: last.issueRemark, files: last.issueImages } : undefined;
     }
-    if (!wasWaiting) return undefined;
+    if (!wasWaiting.current) return undefined;
     for (const key of [rectTodayListKey, disinfectionKeys.issuesOfReport])
       await client.refetchQueries({ queryKey: [key] }, { throwOnError: true });
     if (isWaiting()) return undefined;
