@@ -3,6 +3,7 @@ import { Animated, type ListRenderItem, View } from 'react-native';
 import { hasAnimationDriver } from '@/platform/animation';
 import type { SelfWorksheet } from '@/task/types';
 import { useFolded } from '@/task/useFolded';
+import { useStayingRows } from '@/task/useStayingRows';
 import { WorksheetType } from '@/task/vocabulary/taskConfigEnums';
 import { SectionHeader } from '@/task/worksheet/SectionHeader';
 import { IdentifyItem } from '../expiry/IdentifyItem';
@@ -10,7 +11,6 @@ import { storeReorganize } from '../expiry/recognition';
 import { useRecognizeResult } from '../expiry/useRecognizeResult';
 import { ReviewItem } from './ReviewItem';
 import { buildReviewRows, hasExpiryTimes, type ReviewRow } from './reviewRows';
-import { useStayingRows } from './useStayingRows';
 
 interface TaskReviewCollectionProps {
   worksheets: SelfWorksheet[];
@@ -48,7 +48,12 @@ export function TaskReviewCollection({
   const worksheet = worksheets[worksheetIndex];
   const isValidity = worksheetType === WorksheetType.Validity;
 
-  const { staying, letGo } = useStayingRows(worksheet, worksheetType, unFinishMode);
+  const unfinished = useCallback(
+    (sheet?: SelfWorksheet) => buildReviewRows(sheet, { worksheetType, isUnfinishedOnly: true }),
+    [worksheetType],
+  );
+  const filtered = unFinishMode ? worksheet : undefined;
+  const { staying, letGo } = useStayingRows(filtered, String(unFinishMode), unfinished);
   const [ownOffset] = useState(() => new Animated.Value(0));
   const offset = top?.offset ?? ownOffset;
   const onScroll = useMemo(

@@ -39,7 +39,7 @@ export const hasExpiryTimes = (worksheet: SelfWorksheet | undefined, scanned: Re
 interface RowChoice {
   worksheetType: WorksheetType;
   /** The keys of the sections that the user has closed. */
-  closed: ReadonlySet<string>;
+  closed?: ReadonlySet<string>;
   isUnfinishedOnly: boolean;
   /** The keys of rows that are listed though they are done by now. */
   staying?: ReadonlySet<string>;
@@ -54,7 +54,7 @@ export const buildReviewRows = (
   return (worksheet?.categories ?? []).flatMap((category, categoryIndex) => {
     const name = category.name ?? '';
     const section = `${name}_${categoryIndex}`;
-    const isOpen = !closed.has(section);
+    const isOpen = !closed?.has(section);
     const header: ReviewRow = { kind: 'section', key: section, name, count: countOf(category), isOpen };
     if (!isOpen) return [header];
     if (worksheetType === WorksheetType.Validity) {

@@ -5,6 +5,7 @@ import { useIsLocked, useIsSubmitting } from '@/task/answering/hooks';
 import { isSameId } from '@/task/isSameId';
 import type { ServiceId } from '@/task/types';
 import { useFolded } from '@/task/useFolded';
+import { useStayingRows } from '@/task/useStayingRows';
 import { SectionHeader } from '@/task/worksheet/SectionHeader';
 import { Empty } from '@/ui/components/empty/Empty';
 import { Text } from '@/ui/components/text/Text';
@@ -19,7 +20,6 @@ import { ItemRow } from './ItemRow';
 import { type ItemFilter, isClosed, type OperateStatus } from './modes';
 import { RailedList } from './RailedList';
 import type { OwnState } from './useOpenWorksheets';
-import { useStayingRows } from './useStayingRows';
 import { WorksheetRail } from './WorksheetRail';
 
 interface TaskListProps {
@@ -52,7 +52,12 @@ export function TaskList({ own, info, mode, isForShop, filter, search, head, foo
   const hasRail = worksheets.length > 1 && !isSearching;
   const isRailShown = hasRail && railFoldedAt !== railState;
 
-  const { staying, letGo } = useStayingRows(active, mode, filter);
+  const listed = useCallback(
+    (worksheet?: StrategyWorksheet) => buildDetailRows(worksheet, { category: everyCategory, mode, filter }),
+    [mode, filter],
+  );
+  const list = `${active?.id} ${filter.isOpenOnly} ${filter.isFailedOnly}`;
+  const { staying, letGo } = useStayingRows(active, list, listed);
   const rows = useMemo(
     () =>
       isSearching

@@ -32,7 +32,7 @@ export const categoryTabs = (worksheet?: StrategyWorksheet) => {
 interface RowChoice {
   category: ServiceId;
   /** The keys of the categories that the user has folded. */
-  folded: ReadonlySet<string>;
+  folded?: ReadonlySet<string>;
   mode?: OperateStatus;
   filter: ItemFilter;
   /** The keys of rows that are listed though the filter would hide them by now. */
@@ -49,7 +49,7 @@ export const buildDetailRows = (
     .filter(({ id }) => category === everyCategory || isSameId(id, category))
     .flatMap((each) => {
       const key = `category ${each.id}`;
-      const isOpen = !folded.has(key);
+      const isOpen = !folded?.has(key);
       const head: DetailRow = {
         kind: 'category',
         key,
