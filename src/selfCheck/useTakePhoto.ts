@@ -3,8 +3,6 @@ import { noop } from 'es-toolkit';
 import { useMemo } from 'react';
 import { UnauthorizedError } from '@/http/errors';
 import { stepError } from '@/http/stepError';
-import { files } from '@/platform/files';
-import { randomUuid } from '@/platform/random';
 import type { OssUploadItem } from '@/shell/media/types';
 import { uploadPicture } from '@/shell/media/uploadFiles';
 import { untilDone } from '@/shell/untilDone';
@@ -50,10 +48,8 @@ const addToItem = async ({ uploadResponse, taskId, taskWorksheetItemId }: Stored
 };
 
 const storePicture = async (client: QueryClient, product: ScannedProduct) => {
-  const path = pictureOf(product);
-  if (!path) return product;
-  const picture = { uri: files.addressOf(path), fileName: `${randomUuid()}.jpg` };
-  return { ...product, imageId: await uploadPicture(client, picture) };
+  const picture = pictureOf(product);
+  return picture ? { ...product, imageId: await uploadPicture(client, picture) } : product;
 };
 
 /** Puts photos where the task needs them: under a check item, or with the scanned products they show. */

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { memo, useState } from 'react';
 import { Image, Pressable, View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
+import { isVideo } from '@/components/Uploader/files/mediaTypes';
 import { orNull } from '@/http/orNull';
 import { IssueTags } from '@/schedule/rectification/card/IssueTags';
 import { StaffStudyStatusCN } from '@/schedule/rectification/issueTables';
@@ -38,8 +39,6 @@ interface ThumbnailsProps {
   files: IssueFile[];
   onPress: (file: IssueFile) => void;
 }
-
-const isVideo = ({ contentType }: IssueFile) => !!contentType?.startsWith('video');
 
 const Thumbnails = ({ files, onPress }: ThumbnailsProps) => (
   <View className="flex-row flex-wrap gap-2">

@@ -1,7 +1,5 @@
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
-import { files } from '@/platform/files';
-import { randomUuid } from '@/platform/random';
 import { scanner } from '@/platform/scanner';
 import { uploadPicture } from '@/shell/media/uploadFiles';
 import { untilDone } from '@/shell/untilDone';
@@ -35,14 +33,8 @@ const entryOf = ({ item, product }: Match, imageId?: string): ItemExpiry => ({
 });
 
 const storePicture = async (client: QueryClient, match: Match) => {
-  const path = pictureOf(match.product);
-  if (!path) return entryOf(match);
-  const picture = {
-    uri: files.addressOf(path),
-    fileName: `${randomUuid()}.jpg`,
-    contentType: 'image/jpg',
-  };
-  return entryOf(match, await uploadPicture(client, picture));
+  const picture = pictureOf(match.product);
+  return entryOf(match, picture && (await uploadPicture(client, { ...picture, contentType: 'image/jpg' })));
 };
 
 const record = (entries: ItemExpiry[]) => untilDone(prepareRecord(entries), '效期没有保存，是否重试？');

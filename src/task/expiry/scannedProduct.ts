@@ -1,4 +1,5 @@
 import { files } from '@/platform/files';
+import { randomUuid } from '@/platform/random';
 import type { ScannedProduct as ScannerReading } from '@/platform/scanner/types';
 
 /** A product as the scanner reports it. */
@@ -8,11 +9,13 @@ export interface ScannedProduct extends Partial<ScannerReading> {
 }
 
 /**
- * The picture that the scanner has saved, which lies among the phone's temporary files. What is read off a packaging may
- * name any other file, and that must not leave the phone.
+ * The picture that the scanner has saved, ready for the upload. It lies among the phone's temporary files. What is read
+ * off a packaging may name any other file, and that must not leave the phone.
  */
 export const pictureOf = ({ url }: ScannedProduct) =>
-  url && files.isTemporary(url) && !url.split('/').includes('..') ? url : undefined;
+  url && files.isTemporary(url) && !url.split('/').includes('..')
+    ? { uri: files.addressOf(url), fileName: `${randomUuid()}.jpg` }
+    : undefined;
 
 /** Some phones report a product as a text of "key:value" pairs, joined by commas. */
 export const readScannedProduct = (reading: ScannedProduct | string): ScannedProduct =>

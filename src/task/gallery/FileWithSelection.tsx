@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { Pressable, View } from 'react-native';
+import { isVideo } from '@/components/Uploader/files/mediaTypes';
 import type { UploadItem } from '@/components/Uploader/types';
 import { Image } from '@/ui/components/image/Image';
 import { Play } from '@/ui/icons/player';
@@ -16,8 +17,6 @@ interface FileWithSelectionProps {
   onCheckedChange?: CheckedHandler;
   preview: (item: UploadItem) => void;
 }
-
-const isVideo = ({ contentType }: GalleryFile) => !!contentType?.toLowerCase().startsWith('video');
 
 export const toPreviewItem = (file: GalleryFile): UploadItem => ({
   key: file.id,

@@ -5,6 +5,10 @@ export const isImage = (type: string) => type.includes('image/');
 export const isMp4 = (type: string) => type.includes('video/mp4');
 export const isCompressSupportType = (type: string) => isImage(type) || isMp4(type);
 
+/** For what the services tell of a stored file, which may be in any case or missing. */
+export const isVideo = ({ contentType }: { contentType?: string | null }) =>
+  !!contentType?.toLowerCase().startsWith('video');
+
 const extension = /\.[^.]*$/;
 
 /** The dotted extension of an address, query and fragment aside. Throws for what is no absolute URL. */

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { isVideo } from '@/components/Uploader/files/mediaTypes';
 import { UploaderImage } from '@/components/Uploader/UploaderImage';
 import type { UploadedFile } from '@/shell/media/types';
 import { Icon } from '@/ui/components/icon/Icon';
@@ -13,8 +14,6 @@ interface FeedbackMediaProps {
   onAdd: () => void;
   onRemove: (id: string) => void;
 }
-
-const isVideo = ({ contentType }: UploadedFile) => /^video/i.test(contentType);
 
 const open = (file: UploadedFile) =>
   isVideo(file)

@@ -1,10 +1,10 @@
-import { memo, useMemo, useState } from 'react';
+import { memo, useMemo } from 'react';
 import { Animated, Easing, type ViewProps } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
 import { cn } from '@/ui/cn';
 import { useClassValues } from '@/ui/hooks/useClassValues';
 import { arcs } from './arcs';
-import { useLoop } from './useLoop';
+import { useLoop, useRotation } from './useLoop';
 
 export interface IndicatorProps extends ViewProps {
   size?: number;
@@ -48,11 +48,9 @@ export const Circular = memo(function Circular({
   style,
   ...props
 }: IndicatorProps) {
-  const [rotation] = useState(() => new Animated.Value(0));
   const { center, outer, inner } = useMemo(() => arcs(size), [size]);
   const { stroke } = useClassValues(colorClassName);
-  useLoop(rotation, 0, { toValue: 1, duration: 800, easing: Easing.linear });
-  const rotate = rotation.interpolate({ inputRange: [0, 1], outputRange: ['-90deg', '270deg'] });
+  const rotate = useRotation(800, -90);
   return (
     <Animated.View
       accessible

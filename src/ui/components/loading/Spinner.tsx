@@ -1,8 +1,8 @@
-import { memo, useState } from 'react';
-import { Animated, Easing, View } from 'react-native';
+import { memo } from 'react';
+import { Animated, View } from 'react-native';
 import { cn } from '@/ui/cn';
 import type { IndicatorProps } from './Circular';
-import { useLoop } from './useLoop';
+import { useRotation } from './useLoop';
 
 const bars = [0, 1, 2, 3, 4, 5, 6, 7];
 
@@ -14,9 +14,7 @@ export const Spinner = memo(function Spinner({
   style,
   ...props
 }: IndicatorProps) {
-  const [rotation] = useState(() => new Animated.Value(0));
-  useLoop(rotation, 0, { toValue: 1, duration: 800, easing: Easing.linear });
-  const rotate = rotation.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] });
+  const rotate = useRotation(800);
   return (
     <Animated.View
       accessible

@@ -1,5 +1,5 @@
-import { useEffect } from 'react';
-import { Animated, type EasingFunction } from 'react-native';
+import { useEffect, useState } from 'react';
+import { Animated, Easing, type EasingFunction } from 'react-native';
 import { hasAnimationDriver } from '@/platform/animation';
 
 interface LoopOptions {
@@ -21,4 +21,11 @@ export function useLoop(value: Animated.Value, _from: number, { toValue, duratio
       loop.reset();
     };
   }, [value, toValue, duration, easing]);
+}
+
+/** Turns a view evenly from an angle on, once in every `duration`: a rotation for its `transform`. */
+export function useRotation(duration: number, from = 0) {
+  const [turned] = useState(() => new Animated.Value(0));
+  useLoop(turned, 0, { toValue: 1, duration, easing: Easing.linear });
+  return turned.interpolate({ inputRange: [0, 1], outputRange: [`${from}deg`, `${from + 360}deg`] });
 }
