@@ -5,7 +5,7 @@ import { useLayoutEffect, useRef, useState } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
 import { ScreenFooter } from '@/components/ScreenFooter';
 import type { RootParams } from '@/shell/routes/params';
-import { useAuth } from '@/shell/stores/useAuth';
+import { useShopId } from '@/shell/stores/useShopId';
 import { queryTaskItemRemarkHistoryReq } from '@/task/taskApi/selfTasks';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { KeyboardShim } from '@/ui/components/popup/KeyboardShim';
@@ -15,7 +15,7 @@ import useDebounce from '@/ui/hooks/useDebounce';
 
 /** Texts that the shop has written to a check item before. */
 const useEarlierRemarks = (worksheetItemId?: number | string) => {
-  const shopId = useAuth((state) => state.currentShopInfo?.shopId);
+  const shopId = useShopId();
   const { data } = useQuery({
     queryKey: ['remarkHistory', worksheetItemId, shopId],
     queryFn: async () =>

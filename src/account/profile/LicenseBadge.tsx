@@ -5,12 +5,12 @@ import { updateDeadline } from '@/archives/license/alerts';
 import { licenseAlertsKey, useQueryLicenseAlerts } from '@/archives/license/licenseApi';
 import { CountDownSmall } from '@/archives/license/licenseCountDown';
 import { useRefetchOnFocus } from '@/shell/hooks/useRefetchOnFocus';
-import { useAuth } from '@/shell/stores/useAuth';
+import { useShopId } from '@/shell/stores/useShopId';
 import { Text } from '@/ui/components/text/Text';
 
 /** How long the shop still has to renew a certificate; nothing while all of them are in order. */
 export function LicenseBadge() {
-  const shopId = useAuth(({ currentShopInfo }) => currentShopInfo?.shopId);
+  const shopId = useShopId();
   const alerts = useQueryLicenseAlerts({
     queryKey: licenseAlertsKey(shopId),
     params: { shopId },

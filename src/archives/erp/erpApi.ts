@@ -2,7 +2,7 @@ import { type UseQueryOptions, useQuery } from '@tanstack/react-query';
 import { orNull } from '@/http/orNull';
 import { settings } from '@/platform/settings';
 import { HTTPClient } from '@/shell/http/HTTPClient';
-import { useAuth } from '@/shell/stores/useAuth';
+import { useShopId } from '@/shell/stores/useShopId';
 import { timeout } from '@/task/taskApi/options';
 
 export const erpPaths = {
@@ -27,7 +27,7 @@ export const useQueryERPH5Version = () =>
   });
 
 export const useQueryLedgerGoodsInfo = (options?: Partial<UseQueryOptions<LedgerGoodsInfo | null>>) => {
-  const shopId = useAuth((state) => state.currentShopInfo?.shopId);
+  const shopId = useShopId();
   return useQuery({
     queryKey: ['ledgerGoodsInfo', shopId],
     queryFn: () =>

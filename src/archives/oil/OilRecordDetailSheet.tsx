@@ -1,13 +1,13 @@
 import { View } from 'react-native';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
-import { useAuth } from '@/shell/stores/useAuth';
+import { useShopId } from '@/shell/stores/useShopId';
 import { LoadedRecords } from './LoadedRecords';
 import { OilRecordTable } from './OilRecordTable';
 import { useQueryShopOilDetail } from './oilRecordApi';
 
 /** The records of one month. */
 function OilMonth({ isStrategy }: { isStrategy: boolean }) {
-  const shopId = useAuth((state) => state.currentShopInfo?.shopId);
+  const shopId = useShopId();
   const { vestingYear, vestingMonth } = useScreenParams<'OilRecordDetailSheet'>();
   const query = useQueryShopOilDetail({
     isStrategy,

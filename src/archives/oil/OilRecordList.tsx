@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { useAuth } from '@/shell/stores/useAuth';
+import { useShopId } from '@/shell/stores/useShopId';
 import { TypeSelected } from '@/ui/components/typeSelected/TypeSelected';
 import { ArchiveRow } from '../ArchiveRow';
 import { LoadedRecords } from './LoadedRecords';
@@ -15,7 +15,7 @@ interface OilRecordProps {
 /** The months of a year. */
 function OilRecord({ vestingYear, isStrategy }: OilRecordProps) {
   const navigation = useNavigation();
-  const shopId = useAuth((state) => state.currentShopInfo?.shopId);
+  const shopId = useShopId();
   const query = useQueryShopOilRecordList({
     isStrategy,
     queryKey: ['shopOilRecordList', { vestingYear }, shopId, isStrategy],

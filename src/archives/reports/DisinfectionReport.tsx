@@ -7,7 +7,7 @@ import { disinfectionTypeMap } from '@/disinfection/disinfectionDisplayTables';
 import { getDisinfectionReportList } from '@/disinfection/disinfectionReportApi';
 import { formatTime } from '@/disinfection/processes';
 import type { DisinfectionReportItem } from '@/disinfection/types';
-import { useAuth } from '@/shell/stores/useAuth';
+import { useShopId } from '@/shell/stores/useShopId';
 import { Empty } from '@/ui/components/empty/Empty';
 import { ArchiveRow } from '../ArchiveRow';
 import { bodyOf, initialFilters, type ReportFilters } from './reportFilters';
@@ -39,7 +39,7 @@ function ReportList({ shopId, filters }: { shopId: string; filters: ReportFilter
 
 /** What disinfection companies have reported of the shop. */
 export function DisinfectionReport() {
-  const shopId = useAuth((state) => state.currentShopInfo?.shopId);
+  const shopId = useShopId();
   const [filters, setFilters] = useState(initialFilters);
   return (
     <View className="flex-1 bg-page">

@@ -1,9 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 import { orNull } from '@/http/orNull';
 import { http } from '@/shell/http/HTTPClient';
+import { useShopId } from '@/shell/stores/useShopId';
 import type { ParamsOptions, QueryOptions } from '@/task/taskApi/options';
 import type { ServiceId } from '@/task/types';
-import { useShopId } from '../shared/useShopId';
 import { homeApiPaths } from './homeApiPaths';
 
 /** One of the newest announcements. */

@@ -2,6 +2,7 @@ import { useMutation, useQuery } from '@tanstack/react-query';
 import { orNull } from '@/http/orNull';
 import { settings } from '@/platform/settings';
 import { HTTPClient, http } from '@/shell/http/HTTPClient';
+import { useShopId } from '@/shell/stores/useShopId';
 import {
   type KeyedOptions,
   type MutationOptions,
@@ -10,7 +11,6 @@ import {
   timeout,
 } from '@/task/taskApi/options';
 import type { ServiceId } from '@/task/types';
-import { useShopId } from '../shared/useShopId';
 import { homeApiPaths } from './homeApiPaths';
 
 /** What the home of shop staff tells of one shop. */

@@ -2,10 +2,10 @@ import { useInfiniteQuery, useMutation, useQuery, useQueryClient } from '@tansta
 import { useCallback } from 'react';
 import { http } from '@/shell/http/HTTPClient';
 import { useCheckCompanyMember } from '@/shell/roles/permissionHooks';
+import { useShopId } from '@/shell/stores/useShopId';
 import { type MutationOptions, timeout } from '@/task/taskApi/options';
 import type { ServiceId } from '@/task/types';
 import { type HomeNotice, unReadNumKey } from '../api/announcements';
-import { useShopId } from '../shared/useShopId';
 
 export const MessageLevel = { Important: 'IMPORTANT', Normal: 'NORMAL', Urgent: 'URGENT' } as const;
 

@@ -2,10 +2,10 @@ import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { Animated, Easing, Pressable, View } from 'react-native';
 import { hasAnimationDriver } from '@/platform/animation';
+import { useShopId } from '@/shell/stores/useShopId';
 import { LinearGradient } from '@/ui/components/linearGradient/LinearGradient';
 import { Text } from '@/ui/components/text/Text';
 import { useNotice } from '../api/announcements';
-import { useShopId } from '../shared/useShopId';
 
 const windowHeight = 16;
 const lineHeight = 17;

@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 import { useRefetchOnFocus } from '@/shell/hooks/useRefetchOnFocus';
+import { useShopId } from '@/shell/stores/useShopId';
 import { UnreadListType, useQueryShopUnqualifiedUnreadList } from '../api/reviewCards';
 import { ReviewCardGroup, SevenDaysNote } from '../shared/ReviewCardGroup';
-import { useShopId } from '../shared/useShopId';
 
 /** Self-checks of the shop that a reviewer has judged as failed. */
 export function ReviewMessage() {

@@ -3,10 +3,10 @@ import { useEffect } from 'react';
 import { licenseAlertsKey, useQueryLicenseAlerts } from '@/archives/license/licenseApi';
 import { report } from '@/shell/report';
 import { useAuth } from '@/shell/stores/useAuth';
+import { useShopId } from '@/shell/stores/useShopId';
 import { useQueryAuditRectificationTaskShop } from '../api/shopApi';
 import { LateHours, ReminderCard } from '../shared/ReminderCard';
 import { useDailyReminder } from '../shared/useDailyReminder';
-import { useShopId } from '../shared/useShopId';
 import { licenseReminder } from './licenseReminder';
 
 /** Notes that somebody who could renew the licences was reminded of it. */

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { Pressable, View } from 'react-native';
 import { CountPill } from '@/components/CountPill';
 import { useRefetchOnFocus } from '@/shell/hooks/useRefetchOnFocus';
+import { useShopId } from '@/shell/stores/useShopId';
 import { rectTaskCountKey, useQueryTodayRectTaskCount } from '@/task/taskApi/rectifications';
 import { selfTaskCountKey, useQueryTodaySelfTaskCount } from '@/task/taskApi/taskLists';
 import { Icon } from '@/ui/components/icon/Icon';
@@ -9,7 +10,6 @@ import { Text } from '@/ui/components/text/Text';
 import { useSelfTaskController } from '../api/shopApi';
 import { BlockTitle } from '../shared/BlockTitle';
 import { PendingCount } from '../shared/PendingCount';
-import { useShopId } from '../shared/useShopId';
 
 /** How many self-checks the shop still has to do today. */
 export function TodayTodo() {

@@ -2,6 +2,7 @@ import { type QueryKey, useQueryClient } from '@tanstack/react-query';
 import { isInDoubt } from '@/http/errors';
 import { stepError } from '@/http/stepError';
 import { useRefetchOnFocus } from '@/shell/hooks/useRefetchOnFocus';
+import { useShopId } from '@/shell/stores/useShopId';
 import type { ServiceId } from '@/task/types';
 import { Toast } from '@/ui/components/toast/Toast';
 import {
@@ -11,7 +12,6 @@ import {
   useQueryShopPeriodPageList,
 } from '../api/shopApi';
 import { useAbilityReport } from '../shared/useAbilityReport';
-import { useShopId } from '../shared/useShopId';
 
 /** More than a shop has of them. */
 const everyMaterial = { pageNum: 1, pageSize: 999 };

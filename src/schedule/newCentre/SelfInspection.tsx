@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
-import { useAuth } from '@/shell/stores/useAuth';
+import { useShopId } from '@/shell/stores/useShopId';
 import { useReloadOnRevocation } from '@/shell/useRevocationAction';
 import { formatUtc } from '@/task/formatUtc';
 import { filterGroup } from '@/task/search/filterGroups';
@@ -112,6 +112,6 @@ function TaskList({ shopId }: { shopId: string }) {
 
 /** The self-checks of the shop, with filters that begin anew when the user acts for another one. */
 export function SelfInspection() {
-  const shopId = useAuth((state) => state.currentShopInfo?.shopId);
+  const shopId = useShopId();
   return shopId ? <TaskList key={shopId} shopId={shopId} /> : <Empty text="暂无任务" />;
 }

@@ -4,8 +4,8 @@ import { Pressable, ScrollView, View } from 'react-native';
 import { formatDateToUTC } from '@/shell/formatDateToUTC';
 import { useRefetchOnFocus } from '@/shell/hooks/useRefetchOnFocus';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
-import { useAuth } from '@/shell/stores/useAuth';
 import { useGray } from '@/shell/stores/useGray';
+import { useShopId } from '@/shell/stores/useShopId';
 import { countText } from '@/task/countText';
 import { rectificationCountsKey } from '@/task/taskApi/rectificationApi';
 import { useNewQueryReactTaskCount, useQueryReactTaskCount } from '@/task/taskApi/rectifications';
@@ -37,7 +37,7 @@ const lastMonth = () => ({
 export function TaskRectificationScreen() {
   const navigation = useNavigation();
   const { roleCategory } = useScreenParams<'TaskRectification'>();
-  const shopId = useAuth((state) => state.currentShopInfo?.shopId);
+  const shopId = useShopId();
   const isGrayUser = useGray((state) => state.isGrayUser);
   const enabled = !!shopId;
   const old = useQueryReactTaskCount({

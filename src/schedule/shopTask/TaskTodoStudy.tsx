@@ -1,6 +1,6 @@
 import { useCallback, useEffect } from 'react';
 import { View } from 'react-native';
-import { useAuth } from '@/shell/stores/useAuth';
+import { useShopId } from '@/shell/stores/useShopId';
 import { useQueryToStudy } from '@/task/taskApi/studies';
 import { useClient } from '@/ui/hooks/useClient';
 import { rectificationCountKey } from '@/visit/supervisorApi/counts';
@@ -13,7 +13,7 @@ const keyOf = ({ id }: UserStudyDetail) => String(id);
 
 /** What the user has to learn for the shop's rectifications. */
 export function TaskTodoStudy({ activeKey, isGrayUser }: TodoTabProps) {
-  const hasShop = useAuth((state) => !!state.currentShopInfo?.shopId);
+  const hasShop = !!useShopId();
   const { data, isLoading, isError, refetch } = useQueryToStudy<UserStudyDetail>(
     // The effect below loads it.
     { enabled: hasShop, refetchOnMount: false },

@@ -1,5 +1,5 @@
 import { delay } from 'es-toolkit';
-import { useAuth } from '@/shell/stores/useAuth';
+import { useShopId } from '@/shell/stores/useShopId';
 import { rectTaskCountKey, useQueryTodayRectList } from '@/task/taskApi/rectifications';
 import { todoRectifyTaskTacticsKey, useQueryShopTodoRectifyTaskTactics } from '@/task/taskApi/shopTacticsApi';
 import { useClient } from '@/ui/hooks/useClient';
@@ -13,7 +13,7 @@ import type { TacticsOptions } from './useTodoTasks';
 
 /** The shop's open rectifications at the task service; they load while their own tab is shown. */
 export function useTacticsShopTodoRectifyTask({ isTacticsSign, activeKey }: TacticsOptions) {
-  const shopId = useAuth((state) => state.currentShopInfo?.shopId);
+  const shopId = useShopId();
   const query = useQueryShopTodoRectifyTaskTactics<TacticsRectIssue>({
     params: { shopId: shopId ?? '' },
     queryKey: [todoRectifyTaskTacticsKey, shopId, activeKey],
@@ -24,7 +24,7 @@ export function useTacticsShopTodoRectifyTask({ isTacticsSign, activeKey }: Tact
 
 /** The shop's open rectifications of one service. */
 export function useRectIssues({ activeKey, isGrayUser }: TodoTabProps) {
-  const hasShop = useAuth((state) => !!state.currentShopInfo?.shopId);
+  const hasShop = !!useShopId();
   const older = useQueryTodayRectList<TodayRectIssue>({ enabled: hasShop && !isGrayUser });
   const tactics = useTacticsShopTodoRectifyTask({ isTacticsSign: isGrayUser, activeKey });
   const { invalidateQueries } = useClient();

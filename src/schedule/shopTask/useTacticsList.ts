@@ -1,6 +1,6 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import { useCallback } from 'react';
-import { useAuth } from '@/shell/stores/useAuth';
+import { useShopId } from '@/shell/stores/useShopId';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import type { TodoSource } from './TodoList';
 
@@ -29,7 +29,7 @@ export const tacticsSource = ({
 
 /** What a list of the task service adds to its query. */
 export function useTacticsList<Row>(query: UseQueryResult<Row[]>) {
-  const shopId = useAuth((state) => state.currentShopInfo?.shopId);
+  const shopId = useShopId();
   const { isLoading, isRefetching, refetch } = query;
   const onRefresh = useCallback(async () => {
     if (shopId) await refetch();

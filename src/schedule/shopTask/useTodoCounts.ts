@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { useRefetchOnFocus } from '@/shell/hooks/useRefetchOnFocus';
-import { useAuth } from '@/shell/stores/useAuth';
+import { useShopId } from '@/shell/stores/useShopId';
 import {
   rectTaskCountKey,
   rectTodayListKey,
@@ -26,7 +26,7 @@ const fresh = { staleTime: 0, gcTime: 0 };
 
 /** How much the shop still has to do, counted anew whenever the screen comes to the front. */
 export function useTodoCounts() {
-  const shopId = useAuth((state) => state.currentShopInfo?.shopId);
+  const shopId = useShopId();
   const selfTasks = useQueryTodaySelfTaskCount({
     params: { shopId },
     queryKey: [selfTaskCountKey, shopId],

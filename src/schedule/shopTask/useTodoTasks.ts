@@ -1,6 +1,6 @@
 import { noop } from 'es-toolkit';
 import { useCallback } from 'react';
-import { useAuth } from '@/shell/stores/useAuth';
+import { useShopId } from '@/shell/stores/useShopId';
 import { todoTaskTacticsKey, useQueryShopTodoTaskTactics } from '@/task/taskApi/shopTacticsApi';
 import { useQueryTaskList } from '@/task/taskApi/taskLists';
 import { useTaskRefresh } from '@/task/taskApi/useTaskRefresh';
@@ -17,7 +17,7 @@ export interface TacticsOptions {
 
 /** The shop's open self-checks at the task service; they load while their own tab is shown. */
 export function useTacticsShopTodoTask({ isTacticsSign, activeKey }: TacticsOptions) {
-  const shopId = useAuth((state) => state.currentShopInfo?.shopId);
+  const shopId = useShopId();
   const query = useQueryShopTodoTaskTactics({
     params: { shopId: shopId ?? '' },
     queryKey: [todoTaskTacticsKey, shopId, activeKey],
@@ -30,7 +30,7 @@ export function useTacticsShopTodoTask({ isTacticsSign, activeKey }: TacticsOpti
 
 /** The shop's open tasks of one service, one answer for all lists that show them. */
 export function useTodoTasks({ activeKey, isGrayUser }: TodoTabProps) {
-  const hasShop = useAuth((state) => !!state.currentShopInfo?.shopId);
+  const hasShop = !!useShopId();
   const older = useQueryTaskList({ enabled: hasShop && !isGrayUser, refetchOnMount: false });
   const tactics = useTacticsShopTodoTask({ isTacticsSign: isGrayUser, activeKey });
   const { updateQueryTaskList } = useTaskRefresh();

@@ -1,13 +1,13 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useCallback } from 'react';
-import { useAuth } from '@/shell/stores/useAuth';
+import { useShopId } from '@/shell/stores/useShopId';
 import { querySingleShopCloseTime } from '@/task/taskApi/selfTasks';
 import { useRecognizeResult } from '../expiry/useRecognizeResult';
 
 /** Notes when the shop closes today, by which scanned products are measured. */
 export const useClosingTime = () => {
-  const shopId = useAuth(({ currentShopInfo }) => currentShopInfo?.shopId);
+  const shopId = useShopId();
   const { data: closeTime } = useQuery({
     queryKey: ['shopCloseTime', shopId],
     enabled: !!shopId,

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { useAuth } from '../stores/useAuth';
 import { useGray } from '../stores/useGray';
+import { useShopId } from '../stores/useShopId';
 import { useSystemConfigStore } from '../stores/useSystemConfigStore';
 import { useGrayShop, useSystemConfig } from './queries';
 import { useRefetchOnReturn } from './useRefetchOnReturn';
@@ -9,7 +10,7 @@ import { useRefetchOnReturn } from './useRefetchOnReturn';
 export const useGlobalConfig = () => {
   const hasUser = useAuth((state) => Boolean(state.user));
   const userId = useAuth((state) => state.user?.shUserId);
-  const shopId = useAuth((state) => state.currentShopInfo?.shopId);
+  const shopId = useShopId();
   const hasShop = hasUser && Boolean(shopId);
 
   const { data: entries, refetch } = useSystemConfig({ enabled: hasUser });

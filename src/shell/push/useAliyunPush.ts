@@ -9,6 +9,7 @@ import { explainPermission } from '../hooks/useAndroidPermission';
 import { watchLogin } from '../loginEnd';
 import { useAuth } from '../stores/useAuth';
 import { type PushDeviceParam, usePushStore } from '../stores/usePushStore';
+import { useShopId } from '../stores/useShopId';
 import { useBindDevice } from './deviceApi';
 import { openNotification } from './openNotification';
 
@@ -56,7 +57,7 @@ const bindPhone = async (userId: string | number, bind: Bind) => {
 export const useAliyunPush = () => {
   const navigation = useNavigation();
   const token = useAuth((state) => state.token);
-  const shopId = useAuth((state) => state.currentShopInfo?.shopId);
+  const shopId = useShopId();
   // The user's record is replaced with every refresh; who it is changes with a login or logout only.
   const userId = useAuth(({ user }) => user?.shUserId ?? user?.fUser?.fsUserId);
   const { mutateAsync: bind } = useBindDevice();

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import type { AxiosResponse } from 'axios';
 import type { Envelope } from '@/http/envelope';
 import { http } from '@/shell/http/HTTPClient';
-import { useAuth } from '@/shell/stores/useAuth';
+import { useShopId } from '@/shell/stores/useShopId';
 import type { ServiceId } from '@/task/types';
 import { type KeyedOptions, type QueryOptions, timeout } from './options';
 import { taskApiPaths } from './taskApiPaths';
@@ -17,7 +17,7 @@ export const rectTodayListKey = 'rectTodayList';
 
 /** What the shop has to put right. */
 export const useQueryTodayRectList = <Issue>(options?: QueryOptions<Issue[]>) => {
-  const shopId = useAuth((state) => state.currentShopInfo?.shopId);
+  const shopId = useShopId();
   return useQuery({
     queryKey: [rectTodayListKey, shopId],
     queryFn: async () =>

@@ -1,7 +1,7 @@
 import { useMutation, useQuery } from '@tanstack/react-query';
 import { orNull } from '@/http/orNull';
 import { http } from '@/shell/http/HTTPClient';
-import { useAuth } from '@/shell/stores/useAuth';
+import { useShopId } from '@/shell/stores/useShopId';
 import type { ServiceId } from '@/task/types';
 import type { TaskStatusEnum } from '../vocabulary/taskCommonEnums';
 import { type KeyedOptions, type MutationOptions, timeout } from './options';
@@ -49,7 +49,7 @@ export const useQueryTaskCenterNormalTaskCount = ({
   queryKey,
   ...options
 }: KeyedOptions<Record<string, number> | null, { shopId?: string }, unknown>) => {
-  const shopId = useAuth((state) => state.currentShopInfo?.shopId);
+  const shopId = useShopId();
   return useQuery({
     ...options,
     queryKey: [queryKey, shopId],

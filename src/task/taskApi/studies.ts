@@ -1,6 +1,6 @@
 import { useMutation, useQuery } from '@tanstack/react-query';
 import { http } from '@/shell/http/HTTPClient';
-import { useAuth } from '@/shell/stores/useAuth';
+import { useShopId } from '@/shell/stores/useShopId';
 import type { ServiceId } from '@/task/types';
 import { type MutationOptions, type QueryOptions, timeout } from './options';
 import { taskApiPaths } from './taskApiPaths';
@@ -17,7 +17,7 @@ export const studyTodayListKey = 'studyTodayList';
 
 /** What the shop's staff have to learn, from the main or the task service. */
 export const useQueryToStudy = <Study>(options?: QueryOptions<Study[]>, isNew = false) => {
-  const shopId = useAuth((state) => state.currentShopInfo?.shopId);
+  const shopId = useShopId();
   const path = isNew ? taskApiPaths.newStudyTodayList : taskApiPaths.studyTodayList;
   return useQuery({
     queryKey: [studyTodayListKey, shopId, isNew],

@@ -1,7 +1,7 @@
 import { useInfiniteQuery, useQuery } from '@tanstack/react-query';
 import { orNull } from '@/http/orNull';
 import { http } from '@/shell/http/HTTPClient';
-import { useAuth } from '@/shell/stores/useAuth';
+import { useShopId } from '@/shell/stores/useShopId';
 import type { ServiceId } from '@/task/types';
 import { type KeyedOptions, type ParamsOptions, type QueryOptions, timeout } from './options';
 import { taskApiPaths } from './taskApiPaths';
@@ -59,8 +59,6 @@ interface Page<Row> {
 
 /** Of the shop that the user acts for. */
 type ShopQuery = { shopId?: string };
-
-const useShopId = () => useAuth((state) => state.currentShopInfo?.shopId);
 
 /** They begin the keys of the shop's open tasks and of its task centre. */
 export const userTaskListKey = 'queryUserTaskList';

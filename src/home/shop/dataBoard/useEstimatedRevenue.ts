@@ -1,6 +1,6 @@
 import { create } from 'zustand';
+import { useShopId } from '@/shell/stores/useShopId';
 import { useQueryTotalQuantity } from '../../api/shopApi';
-import { useShopId } from '../../shared/useShopId';
 
 interface RevenueChoice {
   /** Counts from opening to closing; otherwise from midnight to midnight. */

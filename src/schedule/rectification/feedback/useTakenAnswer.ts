@@ -2,7 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
 import { disinfectionKeys } from '@/disinfection/disinfectionApi';
 import type { DisinfectionIssue } from '@/disinfection/types';
-import { useAuth } from '@/shell/stores/useAuth';
+import { useShopId } from '@/shell/stores/useShopId';
 import { isSameId } from '@/task/isSameId';
 import { rectTodayListKey, useQueryTodayRectList } from '@/task/taskApi/rectifications';
 import { getStudyListDetail } from '@/task/taskApi/studies';
@@ -35,7 +35,7 @@ export function useTakenAnswer({ type, id = '', patrolTaskTypeSub, submit }: Fee
     listed<{ issueId?: ServiceId }>(rectTodayListKey).some(({ issueId }) => isThis(issueId)) ||
     ofReport()?.status === 'WAIT_REFORM';
   const [isListed] = useState(isWaiting);
-  const hasShop = useAuth((state) => !!state.currentShopInfo);
+  const hasShop = !!useShopId();
   useQueryTodayRectList({ enabled: hasShop && !submit && !hasHistory && !isListed });
   const wasWaiting = useRef(isListed);
   useEffect(() => {

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
 import { ScreenFooter } from '@/components/ScreenFooter';
 import type { DisinfectionTask } from '@/disinfection/types';
-import { useAuth } from '@/shell/stores/useAuth';
+import { useShopId } from '@/shell/stores/useShopId';
 import { useQueryDisinfectionInfoList } from '@/task/taskApi/taskLists';
 import { Button } from '@/ui/components/button/Button';
 import { Empty } from '@/ui/components/empty/Empty';
@@ -17,7 +17,7 @@ const keyOf = ({ id }: DisinfectionTask, index: number) => id ?? index;
 /** The shop's requests for emergency disinfections. */
 export function TaskDisinfectList({ isShown }: { isShown: boolean }) {
   const navigation = useNavigation();
-  const shopId = useAuth((state) => state.currentShopInfo?.shopId);
+  const shopId = useShopId();
   const [filters, setFilters] = useState<DisinfectFilters>(initialFilters);
   // A list that comes to the front again is loaded again.
   const enabled = useIsFocused() && isShown;

@@ -1,4 +1,4 @@
-import { useAuth } from '@/shell/stores/useAuth';
+import { useAuth } from './useAuth';
 
 /** The id of the shop for which the user acts. */
 export const useShopId = () => useAuth(({ currentShopInfo }) => currentShopInfo?.shopId);
