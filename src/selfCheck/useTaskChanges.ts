@@ -47,11 +47,15 @@ export const useTaskChanges = (id: ServiceId) => {
         throw error;
       }
     };
+    /** Who has turned to another screen no longer sees what would be missing: fails, and says that no more is done. */
+    const needsScreen = () => {
+      if (isTaskShown(id) && navigation.isFocused()) return;
+      showToast({ title: '检查表没有提交', icon: 'none' });
+      throw new Error('任务已离开');
+    };
     return {
-      /**
-       * Ends when the service has all that was given to a worksheet. Who has turned to another screen by then no longer
-       * sees what would be missing: it fails, and says that no more is done.
-       */
+      needsScreen,
+      /** Ends when the service has all that was given to a worksheet, and needs the screen still then. */
       answersTaken: async (worksheetIndex: number) => {
         try {
           await send(allTaken(worksheetIndex));
@@ -60,9 +64,7 @@ export const useTaskChanges = (id: ServiceId) => {
             showUnsaved(error, '检查表没有提交', nameOf);
           throw error;
         }
-        if (isTaskShown(id) && navigation.isFocused()) return;
-        showToast({ title: '检查表没有提交', icon: 'none' });
-        throw new Error('任务已离开');
+        needsScreen();
       },
       sendTask: () => send(submitTask({ id })),
       /** Submits or withdraws a worksheet. */

@@ -329,6 +329,19 @@ test.each([
   expect(screen.getByText('检查表没有提交')).toBeTruthy();
 });
 
+test.each([
+  ['leaves the task', () => navigation.goBack()],
+  ['opens another screen', () => navigation.navigate('TaskGallery', {})],
+])('who %s right after the press hears that nothing was submitted', async (_, turnAway) => {
+  const { changes } = keepTask([sheet(1)]);
+  await open();
+  fireEvent.press(screen.getByText('提交'));
+  act(turnAway);
+  await settle(1000);
+  expect(changes()).toEqual([]);
+  expect(screen.getByText('检查表没有提交')).toBeTruthy();
+});
+
 describe('an expiry worksheet', () => {
   const product = (status?: 'STOCKOUT') => ({ taskItemId: 5, content: '鸡翅', status });
   const expirySheet = (status?: 'STOCKOUT') =>

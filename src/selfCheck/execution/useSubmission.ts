@@ -26,7 +26,7 @@ export const useSubmission = (id: ServiceId, workSheetId?: ServiceId | null) => 
   const { updateQueryTaskDetail, updateQueryTaskList, updateQueryDutyTaskList } = useTaskRefresh();
   const { validateSingleSelfSheetFeedback, validateValidSheetFeedback, renderSubmitButtonText } =
     useTaskRender();
-  const { answersTaken, sendTask, changeWorksheet, showChange } = useTaskChanges(id);
+  const { needsScreen, answersTaken, sendTask, changeWorksheet, showChange } = useTaskChanges(id);
   const { isBusy, run } = useRunOnce();
   const [isPressed, setPressed] = useState(false);
   const hasTriedTask = useRef(false);
@@ -75,8 +75,9 @@ export const useSubmission = (id: ServiceId, workSheetId?: ServiceId | null) => 
   /** Runs a submit of the worksheet at a position, unless one is under way for whoever has opened the task. */
   const runSubmit = (index: number, submit: () => Promise<void>) =>
     run(async () => {
+      needsScreen();
       const worksheet = shownTask().worksheets?.[index];
-      if (!worksheet || !navigation.isFocused()) return;
+      if (!worksheet) return;
       await submitOnce(submitKey(id, worksheet.worksheetId), async () => {
         await answersTaken(index);
         await submit();
@@ -94,7 +95,7 @@ export const useSubmission = (id: ServiceId, workSheetId?: ServiceId | null) => 
       setPressed(false);
     },
     500,
-    { maxWait: Number.POSITIVE_INFINITY },
+    { maxWait: Number.POSITIVE_INFINITY, runsAtEnd: true },
   );
 
   const submitValidSheet = (worksheetIndex: number) =>
