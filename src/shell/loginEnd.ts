@@ -1,13 +1,14 @@
 import type { StoreApi } from 'zustand';
 import { giveUp } from '@/http/stepError';
+import type { UserInfo } from './stores/types';
 import { useAuth } from './stores/useAuth';
 
 /** Has something done at the end of every login: what is held of its user must be gone before the next one comes. */
-export const onLoginEnd = (work: () => void) =>
+export const onLoginEnd = (work: (user: UserInfo) => void) =>
   useAuth.subscribe(({ user }, { user: before }) => {
     if (!before || (user && user.shUserId === before.shUserId)) return;
     try {
-      work();
+      work(before);
     } catch (error) {
       // Whatever fails leaves the others to do theirs.
       giveUp(error);
@@ -17,6 +18,23 @@ export const onLoginEnd = (work: () => void) =>
 /** Puts a store back to how it began at the end of every login. */
 export const emptyAtLoginEnd = <State>(store: Pick<StoreApi<State>, 'setState' | 'getInitialState'>) =>
   onLoginEnd(() => store.setState(store.getInitialState(), true));
+
+/**
+ * Carries over the end of a login what its user would have to write anew: `give` gets what `take` has answered then,
+ * if the same user is the next to log in. Nobody else ever does.
+ */
+export const keepForSameUser = <Held>(take: () => Held, give: (held: Held) => void) => {
+  let left: { owner: UserInfo['shUserId']; held: Held } | undefined;
+  onLoginEnd(({ shUserId }) => {
+    left = { owner: shUserId, held: take() };
+  });
+  useAuth.subscribe(({ user }, { user: before }) => {
+    if (!user || (before && user.shUserId === before.shUserId)) return;
+    const found = left;
+    left = undefined;
+    if (found?.owner !== undefined && found.owner === user.shUserId) give(found.held);
+  });
+};
 
 /** Gives a check of whether the login has ended since: what was begun for one user must not go on for the next. */
 export const watchLogin = () => {

@@ -1,10 +1,11 @@
 import { omit } from 'es-toolkit';
 import { create } from 'zustand';
-import { emptyAtLoginEnd } from '@/shell/loginEnd';
+import { emptyAtLoginEnd, keepForSameUser } from '@/shell/loginEnd';
 import type { TaskView } from '../task/strategyTaskApi';
 
 /** The summaries that are being written: who leaves a task finds theirs again. */
 export const useSummaryDrafts = create<Record<string, string | undefined>>()(() => ({}));
+keepForSameUser(useSummaryDrafts.getState, (drafts) => useSummaryDrafts.setState(drafts));
 emptyAtLoginEnd(useSummaryDrafts);
 
 /** A task is summed up by its inspector and by its reviewers. */

@@ -1,8 +1,7 @@
 import { delay, noop, omit, sum } from 'es-toolkit';
 import { createStore } from 'zustand/vanilla';
 import { ServerError, UnauthorizedError } from '@/http/errors';
-import type { UserInfo } from '@/shell/stores/types';
-import { useAuth } from '@/shell/stores/useAuth';
+import { keepForSameUser } from '@/shell/loginEnd';
 import { errorText } from '@/ui/errorText';
 
 export type ItemId = number | string;
@@ -253,36 +252,25 @@ export const createAnswers = <Item extends { id: ItemId }, Answer>({
     return lost.map(({ item }) => item);
   };
 
-  /** What was not saved when a login ended; it waits for the same user. */
-  let left: { owner?: UserInfo['shUserId']; unsaved: Entry<Item, Answer>[] } | undefined;
-
-  const leave = (owner: UserInfo['shUserId']) => {
+  const leave = () => {
     const unsaved = [...entries.values()].filter(({ isTaken }) => !isTaken);
+    entries = new Map();
+    marks.setState({}, true);
     // New ones: what is still on its way for the old ones ends with the login.
-    left = {
-      owner,
-      unsaved: unsaved.map(({ item, answer, takenAt }) => ({
+    return unsaved.map(
+      ({ item, answer, takenAt }): Entry<Item, Answer> => ({
         item,
         answer,
         isTaken: false,
         takenAt,
         failure: new UnauthorizedError(),
         arriving: new Map(),
-      })),
-    };
-    entries = new Map();
-    marks.setState({}, true);
+      }),
+    );
   };
 
-  // What was not saved belongs to the user who gave it, and is gone once another one has come.
-  useAuth.subscribe(({ user }, { user: before }) => {
-    if (user && before && user.shUserId === before.shUserId) return;
-    if (before) leave(before.shUserId);
-    if (!user) return;
-    const isBack = left?.owner !== undefined && left.owner === user.shUserId;
-    const found = isBack ? (left?.unsaved ?? []) : [];
-    left = undefined;
-    for (const entry of found) {
+  keepForSameUser(leave, (unsaved) => {
+    for (const entry of unsaved) {
       entries.set(String(entry.item.id), entry);
       mark(entry);
     }
