@@ -40,6 +40,18 @@ export const logIn = async (page: Page, account: string, address = '/') => {
   await expect(page.getByRole('tab', { name: '我的' })).toBeVisible();
 };
 
+/** Logs in at the login screen, as a user does; `show` leads there. */
+export const logInAtScreen = async (page: Page, account: string, show: () => Promise<unknown>) => {
+  const picture = page.waitForResponse('**/userlogin/getCheckCode');
+  await show();
+  const { checkCodeKey } = (await (await picture).json()).result;
+  await page.getByPlaceholder('请输入中台账号').fill(account);
+  await page.getByPlaceholder('请输入密码').fill('abc123!');
+  await page.getByPlaceholder('请输入图形验证码').fill(await waitingCode(page.request, checkCodeKey));
+  await page.getByLabel('同意协议').click();
+  await page.getByText('确认', { exact: true }).click();
+};
+
 /** Opens a page of the kit for a sample user, who can store files from then on. */
 export const openDemo = async (page: Page, account: string, demo: string) => {
   await logIn(page, account);

@@ -1,17 +1,8 @@
 /** A user logs in at the login screen, stays logged in, and is sent back there when the login ends. */
 import { expect, type Page, test } from '@playwright/test';
-import { logIn, waitingCode } from './logIn';
+import { logIn, logInAtScreen } from './logIn';
 
-const logInByAccount = async (page: Page, account: string) => {
-  const picture = page.waitForResponse('**/userlogin/getCheckCode');
-  await page.goto('/');
-  const { checkCodeKey } = (await (await picture).json()).result;
-  await page.getByPlaceholder('请输入中台账号').fill(account);
-  await page.getByPlaceholder('请输入密码').fill('abc123!');
-  await page.getByPlaceholder('请输入图形验证码').fill(await waitingCode(page.request, checkCodeKey));
-  await page.getByLabel('同意协议').click();
-  await page.getByText('确认', { exact: true }).click();
-};
+const logInByAccount = (page: Page, account: string) => logInAtScreen(page, account, () => page.goto('/'));
 
 /** The app's own tabs; a screen may have some above them. */
 const tabs = (page: Page) => page.getByRole('tablist').last().getByRole('tab');

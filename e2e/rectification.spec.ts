@@ -1,7 +1,7 @@
 /** A shop puts right what a patrol has found, and brand staff decides on it. */
 import { type APIRequestContext, expect, test } from '@playwright/test';
-import { openLogin } from './logIn';
-import { goBack, open, press, unused } from './steps';
+import { logInAtScreen, openLogin } from './logIn';
+import { goBack, notify, open, press, unused } from './steps';
 
 test.use({ permissions: ['camera'] });
 
@@ -64,4 +64,23 @@ test('a shop answers a rectification, is sent back, and answers so that it passe
   expect(await waiting(request)).toBe(before);
   await goBack(page);
   await expect(page.getByText('到店巡检整改任务（新）')).toBeVisible();
+});
+
+test('what was written and photographed when the login expired is there after the next one', async ({
+  page,
+}) => {
+  const [account, form, params] = ['10003', 'TaskFeedbackScreen', { id: 'expired' }];
+  await open(page, account, form, params);
+  await page.getByPlaceholder(/输入详细的情况说明/).fill('已加盖');
+  await press(page, '添加');
+  await page.getByText('相机拍摄').click();
+  // For this page alone: other tests have the same user.
+  await page.route('**/file/upload/image', (route) => route.fulfill({ status: 401, json: {} }), { times: 1 });
+  await logInAtScreen(page, account, () => page.getByTitle('拍照').click());
+  await expect(page.getByRole('tab', { name: '我的' })).toBeVisible();
+  await notify(page, form, params);
+  await expect(page.getByPlaceholder(/输入详细的情况说明/)).toHaveValue('已加盖');
+  await page.getByText('点击重试').click();
+  await expect(page.getByText('上传失败')).toBeHidden();
+  await expect(page.getByLabel('删除')).toBeVisible();
 });

@@ -106,7 +106,10 @@ export const sampleParams = (user: SampleUser): { [Name in RouteName]?: Sent<Roo
     TaskGallery: { taskId: selfTaskId, taskType: 'SELF' },
     TaskMiddle: { taskId: strategyTaskId, worksheetId, shopId, taskType: 'SELF' },
     TaskRemark: { content: '地面无积水' },
-    TaskSituationDescription: { showConfig: { reason: true, camera: true, remark: true, rectify: true } },
+    TaskSituationDescription: {
+      subject: 'fail 1',
+      showConfig: { reason: true, camera: true, remark: true, rectify: true },
+    },
     TransferApplyForDetail: { id: first(earlierTransfers).id },
     TransferPersonnelSelect: { taskId, isGrayUser },
     VideoScreen: { shopId },

@@ -2,10 +2,14 @@
 import { expect, type Page, type Route, test } from '@playwright/test';
 import { logIn } from './logIn';
 
-/** Opens a screen for a user as a notification does. */
+/** Taps a notification that opens a screen. */
+export const notify = (page: Page, url: string, params = {}) =>
+  page.evaluate((extras) => window.phone?.notify(extras), { appJump: 'app' as const, url, params });
+
+/** The same for a user who has just come. */
 export const open = async (page: Page, account: string, url: string, params = {}, address = '/') => {
   await logIn(page, account, address);
-  await page.evaluate((extras) => window.phone?.notify(extras), { appJump: 'app' as const, url, params });
+  await notify(page, url, params);
 };
 
 /** Presses the button on top: the screens beneath keep theirs. */

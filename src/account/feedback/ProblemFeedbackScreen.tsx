@@ -4,6 +4,7 @@ import { Pressable, ScrollView, View } from 'react-native';
 import { ScreenFooter } from '@/components/ScreenFooter';
 import { stepError } from '@/http/stepError';
 import { untilDone } from '@/shell/untilDone';
+import { useFoundDraft, useKeepDraft } from '@/shell/useDraft';
 import { cn } from '@/ui/cn';
 import { actionSheet } from '@/ui/components/actionSheet/actionSheet';
 import { AppIcon } from '@/ui/components/appIcon/AppIcon';
@@ -39,7 +40,7 @@ const Block = ({ title, required, children }: PropsWithChildren<{ title: string;
 /** Reports a problem with the app or the business. */
 export function ProblemFeedbackScreen() {
   const navigation = useNavigation();
-  const [form, setForm] = useState(empty);
+  const [form, setForm] = useState(useFoundDraft<typeof empty>('ProblemFeedback') ?? empty);
   const change = (part: Partial<typeof empty>) => setForm((before) => ({ ...before, ...part }));
   const { type, moduleType, content, pics } = form;
 
@@ -74,18 +75,17 @@ export function ProblemFeedbackScreen() {
       showToast({ title: '提交反馈失败，请稍后再试～', icon: 'none', position: 'bottom', duration: 2000 });
       throw stepError('问题反馈提交失败 ', error);
     });
-    if (!navigation.isFocused()) {
-      // Found filled in later, it would be sent again.
-      setForm(empty);
-      return;
-    }
+    // Found filled in later, it would be sent again.
+    setForm(empty);
+    if (!navigation.isFocused()) return;
     const { confirm } = await showModal({ title: '提示', content: '您已提交反馈成功，是否返回？' });
-    if (!confirm) setForm(empty);
-    else if (navigation.isFocused()) navigation.goBack();
+    if (confirm && navigation.isFocused()) navigation.goBack();
   };
 
   const picking = useRunOnce();
+  const adding = useRunOnce();
   const submitting = useRunOnce();
+  useKeepDraft('ProblemFeedback', () => form, adding.isBusy);
   return (
     <View className="flex-1 bg-page">
       <ScrollView contentContainerClassName="gap-3 p-3" keyboardShouldPersistTaps="handled">
@@ -130,7 +130,7 @@ export function ProblemFeedbackScreen() {
               accessibilityRole="button"
               accessibilityLabel="添加照片"
               className="size-18 items-center justify-center rounded-lg border border-dashed border-line active:opacity-60"
-              onPress={() => picking.run(addPhotos)}
+              onPress={() => picking.run(() => adding.run(addPhotos))}
             >
               <AppIcon name="camera" className="size-7 fill-placeholder" />
             </Pressable>

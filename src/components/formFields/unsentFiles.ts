@@ -7,6 +7,10 @@ export const storedIds = (files?: UploadList | null) =>
     return id === undefined ? [] : String(id);
   });
 
+/** The files as another form goes on with them: a press on its tile sends again what was on its way. */
+export const interrupted = (files?: UploadList) =>
+  files?.map((file) => (file?.status === 'loading' ? { ...file, status: 'error' as const } : file));
+
 /** Why the files of a form cannot be sent yet; nothing when all of them are stored. */
 export const unsentFiles = (files?: UploadList | null) => {
   // A deleted one may leave its place empty.

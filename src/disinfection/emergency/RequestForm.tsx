@@ -51,7 +51,7 @@ function Situations({ chosen, onPress }: SituationsProps) {
 function Form({ onSentUnseen }: { onSentUnseen: () => void }) {
   const { nickName } = useAuth((state) => state.user) ?? {};
   const shopName = useAuth((state) => state.currentShopInfo?.shopName);
-  const { isBrandStaff, form, change, onChange, onFilesChange, uploadImage, onSubmitCallback, isBusy } =
+  const { isBrandStaff, form, change, onChange, startFiles, onFilesChange, ...service } =
     useDisinfectionService(onSentUnseen);
   return (
     <View className="flex-1 bg-white">
@@ -90,7 +90,8 @@ function Form({ onSentUnseen }: { onSentUnseen: () => void }) {
           pickerType={sources}
           cropPickerMediaType="any"
           onBeforeUpload={isSmallEnough}
-          uploadAction={uploadImage}
+          uploadAction={service.uploadImage}
+          defaultList={startFiles}
           onChange={onFilesChange}
         />
         {isBrandStaff && (
@@ -103,7 +104,12 @@ function Form({ onSentUnseen }: { onSentUnseen: () => void }) {
         )}
       </ScrollView>
       <ScreenFooter>
-        <SubmitButton className="flex-1" title="确定" isBusy={isBusy} onPress={onSubmitCallback} />
+        <SubmitButton
+          className="flex-1"
+          title="确定"
+          isBusy={service.isBusy}
+          onPress={service.onSubmitCallback}
+        />
       </ScreenFooter>
     </View>
   );

@@ -1,12 +1,15 @@
 import { useNavigation } from '@react-navigation/native';
 import { without } from 'es-toolkit';
 import { useRef, useState } from 'react';
+import { interrupted } from '@/components/formFields/unsentFiles';
+import type { UploadList } from '@/components/Uploader/types';
 import type { UploadAction } from '@/components/Uploader/useUploadResume';
 import { ServerError } from '@/http/errors';
 import { randomUuid } from '@/platform/random';
 import { useUpload } from '@/shell/media/useUpload';
 import { useRoleKinds } from '@/shell/roles/permissionHooks';
 import { useAuth } from '@/shell/stores/useAuth';
+import { useFoundDraft, useKeepDraft } from '@/shell/useDraft';
 import type { ServiceId } from '@/task/types';
 import { isMeant } from '@/transfer/useDecisions';
 import { showToast, withLoading } from '@/ui/components/toastOverlay/toastOverlay';
@@ -76,8 +79,11 @@ export function useDisinfectionService(onSentUnseen: () => void) {
   const navigation = useNavigation();
   const { isBrandStaff } = useRoleKinds();
   const currentShopInfo = useAuth((state) => state.currentShopInfo);
-  const [form, setForm] = useState<ExigencyForm>({ positiveSituations: [] });
-  const files = useFormFiles();
+  const draft = `disinfection request ${isBrandStaff ? 'brand' : currentShopInfo?.shopId}`;
+  const found = useFoundDraft<{ form: ExigencyForm; files?: UploadList }>(draft);
+  const [form, setForm] = useState<ExigencyForm>(found?.form ?? { positiveSituations: [] });
+  const files = useFormFiles(found?.files);
+  useKeepDraft(draft, () => ({ form, files: interrupted(files.read()) }));
   const uploadImage = useUploadImage();
   const report = useReport(isBrandStaff);
   const { isBusy, run } = useRunOnce();
@@ -127,6 +133,7 @@ export function useDisinfectionService(onSentUnseen: () => void) {
     form,
     change,
     onChange,
+    startFiles: found?.files,
     onFilesChange: files.onChange,
     uploadImage,
     onSubmitCallback,

@@ -2,8 +2,8 @@ import { useRef } from 'react';
 import type { UploadList } from '@/components/Uploader/types';
 
 /** The files of a form's uploader, some of which may still be on their way when the form is submitted. */
-export function useFormFiles() {
-  const list = useRef<UploadList>([]);
+export function useFormFiles(start: UploadList = []) {
+  const list = useRef(start);
   const listeners = useRef(new Set<() => void>());
 
   const onChange = (next: UploadList) => {
@@ -29,5 +29,5 @@ export function useFormFiles() {
         .map(String);
     };
   };
-  return { onChange, take };
+  return { read: () => list.current, onChange, take };
 }

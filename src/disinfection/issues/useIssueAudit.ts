@@ -117,6 +117,7 @@ export const useIssueAudit = (issue: DisinfectionIssue) => {
   ) => {
     if (!navigation.isFocused()) return;
     navigation.navigate(route, {
+      id,
       tips,
       documentTitle,
       shopId,

@@ -1,5 +1,5 @@
 import { useNavigation, usePreventRemove } from '@react-navigation/native';
-import { isEqual } from 'es-toolkit';
+import { isEqual, pickBy } from 'es-toolkit';
 import { type ReactNode, useEffect, useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { ScrollView, View } from 'react-native';
@@ -7,6 +7,7 @@ import { Filed, FormProvider } from '@/components/formFields';
 import { tellIncomplete } from '@/components/formFields/tellIncomplete';
 import { ScreenFooter } from '@/components/ScreenFooter';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
+import { useFoundDraft, useKeepDraft } from '@/shell/useDraft';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { showModal } from '@/ui/components/modal/showModal';
 import { KeyboardShim } from '@/ui/components/popup/KeyboardShim';
@@ -38,16 +39,23 @@ export function SituationDescriptionIndex() {
       selectedNonconformityReasons: [...(formData.selectedNonconformityReasons ?? []), other],
     }),
   }));
-  const form = useForm<SituationDescriptionValues>({ mode: 'onChange', defaultValues: start });
+  const draft = `SituationDescription ${init?.id} ${!!pass}`;
+  const found = useFoundDraft<SituationDescriptionValues>(draft);
+  const form = useForm<SituationDescriptionValues>({
+    mode: 'onChange',
+    defaultValues: { ...start, ...found },
+  });
   const values = form.watch();
   const adding = useRunOnce();
   const [result, setResult] = useState<SituationDescriptionValues>();
-  const isChanged = Object.entries(values).some(([name, value]) => {
-    const before = start[name as keyof SituationDescriptionValues];
+  const changes = pickBy(
+    values,
     // A field that was never touched may hold an empty value in place of none.
-    return !isEqual(value || undefined, before || undefined);
-  });
+    (value, name) => !isEqual(value || undefined, start[name] || undefined),
+  );
+  useKeepDraft(draft, () => changes, adding.isBusy);
 
+  const isChanged = Object.keys(changes).length > 0;
   usePreventRemove((isChanged || adding.isBusy) && !result, async ({ data }) => {
     const { confirm } = await showModal({ content: '您的内容尚未保存，是否确认离开？' });
     if (confirm) navigation.dispatch(data.action);

@@ -2,6 +2,7 @@ import { isEqual } from 'es-toolkit';
 import { useRef, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { Slider } from '@/platform/slider';
+import { useFoundDraft, useKeepDraft } from '@/shell/useDraft';
 import { earlierTaken, sendOnce } from '@/task/answering/submits';
 import { getTaskProgress, type ProgressFile, useQueryTaskProgress } from '@/task/taskApi/routineTasks';
 import { RequiredStatusEnum } from '@/task/vocabulary/taskCenterEnums';
@@ -34,11 +35,15 @@ export function TaskProgressProcess({
   onConfirm,
 }: TaskProgressProcessProps) {
   const { taskUserId, updateAttachRequired, finishAttachRequired } = task;
-  const [chosen, setChosen] = useState(0);
-  const [remark, setRemark] = useState('');
-  const [files, setFiles] = useState<ProgressFile[]>([]);
+  const draft = `routine ${action} ${taskUserId}`;
+  const found = useFoundDraft<{ chosen: number; remark: string; files: ProgressFile[] }>(draft);
+  const [chosen, setChosen] = useState(found?.chosen ?? 0);
+  const [remark, setRemark] = useState(found?.remark ?? '');
+  const [files, setFiles] = useState(found?.files ?? []);
   const tried = useRef<object>(undefined);
   const { isBusy, run } = useRunOnce();
+  const adding = useRunOnce();
+  const forgetDraft = useKeepDraft(draft, () => ({ chosen, remark, files }), adding.isBusy);
   const { selectProgressFile, handleUpdateTaskProgress } = useTaskNormal();
   const reported = useQueryTaskProgress({
     queryKey: 'queryTaskProgress',
@@ -89,6 +94,7 @@ export function TaskProgressProcess({
     const needsFile = isRequired(updateAttachRequired) || (known === 100 && isRequired(finishAttachRequired));
     if (needsFile && !files.length) return refuse('请上传附件');
     const isOwn = await send(value, isFinish ? (task.scheduleValue ?? 0) : known);
+    forgetDraft();
     onConfirm?.();
     onUpdate?.();
     if (isOwn) showToast({ title: `${isFinish ? '完成任务' : '更新进度'}成功`, icon: 'success' });
@@ -125,7 +131,12 @@ export function TaskProgressProcess({
           {isMarked && <Text className="text-danger">*</Text>}
           任务附件
         </Text>
-        <Pressable accessibilityRole="button" hitSlop={12} disabled={isBusy} onPress={() => run(addFile)}>
+        <Pressable
+          accessibilityRole="button"
+          hitSlop={12}
+          disabled={isBusy}
+          onPress={() => run(() => adding.run(addFile))}
+        >
           <Text className="text-azure">添加附件</Text>
         </Pressable>
       </View>

@@ -61,6 +61,7 @@ export const failForm = (
       issueType: issueItemSnap?.issueType === 'SELECT_ISSUE',
     },
     reasonList: reasonsOf(worksheetItem).map((reason) => ({ label: reason, value: reason })),
+    subject: `fail ${item.id}`,
     formData: formDataOf(item, config),
     ...gallery(item),
     callback: ({ itemImages, ...values }) => {
@@ -95,6 +96,7 @@ export const passForm = (
       remark: false,
       disabledAlbum: !checkAllowAlbum(worksheetItem.uploadImageMethod, config),
     },
+    subject: `pass ${item.id}`,
     formData: formDataOf(item, config),
     ...gallery(item),
     callback: ({ itemImages, ...values }) =>
@@ -114,6 +116,7 @@ export const rectifyForm = (
     remark: false,
     disabledAlbum: !checkAllowAlbum(item.worksheetItem?.uploadImageMethod, config),
   },
+  subject: `rectification ${item.id}`,
   formData: { itemImages: item.data?.issueAtOnceImages, itemRemark: item.data?.issueAtOnceRemark },
   ...gallery(item),
   documentTitle: '当场整改情况说明',

@@ -23,6 +23,7 @@ export function ReviewItem({ data: item, onSave }: ReviewItemProps) {
       showConfig: { reason: true, camera: false, remark: true, rectify: false },
       mustConfig: { reason: snap.abnormalMustSelectReason, camera: false, remark: false },
       reasonList: (snap.abnormalReasons ?? []).map((reason) => ({ label: reason, value: reason })),
+      subject: `review ${item.id}`,
       formData: { ...review, itemReason: toFormReasons(review) },
       callback: ({ itemImages, ...values }) =>
         onSave(item, {

@@ -1,12 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
-import { useLayoutEffect } from 'react';
+import { isEqual, pickBy } from 'es-toolkit';
+import { useLayoutEffect, useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { ScrollView, View } from 'react-native';
 import { Filed, FormProvider } from '@/components/formFields';
 import { tellIncomplete } from '@/components/formFields/tellIncomplete';
-import { unsentFiles } from '@/components/formFields/unsentFiles';
+import { interrupted, unsentFiles } from '@/components/formFields/unsentFiles';
 import type { UploadSource } from '@/components/Uploader/types';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
+import { useFoundDraft, useKeepDraft } from '@/shell/useDraft';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { Empty } from '@/ui/components/empty/Empty';
 import { Toast } from '@/ui/components/toast/Toast';
@@ -25,9 +27,19 @@ export function TaskSituationDescription() {
   const navigation = useNavigation();
   const params = useScreenParams<'TaskSituationDescription'>();
   const { showConfig, mustConfig = {}, reasonList = [], formData, taskId, type, documentTitle } = params;
-  const form = useForm<SituationFormValues>({
-    mode: 'onChange',
-    defaultValues: { ...formData, itemImages: formData?.itemImages?.map(toUploadItem) ?? [] },
+  const [start] = useState(
+    (): SituationFormValues => ({
+      ...formData,
+      itemImages: formData?.itemImages?.map(toUploadItem) ?? [],
+    }),
+  );
+  const draft = `TaskSituationDescription ${params.subject}`;
+  const found = useFoundDraft<SituationFormValues>(draft);
+  const form = useForm<SituationFormValues>({ mode: 'onChange', defaultValues: { ...start, ...found } });
+  useKeepDraft(draft, () => {
+    const values = form.getValues();
+    const now = { ...values, itemImages: interrupted(values.itemImages) };
+    return pickBy(now, (value, name) => !isEqual(value, start[name]));
   });
   const { run } = useRunOnce();
   const hasOther = !!form.watch('itemReason')?.includes('OTHER');

@@ -32,6 +32,8 @@ export interface SituationDescriptionParams {
     disabledAlbum?: boolean;
   };
   reasonList?: { label: string; value: string }[];
+  /** The judgement that is explained, and its item: under this name the form outlives the end of the login. */
+  subject: string;
   formData?: Omit<SituationFormValues, 'itemImages'> & { itemImages?: UploadedFile[] | null };
   /** Whose gallery the photos can be chosen from. */
   taskId?: ServiceId;

@@ -7,6 +7,7 @@ import { disposeResult } from '@/shell/bridge/types';
 import { webviewRefPlugin } from '@/shell/bridge/WebViewPlugin';
 import { ShopRouterTable } from '@/shell/routes/names';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
+import { useFoundDraft, useKeepDraft } from '@/shell/useDraft';
 import { earlierTaken } from '@/task/answering/submits';
 import {
   handleAIIdentifyError,
@@ -50,9 +51,11 @@ export function TaskFeedback() {
   const { name } = useRoute();
   const params = useScreenParams<'TaskFeedback'>();
   const { type, id = '', patrolTaskTypeSub, rectifyMustUpload, tips, documentTitle } = params;
-  const [values, setValues] = useState<FeedbackFormValues>({});
+  const draft = `${name} ${type} ${id}`;
+  const [values, setValues] = useState(useFoundDraft<FeedbackFormValues>(draft) ?? {});
   const { isBusy, run } = useRunOnce();
-  const { run: runMenu } = useRunOnce();
+  const { isBusy: isAdding, run: runMenu } = useRunOnce();
+  const forgetDraft = useKeepDraft(draft, () => values, isAdding);
   const refreshIssues = useRefreshIssues();
   const followRefusal = useFollowRefusal();
   const findTaken = useTakenAnswer(params);
@@ -104,6 +107,7 @@ export function TaskFeedback() {
       showToast({ title: '提交反馈失败，请稍后再试～', icon: 'none', duration: 2000, position: 'bottom' });
       throw stepError('问题反馈提交失败', error);
     }
+    forgetDraft();
     showToast({ title: isOwn ? '提交反馈成功' : earlierTaken, icon: 'none', duration: 2000 });
     await refreshIssues(staleKeys);
     const news = disposeResult(true, { type: 'refresh' });

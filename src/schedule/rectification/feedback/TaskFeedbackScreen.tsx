@@ -3,11 +3,12 @@ import { useLayoutEffect } from 'react';
 import { useForm } from 'react-hook-form';
 import { View } from 'react-native';
 import { Filed, FormProvider } from '@/components/formFields';
-import { storedIds, unsentFiles } from '@/components/formFields/unsentFiles';
+import { interrupted, storedIds, unsentFiles } from '@/components/formFields/unsentFiles';
 import type { UploadList, UploadSource } from '@/components/Uploader/types';
 import { useCheckCompanyMember } from '@/shell/roles/permissionHooks';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
+import { useFoundDraft, useKeepDraft } from '@/shell/useDraft';
 import { checkAllowAlbum } from '@/strategy/patrolItems/checkAllowAlbum';
 import { earlierTaken } from '@/task/answering/submits';
 import { useRejectRectification, useSubmitRectification } from '@/task/taskApi/rectificationApi';
@@ -38,7 +39,12 @@ export function TaskFeedbackScreen() {
   const { id = '', username, rectifyMustUpload, allowAlbum, isReject } = params;
   const isBrandStaff = useCheckCompanyMember();
   const config = useSystemConfigStore((state) => state.config);
-  const form = useForm<FormValues>();
+  const draft = `TaskFeedbackScreen ${id} ${!!isReject}`;
+  const form = useForm<FormValues>({ defaultValues: useFoundDraft<FormValues>(draft) });
+  const forgetDraft = useKeepDraft(draft, () => {
+    const { remark, images } = form.getValues();
+    return { remark, images: interrupted(images) };
+  });
   const { isBusy, run } = useRunOnce();
   const { mutateAsync: answer } = useSubmitRectification();
   const { mutateAsync: reject } = useRejectRectification();
@@ -66,6 +72,7 @@ export function TaskFeedbackScreen() {
       () => (isBrandStaff ? reject(body) : answer(body)),
       { text: remark, files: body.images },
     ).catch(followRefusal);
+    forgetDraft();
     if (isOwn) Toast.success(isBrandStaff ? '驳回成功' : '提交成功');
     else Toast({ type: 'text', message: earlierTaken });
     refreshIssues();

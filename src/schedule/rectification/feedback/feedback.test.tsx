@@ -4,6 +4,7 @@ import { camera } from '@/platform/camera';
 import { host as phoneFiles } from '@/platform/files/index.web';
 import { objectStorage } from '@/platform/objectStorage';
 import { webviewRefPlugin } from '@/shell/bridge/WebViewPlugin';
+import { resetLogin } from '@/shell/resetLogin';
 import type { RootParams } from '@/shell/routes/params';
 import { useAuth } from '@/shell/stores/useAuth';
 import { earlierTaken } from '@/task/answering/submits';
@@ -33,8 +34,17 @@ const aim = (type: string) => {
   jest.spyOn(camera, 'launchCamera').mockResolvedValue({ assets: [asset] });
 };
 
+/** The login ends beneath the form, and the user logs in again. */
+const logInAnew = () => {
+  act(resetLogin);
+  screen.unmount();
+  act(() => useAuth.setState({ user: { shUserId: 1 }, token: 'second' }));
+  allowUploads();
+};
+
 beforeEach(() => {
   jest.useFakeTimers();
+  useAuth.setState({ user: { shUserId: 1 }, token: 'first' });
   jest.spyOn(console, 'log').mockImplementation();
   jest.spyOn(console, 'warn').mockImplementation();
   allowUploads();
@@ -158,6 +168,24 @@ describe('the feedback of the main service', () => {
     expect(routesOpen()).toHaveLength(2);
   });
 
+  test('is there again after a new login, with a word of the photo that was on its way', async () => {
+    aim('image/jpeg');
+    playServices(() => new Promise<object>(() => {}));
+    await open({ type: 'feedback', id: 7 });
+    write('已清洁');
+    fireEvent.press(screen.getByLabelText('添加'));
+    await wait(500);
+    await press('拍照');
+    await wait(600);
+    expect(screen.getByText('上传中')).toBeOnTheScreen();
+    logInAnew();
+    await open({ type: 'feedback', id: 7 });
+    expect(screen.getByDisplayValue('已清洁')).toBeOnTheScreen();
+    expect(screen.getByText(/正在添加的照片或文件没有保存/)).toBeOnTheScreen();
+    await press('确定');
+    await wait(600);
+  });
+
   test('a video that the user gives up to store is told of', async () => {
     aim('video/mp4');
     playServices(() => ({ code: 500, msg: '存储已满' }));
@@ -257,6 +285,27 @@ describe('the feedback of the task service', () => {
     await press('提交');
     expect(screen.getByText('照片不能为空')).toBeOnTheScreen();
     expect(posts(sent, path('submit'))).toEqual([]);
+  });
+
+  test('a photo that was on its way when the login ended is sent by a press after the next one', async () => {
+    let isAnswering = false;
+    const sent = playServices(({ path: called }) => {
+      if (called === path('submit')) return ok;
+      const stored = { id: 'a1', name: 'a', url: 'https://files/a.jpg', contentType: 'image/jpeg' };
+      return isAnswering ? { code: 200, data: stored } : new Promise<object>(() => {});
+    });
+    await open('2', { id: 7 });
+    write('已清洁');
+    await photograph();
+    expect(screen.getByText('上传中...')).toBeOnTheScreen();
+    isAnswering = true;
+    logInAnew();
+    await open('2', { id: 7 });
+    fireEvent.press(screen.getByText('点击重试'));
+    await wait(1000);
+    await press('提交');
+    expect(posts(sent, path('submit'))).toEqual([{ id: 7, remark: '已清洁', images: ['a1'] }]);
+    await wait(3000);
   });
 
   test('an answer whose reply was lost is not sent again', async () => {

@@ -1,0 +1,51 @@
+import { omit } from 'es-toolkit';
+import { useCallback, useEffect, useState } from 'react';
+import { createStore } from 'zustand/vanilla';
+import { showModal } from '@/ui/components/modal/showModal';
+import { useLatest } from '@/ui/hooks/useLatest';
+import { emptyAtLoginEnd, keepForSameUser } from './loginEnd';
+
+interface Draft {
+  values: unknown;
+  /** A file that was being added is missing. */
+  isShort: boolean;
+}
+
+/** Reads what the open forms hold. */
+const open = new Map<object, () => [key: string, draft: Draft]>();
+
+/** What forms held when their login ended, until they are opened again. */
+const drafts = createStore<Record<string, Draft>>()(() => ({}));
+keepForSameUser(
+  () => ({ ...drafts.getState(), ...Object.fromEntries([...open.values()].map((read) => read())) }),
+  (held) => drafts.setState(held),
+);
+emptyAtLoginEnd(drafts);
+
+/**
+ * What a form held when the login ended beneath it, for the same user to go on with. The key names the form and what it
+ * is about. Whoever begins with this goes on with `useKeepDraft`.
+ */
+export const useFoundDraft = <Values>(key: string) =>
+  useState(() => drafts.getState()[key]?.values as Values | undefined)[0];
+
+/**
+ * Keeps what a form holds when the login ends beneath it; who leaves the form gives it up. While `isAdding`, a file is
+ * on its way that `read` knows nothing of: the user will be told to add it again. The function that this returns has to
+ * be called when the values are sent, unless the form closes at once.
+ */
+export function useKeepDraft(key: string, read: () => unknown, isAdding = false) {
+  const latest = useLatest({ read, isAdding });
+  const [form] = useState(() => ({}));
+  const forget = useCallback(() => void open.delete(form), [form]);
+  useEffect(() => {
+    if (drafts.getState()[key]?.isShort) {
+      const content = '登录失效时，正在添加的照片或文件没有保存，请重新添加';
+      showModal({ title: '提示', content, showCancel: false });
+    }
+    drafts.setState((all) => omit(all, [key]), true);
+    open.set(form, () => [key, { values: latest.current.read(), isShort: latest.current.isAdding }]);
+    return forget;
+  }, [key, form, forget, latest]);
+  return forget;
+}
