@@ -31,13 +31,20 @@ export function openOverlay<Result>(
   { draw, onDismiss, onClosed, asFailure = (error) => error, ...lasting }: OverlayOptions<Result>,
 ) {
   return new Promise<Result>((resolve, reject) => {
-    const fail = (error: unknown) => reject(asFailure(error));
+    const fail = (error: unknown) => {
+      try {
+        reject(asFailure(error));
+      } catch (failure) {
+        // What a callback throws here would take the whole app with it.
+        reject(failure);
+      }
+    };
     let remove = () => {};
     const answer = { resolve, reject, remove: () => remove() };
     const onRemoved = () => {
-      onClosed?.();
       // An answer given in the same turn still counts.
       queueMicrotask(() => onDismiss?.(answer));
+      onClosed?.();
     };
     try {
       remove = showOverlay(layer, draw(answer), { onRemoved, onFailure: fail, ...lasting });

@@ -86,6 +86,17 @@ test.each<[string, () => Promise<unknown>]>([
   expect(screen.queryByRole('button')).toBeNull();
 });
 
+test('a caller whose own callback fails still hears that its overlay cannot be drawn', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const fail = () => {
+    throw new Error('回调出错');
+  };
+  const title = (<Broken />) as unknown as string;
+  expect(await listen(() => showModal({ title, fail }))).toEqual(['rejected: 回调出错']);
+  expect(screen.getByText('屏幕')).toBeOnTheScreen();
+  expect(screen.queryByText('确定')).toBeNull();
+});
+
 const turnedAway = { confirm: false, cancel: true };
 const columns = [{ label: '高', value: 1 }];
 const options = [{ label: '张三', value: 1 }];

@@ -29,11 +29,12 @@ export const leaveOverlaysWith = (screen: string) => {
   for (const overlay of standing) overlay.screen ??= screen;
 };
 
-const hidings = new Set<() => void>();
+let shownLast: string | undefined;
+const changes = new Set<() => void>();
 
-/** Has `work` done whenever overlays are hidden: who opens none while another one stands must not count those. */
-export const onOverlaysHidden = (work: () => void) => {
-  hidings.add(work);
+/** Has `work` done whenever the user comes to another screen, where nothing may open that was asked for before. */
+export const onScreenChange = (work: () => void) => {
+  changes.add(work);
 };
 
 /**
@@ -41,6 +42,8 @@ export const onOverlaysHidden = (work: () => void) => {
  * left with a screen that is closed goes, too.
  */
 export const showOverlaysOf = (shown: string, isOpen: (screen: string) => boolean) => {
+  if (shown !== shownLast) for (const work of changes) work();
+  shownLast = shown;
   for (const overlay of [...standing]) {
     const { screen } = overlay;
     if (!screen) continue;
@@ -50,7 +53,6 @@ export const showOverlaysOf = (shown: string, isOpen: (screen: string) => boolea
     }
     overlay.hide(screen !== shown);
     if (screen === shown) overlay.screen = undefined;
-    else for (const work of hidings) work();
   }
 };
 

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { hardwareBack } from '@/platform/hardwareBack';
 import { host as button } from '@/platform/hardwareBack/index.web';
 import { imageFiles } from '@/platform/imageFiles';
+import type { Size } from '@/platform/imageFiles/types';
 import { PdfView } from '@/platform/pdfView';
 import { closeAllOverlays, OverlayHost } from '../overlay/rootOverlay';
 import { leaveOverlaysWith, showOverlaysOf } from '../overlay/showOverlay';
@@ -73,6 +74,24 @@ test('a picture opens once for a double tap, and again on another screen', async
   expect(closings()).toHaveLength(0);
   await open();
   expect(closings()).toHaveLength(1);
+});
+
+test.each([
+  ['went to another screen', () => showOverlaysOf('首页', () => true)],
+  ['was logged out', closeAllOverlays],
+])('a picture that is ready only after the user %s stays away, and opens at the next tap', async (_name, leave) => {
+  let isRead = (_size: Size) => {};
+  readSize.mockReturnValueOnce(
+    new Promise((resolve) => {
+      isRead = resolve;
+    }),
+  );
+  const late = previewImage({ url: '/a.jpg' });
+  act(leave);
+  await act(async () => void previewImage({ url: '/a.jpg' }));
+  await act(async () => isRead({ width: 400, height: 300 }));
+  expect(await late).toMatchObject({ cancel: true });
+  expect(screen.getAllByLabelText('关闭')).toHaveLength(1);
 });
 
 test('a picture that cannot be read is said to be so, and fails', async () => {

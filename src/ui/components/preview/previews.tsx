@@ -6,7 +6,8 @@ import { type Callbacks, successHandler } from '@/ui/callbacks';
 import { resizeImage } from '@/ui/images/resizeImage';
 import { Carousel } from '../carousel/Carousel';
 import { type ModalResult, openRootOverlay, overlayFailure } from '../overlay/openRootOverlay';
-import { onOverlaysHidden } from '../overlay/showOverlay';
+import { endWithAll } from '../overlay/rootOverlay';
+import { onScreenChange } from '../overlay/showOverlay';
 import { showToast } from '../toastOverlay/toastOverlay';
 import { PdfPages } from './PdfPages';
 import { PicturePage, pictureFailure } from './PicturePage';
@@ -56,36 +57,34 @@ const preview = (name: string, { showRemove, ...callbacks }: PreviewOptions, vie
     </PreviewComponent>
   ));
 
-/** The media on show, or about to be. */
-const shown = new Set<string>();
-// Another screen may show the same.
-onOverlaysHidden(() => shown.clear());
+/** The media on show, or about to be, on the screen that the user is at, each with the call that asked for it. */
+const shown = new Map<string, object>();
+onScreenChange(() => shown.clear());
+endWithAll(() => shown.clear());
 
 /** Lets the second of two quick taps open nothing; it is answered as if that had been closed at once. */
 const once =
   <Options extends PreviewOptions & { url: string | readonly string[] }>(
     name: string,
-    open: (options: Options) => Promise<ModalResult>,
+    open: (options: Options, isWanted: () => boolean) => Promise<ModalResult>,
   ) =>
   async (options: Options) => {
     const medium = [name, options.url].join(' ');
     if (shown.has(medium)) return successHandler(options)(closed(name));
-    shown.add(medium);
+    const call = {};
+    shown.set(medium, call);
+    const isWanted = () => shown.get(medium) === call;
     try {
-      return await open(options);
+      return await open(options, isWanted);
     } finally {
-      shown.delete(medium);
+      if (isWanted()) shown.delete(medium);
     }
   };
 
-async function openImage({
-  url,
-  multi = false,
-  selectedIndex = 0,
-  watermarkText,
-  watermarkColor,
-  ...options
-}: PreviewImageOptions) {
+async function openImage(
+  { url, multi = false, selectedIndex = 0, watermarkText, watermarkColor, ...options }: PreviewImageOptions,
+  isWanted: () => boolean,
+) {
   const uris = [url].flat();
   const { width, height } = Dimensions.get('window');
   const watermark = { text: watermarkText, color: watermarkColor, length: 3, itemHeight: 60 };
@@ -109,9 +108,11 @@ async function openImage({
   try {
     size = await resizeImage(uri, width, (height * 2) / 3);
   } catch (error) {
-    showToast({ title: pictureFailure, icon: 'none' });
+    if (isWanted()) showToast({ title: pictureFailure, icon: 'none' });
     throw overlayFailure('previewImage', options, error);
   }
+  // A photo may take long to come, and the user has gone on meanwhile.
+  if (!isWanted()) return successHandler(options)(closed('previewImage'));
   return preview(
     'previewImage',
     options,
