@@ -4,7 +4,7 @@ import { useInsets } from '@/ui/hooks/useInsets';
 import type { Interceptor } from '@/ui/kitUtils';
 import { DatePickerView } from '../datePickerView/DatePickerView';
 import type { DateColumns } from '../datePickerView/useDatePicker';
-import { SheetHeader } from '../picker/SheetHeader';
+import { PickerToolbar } from '../picker/PickerToolbar';
 import { type Answering, useClosingSheet } from '../picker/useClosingSheet';
 import { PopupComponent, type PopupComponentProps } from '../popup/PopupComponent';
 
@@ -54,7 +54,7 @@ export function DateSheet({
   });
   return (
     <PopupComponent {...options} {...popup} position="bottom" round>
-      <SheetHeader
+      <PickerToolbar
         title={title}
         cancelText={cancelButtonText}
         confirmText={confirmButtonText}

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { useInsets } from '@/ui/hooks/useInsets';
 import { PickerView, type PickerViewProps } from '../pickerView/PickerView';
 import { PopupComponent, type PopupComponentProps } from '../popup/PopupComponent';
-import { SheetHeader } from './SheetHeader';
+import { PickerToolbar } from './PickerToolbar';
 
 export interface PickerSheetProps
   extends PickerViewProps,
@@ -38,7 +38,7 @@ export function PickerComponent({
   const { value, ...popup } = rest;
   const control = 'value' in rest ? { value } : {};
   const toolbar = showToolbar && (
-    <SheetHeader
+    <PickerToolbar
       title={title}
       cancelText={cancelButtonText ?? '取消'}
       confirmText={confirmButtonText ?? '确认'}

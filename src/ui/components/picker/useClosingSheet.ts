@@ -16,7 +16,7 @@ interface ClosingSheet<Action extends string, Held extends unknown[]> extends An
   read: () => Held;
   /** May refuse the close, at once or later. */
   beforeClose?: Interceptor<[Action, ...Held]>;
-  /** The callback of each action, for a close that goes ahead; called before the sheet hides. */
+  /** The callback of each action, for every close that is allowed; the first one is the answer. */
   handlers: Record<Action, ((...held: Held) => void) | undefined>;
 }
 
@@ -37,11 +37,13 @@ export function useClosingSheet<Action extends string, Held extends unknown[]>(
       args: [action, ...sheet.read()],
       done: () => {
         setLoading(false);
-        end(() => {
-          const held = sheet.read();
+        end();
+        const held = sheet.read();
+        try {
           sheet.handlers[action]?.(...held);
+        } finally {
           sheet.onAnswer?.(action, ...held);
-        });
+        }
       },
       canceled: () => setLoading(false),
     });

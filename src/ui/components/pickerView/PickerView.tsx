@@ -1,6 +1,7 @@
 import { isEqual } from 'es-toolkit/predicate/isEqual';
-import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import { View } from 'react-native';
+import { useLatest } from '@/ui/hooks/useLatest';
 import { Loading } from '../loading/Loading';
 import {
   buildOptions,
@@ -48,10 +49,7 @@ export function PickerView(props: PickerViewProps) {
         });
 
   // Two wheels may come to rest before the next drawing: the second one adds to the first.
-  const latest = useRef(values);
-  useLayoutEffect(() => {
-    latest.current = values;
-  });
+  const latest = useLatest(values);
   const reported = useRef<PickerValue[]>([]);
   const report = (next: PickerValue[]) => {
     reported.current = next;

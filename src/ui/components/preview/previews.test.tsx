@@ -79,20 +79,23 @@ test('a picture opens once for a double tap, and again on another screen', async
 test.each([
   ['went to another screen', () => showOverlaysOf('首页', () => true)],
   ['was logged out', closeAllOverlays],
-])('a picture that is ready only after the user %s stays away, and opens at the next tap', async (_name, leave) => {
-  let isRead = (_size: Size) => {};
-  readSize.mockReturnValueOnce(
-    new Promise((resolve) => {
-      isRead = resolve;
-    }),
-  );
-  const late = previewImage({ url: '/a.jpg' });
-  act(leave);
-  await act(async () => void previewImage({ url: '/a.jpg' }));
-  await act(async () => isRead({ width: 400, height: 300 }));
-  expect(await late).toMatchObject({ cancel: true });
-  expect(screen.getAllByLabelText('关闭')).toHaveLength(1);
-});
+])(
+  'a picture that is ready only after the user %s stays away, and opens at the next tap',
+  async (_name, leave) => {
+    let isRead = (_size: Size) => {};
+    readSize.mockReturnValueOnce(
+      new Promise((resolve) => {
+        isRead = resolve;
+      }),
+    );
+    const late = previewImage({ url: '/a.jpg' });
+    act(leave);
+    await act(async () => void previewImage({ url: '/a.jpg' }));
+    await act(async () => isRead({ width: 400, height: 300 }));
+    expect(await late).toMatchObject({ cancel: true });
+    expect(screen.getAllByLabelText('关闭')).toHaveLength(1);
+  },
+);
 
 test('a picture that cannot be read is said to be so, and fails', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined);

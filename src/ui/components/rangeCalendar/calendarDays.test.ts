@@ -37,10 +37,9 @@ test('a range marks its ends and the days between them', () => {
   const range = { startDate: day('03-05').hour(9), endDate: day('03-07').hour(8) };
   const marks = ['03-04', '03-05', '03-06', '03-07', '03-08'].map((date) => placeIn(range, day(date))?.isEnd);
   expect(marks).toEqual([undefined, true, false, true, undefined]);
-  expect(placeIn({ startDate: day('03-05') }, day('03-05'))).toEqual({
-    isEnd: true,
-    isFirst: true,
-    isLast: true,
-  });
+  for (const endDate of [undefined, null]) {
+    const place = placeIn({ startDate: day('03-05'), endDate }, day('03-05'));
+    expect(place).toEqual({ isEnd: true, isFirst: true, isLast: true });
+  }
   expect(placeIn({}, day('03-05'))).toBeUndefined();
 });

@@ -26,11 +26,12 @@ export function pressDay({ startDate, endDate }: DateRange, day: Dayjs): DateRan
 }
 
 /** Where a day stands in a range. One that has only begun is as long as its first day. */
-export function placeIn({ startDate, endDate = startDate }: DateRange, day: Dayjs) {
+export function placeIn({ startDate, endDate }: DateRange, day: Dayjs) {
   if (!startDate) return undefined;
+  const last = endDate ?? startDate;
   const isFirst = day.isSame(startDate, 'day');
-  const isLast = day.isSame(endDate, 'day');
+  const isLast = day.isSame(last, 'day');
   if (isFirst || isLast) return { isEnd: true, isFirst, isLast };
-  const isWithin = day.isAfter(startDate, 'day') && day.isBefore(endDate, 'day');
+  const isWithin = day.isAfter(startDate, 'day') && day.isBefore(last, 'day');
   return isWithin ? { isEnd: false, isFirst, isLast } : undefined;
 }

@@ -67,7 +67,7 @@ test('entries that are disabled, busy or being checked take no press; a refusal 
   expect(events.at(-1)).toEqual({ item: actions[2], index: 2 });
 });
 
-test('of two entries that are being checked, the first to be allowed is the answer', async () => {
+test('of two entries that are being checked, the first to be allowed is the answer, and both respond', async () => {
   const answers: ((allowed: boolean) => void)[] = [];
   const beforeClose = () => new Promise<boolean>((resolve) => answers.push(resolve));
   const events = open('main', { actions: ['甲', '乙'], beforeClose });
@@ -76,7 +76,11 @@ test('of two entries that are being checked, the first to be allowed is the answ
     for (const answer of answers.reverse()) answer(true);
   });
   const item = { name: '乙' };
-  expect(events).toEqual([['onResponse', 'item', item, 1], { item, index: 1 }]);
+  expect(events).toEqual([
+    ['onResponse', 'item', item, 1],
+    ['onResponse', 'item', { name: '甲' }, 0],
+    { item, index: 1 },
+  ]);
 });
 
 const refuse = () => false;

@@ -37,6 +37,7 @@ export interface ActionSheetOptions<Entry extends ActionSheetEntry = ActionSheet
   /** Without it the sheet has no cancel action. */
   cancelText?: string | null;
   beforeClose?: Interceptor<Response<Entry>>;
+  /** Told each press that the close check allows, also when that comes after the answer. */
   onResponse?: (...response: Response<Entry>) => void;
   onClosed?: () => void;
 }
@@ -102,13 +103,12 @@ function Sheet<Entry extends ActionSheetEntry>({
       canceled: () => checked.current.clear(),
       done: () => {
         checked.current.clear();
-        end(() => {
-          try {
-            onResponse?.('item', item, index);
-          } finally {
-            onChosen({ item, index });
-          }
-        });
+        end();
+        try {
+          onResponse?.('item', item, index);
+        } finally {
+          onChosen({ item, index });
+        }
       },
     });
   };
@@ -129,7 +129,13 @@ function Sheet<Entry extends ActionSheetEntry>({
         callInterceptor(beforeClose, { args: ['cancel'], canceled: onCancelled, done: tellCancel });
       });
     } else if (!isOver()) {
-      callInterceptor(beforeClose, { args: ['cancel'], done: () => end(tellCancel) });
+      callInterceptor(beforeClose, {
+        args: ['cancel'],
+        done: () => {
+          end();
+          tellCancel();
+        },
+      });
     }
   };
 

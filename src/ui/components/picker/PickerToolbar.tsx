@@ -2,7 +2,7 @@ import { Pressable } from 'react-native';
 import { PopupHeader } from '../popup/PopupHeader';
 import { Text } from '../text/Text';
 
-interface SheetHeaderProps {
+interface PickerToolbarProps {
   title?: string;
   cancelText: string;
   confirmText: string;
@@ -12,15 +12,15 @@ interface SheetHeaderProps {
   onConfirm?: () => void;
 }
 
-/** A choosing sheet's toolbar: cancel at the left, confirm at the right. */
-export function SheetHeader({
+/** The head of a sheet with wheels: cancel at the left, confirm at the right. */
+export function PickerToolbar({
   title,
   cancelText,
   confirmText,
   disabled,
   onCancel,
   onConfirm,
-}: SheetHeaderProps) {
+}: PickerToolbarProps) {
   const action = (text: string, className: string, onPress?: () => void) => (
     <Pressable className="active:opacity-80" hitSlop={12} disabled={disabled} onPress={onPress}>
       <Text className={className}>{text}</Text>
