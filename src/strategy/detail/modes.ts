@@ -1,5 +1,6 @@
 import type { StrategyTaskStatus } from '@/task/vocabulary/strategyTaskEnums';
 import type { StrategyDetailParams } from '../routes';
+import { awaitsReview } from '../task/itemKinds';
 import type { StrategyCheckItem, StrategyTaskInfo, StrategyWorksheet } from '../task/records';
 
 /** What a task is opened for. */
@@ -48,13 +49,19 @@ export const isLastWorksheet = (worksheets: StrategyWorksheet[]) =>
 
 export const verifyOverdue = (time?: string | null) => !!time && Date.now() >= new Date(time).getTime();
 
+/** Whether a review has nothing more to say of an item. */
+const isReviewDone = (item: StrategyCheckItem) => !!item.reviewed || !awaitsReview(item);
+
 /** The colour of the dot before a worksheet's name; undefined for none. */
 export const dotOf = (
-  { reviewExpiredTime, selfStatus, supportOverdue }: StrategyWorksheet,
+  { reviewExpiredTime, selfStatus, supportOverdue, data }: StrategyWorksheet,
   mode?: OperateStatus,
   taskStatus?: StrategyTaskStatus,
 ) => {
-  if (mode === 'REVIEW') return verifyOverdue(reviewExpiredTime) ? 'bg-required' : 'bg-amber';
+  if (mode === 'REVIEW') {
+    if (verifyOverdue(reviewExpiredTime)) return 'bg-required';
+    return data?.every((category) => category.data?.every(isReviewDone)) ? 'bg-success' : 'bg-amber';
+  }
   if (selfStatus === 'SUBMITTED') return 'bg-success';
   const isTooLate = !supportOverdue && isLate(taskStatus);
   if (selfStatus === 'UN_SUBMITTED') return isTooLate ? 'bg-required' : 'bg-amber';
@@ -68,12 +75,11 @@ export interface ItemFilter {
 }
 
 export const isHidden = (
-  { filled, reviewed, reviewItemSnap, data }: StrategyCheckItem,
+  item: StrategyCheckItem,
   mode: OperateStatus | undefined,
   { isOpenOnly, isFailedOnly }: ItemFilter,
 ) => {
-  if (mode === 'DO') return isOpenOnly && !!filled;
+  if (mode === 'DO') return isOpenOnly && !!item.filled;
   if (mode !== 'REVIEW') return false;
-  const isDone = reviewed || !reviewItemSnap || reviewItemSnap.type === 'NO_REVIEWS_NEEDED';
-  return (isOpenOnly && isDone) || (isFailedOnly && data?.itemJudge !== false);
+  return (isOpenOnly && isReviewDone(item)) || (isFailedOnly && item.data?.itemJudge !== false);
 };
