@@ -108,6 +108,7 @@ function Form({ onSentUnseen }: { onSentUnseen: () => void }) {
           className="flex-1"
           title="确定"
           isBusy={service.isBusy}
+          isPressed={service.isPressed}
           onPress={service.onSubmitCallback}
         />
       </ScreenFooter>

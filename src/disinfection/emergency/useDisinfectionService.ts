@@ -87,6 +87,7 @@ export function useDisinfectionService(onSentUnseen: () => void) {
   const uploadImage = useUploadImage();
   const report = useReport(isBrandStaff);
   const { isBusy, run } = useRunOnce();
+  const [isPressed, setPressed] = useState(false);
 
   const change = (values: Partial<ExigencyForm>) => setForm((held) => ({ ...held, ...values }));
   const onChange = (situation: string) =>
@@ -119,14 +120,20 @@ export function useDisinfectionService(onSentUnseen: () => void) {
   };
   // A further tap starts the wait anew, with what the form holds then.
   const submitSoon = useDebounce(
-    (...tapped: Parameters<typeof submit>) => run(() => submit(...tapped)),
+    (...tapped: Parameters<typeof submit>) => {
+      setPressed(false);
+      run(() => submit(...tapped));
+    },
     2000,
     {
       maxWait: Number.POSITIVE_INFINITY,
     },
   );
   const shopId = isBrandStaff ? form.shopId : currentShopInfo?.shopId;
-  const onSubmitCallback = () => submitSoon({ ...form, shopId }, files.take());
+  const onSubmitCallback = () => {
+    setPressed(true);
+    submitSoon({ ...form, shopId }, files.take());
+  };
 
   return {
     isBrandStaff,
@@ -138,5 +145,6 @@ export function useDisinfectionService(onSentUnseen: () => void) {
     uploadImage,
     onSubmitCallback,
     isBusy,
+    isPressed,
   };
 }
