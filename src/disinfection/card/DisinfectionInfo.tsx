@@ -58,20 +58,21 @@ const ProcessLine = ({ operatorName = '', createTime, operateAction }: Disinfect
 
 const CompletedInfo = ({ dataSource }: InfoProps) => {
   const { processList, disinfectionType, reportIssueCount, reportNoReformCount } = dataSource;
+  const isReformed = !!reportIssueCount && reportNoReformCount === 0;
   return (
     <View className="flex-row justify-between">
-      <View className="w-[68%]">
+      <View className={isReformed ? 'w-[68%]' : 'flex-1'}>
         {processList?.map((process, position) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: entries may lack their id, and hold no state.
           <ProcessLine key={position} {...process} />
         ))}
         {disinfectionType === 'DAILY' && <DailyDisinfectionInfo dataSource={dataSource} />}
       </View>
-      <View className="w-[22%] items-end">
-        {!!reportIssueCount && reportNoReformCount === 0 && (
+      {isReformed && (
+        <View className="w-[22%] items-end">
           <Image source={reformed} accessibilityLabel="已整改" className="size-16" resizeMode="contain" />
-        )}
-      </View>
+        </View>
+      )}
     </View>
   );
 };

@@ -30,7 +30,7 @@ export interface CheckboxGroupProps extends ViewProps {
 const asList = (value: unknown): readonly unknown[] => (Array.isArray(value) ? value : []);
 
 /** Half the gap between two boxes, so that none takes a press from its neighbour. */
-const reach = { row: 4, column: 12 };
+const reach = { row: 4, column: 8 };
 
 /** Options of which one or several can be checked. */
 export function CheckboxGroup(props: CheckboxGroupProps) {
@@ -74,7 +74,7 @@ export function CheckboxGroup(props: CheckboxGroupProps) {
 
   const isRow = direction === 'horizontal';
   const boxes = (
-    <View className={cn('gap-6', isRow && 'flex-row gap-2', wrap && 'flex-wrap', className)} {...block}>
+    <View className={cn('gap-4', isRow && 'flex-row gap-2', wrap && 'flex-wrap', className)} {...block}>
       {options.map(({ value, ...option }) => (
         <SingleCheckbox
           key={String(value)}
