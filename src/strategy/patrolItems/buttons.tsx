@@ -25,14 +25,19 @@ export const CommonButton = ({ isActive, look, disabled = false, onPress, childr
     aria-label={children}
     disabled={disabled}
     className={cn(
-      'min-h-11 grow basis-[38%] items-center justify-center rounded-md border border-border bg-white px-0.5 py-1 active:opacity-80',
+      'min-h-11 grow basis-[38%] flex-row flex-wrap content-center items-center justify-center rounded-md border border-border bg-white px-0.5 py-1 active:opacity-80',
       isActive && activeLooks[look],
       // The answer of a finished check is still to be read.
       disabled && !isActive && 'opacity-50',
     )}
     onPress={onPress}
   >
-    <Text className={cn('text-center text-sm text-body', isActive && 'text-white')}>{children}</Text>
+    {/* A score in brackets breaks to the next line as a whole. */}
+    {children.split(/(?=（)/).map((part) => (
+      <Text key={part} className={cn('text-center text-sm text-body', isActive && 'text-white')}>
+        {part}
+      </Text>
+    ))}
   </Pressable>
 );
 
