@@ -3,6 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import { Text as MockText } from 'react-native';
 import type { UploadWrapperProps } from '@/components/Uploader/UploadWrapper';
+import { resetLogin } from '@/shell/resetLogin';
 import { useAuth } from '@/shell/stores/useAuth';
 import { earlierTaken } from '@/task/answering/submits';
 import { navigation, openScreens } from '../../../jest/screens';
@@ -94,12 +95,15 @@ const keep = (held: Held, submit = () => true) =>
 let shop = 100;
 const useShop = (shopId = String(shop)) =>
   act(() => useAuth.setState({ currentShopInfo: { shopId, shopName: '示例店' } }));
+const logIn = () => {
+  useShop();
+  act(() => useAuth.setState({ user: { shUserId: 1 }, currentPrivilege: ['me$idcard', 'me$idcard$edit'] }));
+};
 
 beforeEach(() => {
   jest.useFakeTimers();
   shop += 10;
-  useShop();
-  useAuth.setState({ currentPrivilege: ['me$idcard', 'me$idcard$edit'] });
+  logIn();
 });
 afterEach(() => {
   act(() => onlineManager.setOnline(true));
@@ -132,6 +136,26 @@ test('only what an alert has emptied, or what was wrong before, can be changed',
   expect(field('法人手机号（银行卡预留电话）').props.editable).toBe(true);
   expect(field('法定代表人姓名').props.editable).toBe(false);
   expect(screen.getByText('请输入正确的手机号')).toBeOnTheScreen();
+});
+
+test.each([
+  ['goes on after the next one', full(), 'JY99'],
+  ['begins anew when the certificates have changed', { ...full(), legalPersonInfo: null }, ''],
+])('an editing that the end of the login has broken off %s', async (_, license, code) => {
+  const held: Held = { alerts: [food], license: full() };
+  keep(held);
+  await open();
+  await press('更新资质证照');
+  fireEvent.changeText(field('食品经营许可证号'), 'JY99');
+  act(resetLogin);
+  screen.unmount();
+  logIn();
+  held.license = license;
+  await open();
+  expect(field('食品经营许可证号').props).toMatchObject({ editable: false, value: 'JY23' });
+  await press('更新资质证照');
+  expect(field('食品经营许可证号').props).toMatchObject({ editable: true, value: code });
+  expect(field('营业执照名称').props.editable).toBe(false);
 });
 
 test('what was typed outlives a lost network and a refusal, and is sent with all that was stored', async () => {

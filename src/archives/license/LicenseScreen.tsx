@@ -49,7 +49,7 @@ function ShopCertificates({ shopId }: { shopId: string }) {
   });
   const { alerts = [], license, status } = data ?? {};
   const isAuditing = status === 'AUDITING';
-  const { form, editing, context, startEditing, stopEditing } = useLicenseForm(license, isAuditing);
+  const { form, editing, context, startEditing, stopEditing } = useLicenseForm(shopId, license, isAuditing);
   const { mutateAsync: submitLicense } = useSubmitLicense();
   const [tab, setTab] = useState(LicenseTabEnum.资质信息);
   const [submittedAt, setSubmittedAt] = useState(0);

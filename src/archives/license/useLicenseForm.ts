@@ -1,5 +1,7 @@
-import { useEffect, useMemo, useState } from 'react';
+import { isEqual } from 'es-toolkit';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import { type FieldPath, useForm } from 'react-hook-form';
+import { useFoundDraft, useKeepDraft } from '@/shell/useDraft';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import type { AlarmType } from './alerts';
 import {
@@ -15,15 +17,30 @@ import type { LicenseSubmission, ShopLicense } from './types';
 
 const pathOf = (group: LicenseGroup, name: string) => `${group}.${name}` as FieldPath<LicenseValues>;
 
+/** An editing that the end of the login has broken off. */
+interface LicenseDraft {
+  /** The certificates and alerts for which it was begun; others have to be answered anew. */
+  cause: unknown[];
+  values: LicenseValues;
+  open: ReadonlySet<string>;
+}
+
 /**
  * The form over both tabs, filled with the stored certificates for as long as the user does not change them. Under
  * review nothing can be changed.
  */
-export function useLicenseForm(license: ShopLicense | null | undefined, isAuditing: boolean) {
+export function useLicenseForm(shopId: string, license: ShopLicense | null | undefined, isAuditing: boolean) {
   const form = useForm<LicenseValues>({ mode: 'onChange' });
   /** The fields that may be changed; none outside of editing. */
   const [open, setOpen] = useState<ReadonlySet<string>>();
   const editing = open !== undefined;
+
+  const draft = `license ${shopId}`;
+  const broken = useRef(useFoundDraft<LicenseDraft>(draft));
+  const cause = useRef<unknown[]>([]);
+  useKeepDraft(draft, () =>
+    open ? { cause: cause.current, values: form.getValues(), open } : broken.current,
+  );
 
   // Rules have to hold for the fields of a tab that was not drawn yet.
   useMemo(() => {
@@ -42,6 +59,15 @@ export function useLicenseForm(license: ShopLicense | null | undefined, isAuditi
   }, [license, editing, form]);
 
   const startEditing = (alarms: AlarmType[]) => {
+    const before = broken.current;
+    broken.current = undefined;
+    cause.current = [license, alarms];
+    if (before && isEqual(before.cause, cause.current)) {
+      form.setValue('qualification', before.values.qualification);
+      form.setValue('legalPerson', before.values.legalPerson);
+      setOpen(before.open);
+      return form.trigger();
+    }
     for (const group of groupsToReset(alarms)) form.setValue(group, {});
     const unsettled = groups.flatMap((group) =>
       Object.entries(fields[group]).flatMap(([name, field]) => {
