@@ -411,6 +411,18 @@ describe('the report of a patrol', () => {
     expect(posts().at(-1)?.[1]).toEqual({ taskId: 7, confirm: true, remark: '两人补考' });
   });
 
+  test('of a coaching finds again what was being written of the exam when the login ended', async () => {
+    keepTask(patrol(judged(1, passed)), { taskSubType: 'FOOD_SAFETY_ARRIVE_SHOP' });
+    const { user } = useAuth.getState();
+    await open();
+    fireEvent.changeText(screen.getByLabelText('备注说明'), '两人补考');
+    act(() => useAuth.setState({ user: undefined }));
+    screen.unmount();
+    act(() => useAuth.setState({ user }));
+    await open();
+    expect(screen.getByLabelText('备注说明').props.value).toBe('两人补考');
+  });
+
   test('takes an explanation that was begun before another task was opened above it', async () => {
     // The form's parameters hold a callback.
     jest.spyOn(console, 'warn').mockImplementationOnce(() => undefined);

@@ -1,6 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { noop } from 'es-toolkit';
 import { useRef, useState } from 'react';
+import { useFoundDraft, useKeepDraft } from '@/shell/useDraft';
 import type { ExamSituation } from '../task/records';
 import { examKeyOf, submitExamConfirm, type TaskView, useQueryGetExamDetail } from '../task/strategyTaskApi';
 import { useLeaving } from '../useLeaving';
@@ -9,7 +10,9 @@ import { useLeaving } from '../useLeaving';
 export const useExam = (view: TaskView, enabled: boolean) => {
   const client = useQueryClient();
   const { data } = useQueryGetExamDetail(view, { enabled });
-  const [typed, setTyped] = useState<string>();
+  const draft = `exam ${view.taskId}`;
+  const [typed, setTyped] = useState(useFoundDraft<string>(draft));
+  useKeepDraft(draft, () => typed);
   const [ticked, setTicked] = useState<boolean>();
   const last = useRef<Promise<unknown>>(Promise.resolve());
   const saved = useRef<ExamSituation>({});
