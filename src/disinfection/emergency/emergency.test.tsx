@@ -96,6 +96,17 @@ test('a request that was sent behind another screen is not found filled in', asy
   expect(reported(sent)).toHaveLength(1);
 });
 
+test('who leaves right after the press hears that nothing was sent', async () => {
+  const sent = play();
+  await open();
+  await press('鼠迹');
+  await press('确定');
+  act(() => navigation.goBack());
+  expect(screen.getByText('消杀任务没有提交')).toBeOnTheScreen();
+  await settle(3000);
+  expect(reported(sent)).toEqual([]);
+});
+
 test('brand staff names the shop first', async () => {
   useAuth.setState({ currentRole: role('1') });
   const sent = play(() => ok([]));

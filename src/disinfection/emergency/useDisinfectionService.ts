@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { without } from 'es-toolkit';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { interrupted } from '@/components/formFields/unsentFiles';
 import type { UploadList } from '@/components/Uploader/types';
 import type { UploadAction } from '@/components/Uploader/useUploadResume';
@@ -88,6 +88,12 @@ export function useDisinfectionService(onSentUnseen: () => void) {
   const report = useReport(isBrandStaff);
   const { isBusy, run } = useRunOnce();
   const [isPressed, setPressed] = useState(false);
+  // Read when the form closes, which may be before the last change of the state is drawn.
+  const isWaiting = useRef(false);
+  const wait = (isOn: boolean) => {
+    isWaiting.current = isOn;
+    setPressed(isOn);
+  };
 
   const change = (values: Partial<ExigencyForm>) => setForm((held) => ({ ...held, ...values }));
   const onChange = (situation: string) =>
@@ -121,17 +127,21 @@ export function useDisinfectionService(onSentUnseen: () => void) {
   // A further tap starts the wait anew, with what the form holds then.
   const submitSoon = useDebounce(
     (...tapped: Parameters<typeof submit>) => {
-      setPressed(false);
+      wait(false);
       run(() => submit(...tapped));
     },
     2000,
-    {
-      maxWait: Number.POSITIVE_INFINITY,
+    { maxWait: Number.POSITIVE_INFINITY },
+  );
+  useEffect(
+    () => () => {
+      if (isWaiting.current) showToast({ title: '消杀任务没有提交', icon: 'none' });
     },
+    [],
   );
   const shopId = isBrandStaff ? form.shopId : currentShopInfo?.shopId;
   const onSubmitCallback = () => {
-    setPressed(true);
+    wait(true);
     submitSoon({ ...form, shopId }, files.take());
   };
 
