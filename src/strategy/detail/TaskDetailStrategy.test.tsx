@@ -279,6 +279,22 @@ test('a text that is being typed when its row goes is saved', async () => {
   expect(screen.getByDisplayValue('175')).toBeTruthy();
 });
 
+test('a text that is being typed when the login ends is saved once its user is back in the task', async () => {
+  useAuth.setState({ token: 'first' });
+  const { posts } = keepTask([sheet(1, [item(1, {}, { actionType: 'GAP_FILLING' })])]);
+  await open();
+  fireEvent.changeText(screen.getByPlaceholderText('请填写'), '冰箱4度');
+  act(resetLogin);
+  screen.unmount();
+  await settle(1000);
+  expect(posts()).toEqual([]);
+  act(() => useAuth.getState().signIn({ shUserId: 1 }));
+  await open();
+  await settle(1000);
+  expect(posts()).toMatchObject([['item/save', { id: 1, itemRemark: '冰箱4度' }]]);
+  expect(screen.getByDisplayValue('冰箱4度')).toBeTruthy();
+});
+
 test.each(['TaskMiddle', 'PatrolTaskDetailStrategy'])(
   'a text that is being typed when %s is left is saved',
   async (name) => {

@@ -1,6 +1,8 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { TextInput } from 'react-native';
+import { useFoundDraft, useKeepDraft } from '@/shell/useDraft';
 import { cn } from '@/ui/cn';
+import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { itemAnswers } from '../task/answers';
 import type { StrategyCheckItem } from '../task/records';
 import { useLeaving } from '../useLeaving';
@@ -14,10 +16,14 @@ interface GapFillingItemProps {
 
 /** The text of a check item, saved when the field is left, or goes with its row. */
 export function GapFillingItem({ item, disabled, placeholder = '请填写', maxLength }: GapFillingItemProps) {
+  const draft = `text of item ${item.id}`;
+  const draftText = useFoundDraft<string>(draft);
+  const found = disabled ? undefined : draftText;
   // What is being typed stays, whatever is loaded meanwhile.
-  const [typed, setTyped] = useState<string>();
+  const [typed, setTyped] = useState(found);
   // A field may be left before what was typed last is drawn.
-  const newest = useRef<string>(undefined);
+  const newest = useRef(found);
+  useKeepDraft(draft, () => newest.current);
   const type = (text?: string) => {
     newest.current = text;
     setTyped(text);
@@ -32,6 +38,9 @@ export function GapFillingItem({ item, disabled, placeholder = '请填写', maxL
   };
   // A long list takes away rows that are far from sight.
   useLeaving(leave);
+  // Nobody leaves a field that they have not entered.
+  const saveFound = usePersistFn(leave);
+  useEffect(saveFound, [saveFound]);
   return (
     <TextInput
       className={cn('h-11 rounded-md bg-panel px-3 text-sm text-heading', disabled && 'opacity-60')}
