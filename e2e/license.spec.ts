@@ -14,7 +14,10 @@ test('a licence goes from its alert to the review, read from its photo', async (
   await page.evaluate(() => window.phone?.notify({ appJump: 'app', url: 'License' }));
   await expect(page.getByText('异常原因：许可证即将到期')).toBeVisible();
 
+  const expired = page.getByText('食品经营许可证信息');
+  await expect(expired).not.toBeInViewport();
   await page.getByText('更新资质证照').click();
+  await expect(expired).toBeInViewport();
   await page.getByLabel('拍照').click();
   await page.getByText('相机拍摄').click();
   await page.getByTitle('拍照').click();

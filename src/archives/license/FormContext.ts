@@ -1,5 +1,6 @@
 import { createContext, useContext } from 'react';
 import type { UseFormReturn } from 'react-hook-form';
+import type { View } from 'react-native';
 import type { LicenseGroup, LicenseValues } from './fields';
 
 interface LicenseFormRecord {
@@ -9,6 +10,8 @@ interface LicenseFormRecord {
   isOpen: (group: LicenseGroup, name: string) => boolean;
   /** Puts what was read from a photo in the place of a group, whose fields may be corrected from then on. */
   replaceGroup: (group: LicenseGroup, values: object) => void;
+  /** The field that the user has to see now; another object asks for it again. */
+  wanted?: { path: string };
 }
 
 /** What the licence screen shares with its tabs. */
@@ -19,3 +22,6 @@ export const useLicenseFields = () => {
   if (!record) throw new Error('licence fields stand inside the licence screen');
   return record;
 };
+
+/** Scrolls the tab to one of its fields. */
+export const ScrollContext = createContext<(field: View | null) => void>(() => {});

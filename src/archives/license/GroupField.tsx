@@ -1,8 +1,9 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useContext, useEffect, useRef } from 'react';
 import { type FieldError, type FieldPath, useFormState, useWatch } from 'react-hook-form';
+import { View } from 'react-native';
 import { isOver } from './alerts';
 import { ControllerRenderItem, type Term } from './ControllerRenderItem';
-import { useLicenseFields } from './FormContext';
+import { ScrollContext, useLicenseFields } from './FormContext';
 import { fields, ControllerRenderItemType as kinds, type LicenseGroup, type LicenseValues } from './fields';
 
 interface GroupFieldProps {
@@ -19,10 +20,15 @@ const validated = { shouldValidate: true, shouldDirty: true };
 
 /** A field of the licence form, bound to its place there. */
 export function GroupField({ group, name, ...look }: GroupFieldProps) {
-  const { form, isOpen } = useLicenseFields();
+  const { form, isOpen, wanted } = useLicenseFields();
   const values = (useWatch({ control: form.control, name: group }) ?? {}) as Record<string, unknown> & Term;
   const path = `${group}.${name}` as FieldPath<LicenseValues>;
   const { errors } = useFormState({ control: form.control, name: path });
+  const frame = useRef<View>(null);
+  const scrollTo = useContext(ScrollContext);
+  useEffect(() => {
+    if (wanted?.path === path) scrollTo(frame.current);
+  }, [wanted, path, scrollTo]);
   const field = fields[group][name];
   if (!field) return null;
   const { type, caption } = field;
@@ -37,15 +43,17 @@ export function GroupField({ group, name, ...look }: GroupFieldProps) {
   };
 
   return (
-    <ControllerRenderItem
-      {...look}
-      type={type}
-      label={type === kinds.UPLOAD ? undefined : caption}
-      value={isTerm ? { endDate, inconsistency } : (values[name] as string | undefined)}
-      onChange={change}
-      isLocked={!isOpen(group, name)}
-      isExpired={isTerm && isOver(endDate)}
-      error={form.getFieldState(path, { ...form.formState, errors }).error as FieldError | undefined}
-    />
+    <View ref={frame}>
+      <ControllerRenderItem
+        {...look}
+        type={type}
+        label={type === kinds.UPLOAD ? undefined : caption}
+        value={isTerm ? { endDate, inconsistency } : (values[name] as string | undefined)}
+        onChange={change}
+        isLocked={!isOpen(group, name)}
+        isExpired={isTerm && isOver(endDate)}
+        error={form.getFieldState(path, { ...form.formState, errors }).error as FieldError | undefined}
+      />
+    </View>
   );
 }

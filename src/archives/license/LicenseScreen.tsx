@@ -49,7 +49,11 @@ function ShopCertificates({ shopId }: { shopId: string }) {
   });
   const { alerts = [], license, status } = data ?? {};
   const isAuditing = status === 'AUDITING';
-  const { form, editing, context, startEditing, stopEditing } = useLicenseForm(shopId, license, isAuditing);
+  const { form, editing, context, startEditing, showMissing, stopEditing } = useLicenseForm(
+    shopId,
+    license,
+    isAuditing,
+  );
   const { mutateAsync: submitLicense } = useSubmitLicense();
   const [tab, setTab] = useState(LicenseTabEnum.资质信息);
   const [submittedAt, setSubmittedAt] = useState(0);
@@ -58,6 +62,7 @@ function ShopCertificates({ shopId }: { shopId: string }) {
 
   const refuse = () => {
     Toast.fail('请填写完整');
+    showMissing(tabFormValidateMap[tab]);
   };
 
   const goOn = async () => {
@@ -95,7 +100,10 @@ function ShopCertificates({ shopId }: { shopId: string }) {
   );
 
   const actions = {
-    更新资质证照: () => startEditing(alerts.map(({ alarmType }) => alarmType)),
+    更新资质证照: async () => {
+      await startEditing(alerts.map(({ alarmType }) => alarmType));
+      showMissing(tabFormValidateMap[tab]);
+    },
     下一步: goOn,
     提交: async () => ((await form.trigger()) ? submit() : refuse()),
   };

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import type { ReactNode } from 'react';
+import { type ReactNode, useCallback, useRef } from 'react';
 import { Image, type ImageSourcePropType, Pressable, ScrollView, View } from 'react-native';
 import businessPicture from '@/assets/images/certificates/business.png';
 import foodPicture from '@/assets/images/certificates/food.png';
@@ -12,7 +12,7 @@ import { AlertDialog } from '@/ui/components/alertDialog/AlertDialog';
 import { Collapse } from '@/ui/components/collapse/Collapse';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Text } from '@/ui/components/text/Text';
-import { useLicenseFields } from './FormContext';
+import { ScrollContext, useLicenseFields } from './FormContext';
 import { ControllerRenderItemType, fields, type LicenseGroup, LicenseTabEnum } from './fields';
 import { GroupField } from './GroupField';
 import { readBusinessLicense, readFoodLicense } from './recognition';
@@ -34,11 +34,26 @@ const Panel = ({ title, children }: { title: string; children: ReactNode }) => (
   </Collapse>
 );
 
-const Page = ({ children }: { children: ReactNode }) => (
-  <ScrollView className="flex-1 bg-white" keyboardShouldPersistTaps="handled">
-    {children}
-  </ScrollView>
-);
+/** What stays in sight above a field that is scrolled to: the title of its panel, or the field before. */
+const above = 64;
+
+function Page({ children }: { children: ReactNode }) {
+  const scroll = useRef<ScrollView>(null);
+  const content = useRef<View>(null);
+  const scrollTo = useCallback((field: View | null) => {
+    if (content.current)
+      field?.measureLayout(content.current, (_, y) =>
+        scroll.current?.scrollTo({ y: Math.max(y - above, 0) }),
+      );
+  }, []);
+  return (
+    <ScrollContext value={scrollTo}>
+      <ScrollView ref={scroll} className="flex-1 bg-white" keyboardShouldPersistTaps="handled">
+        <View ref={content}>{children}</View>
+      </ScrollView>
+    </ScrollContext>
+  );
+}
 
 const isPhoto = (group: LicenseGroup, name: string) =>
   fields[group][name]?.type === ControllerRenderItemType.UPLOAD;

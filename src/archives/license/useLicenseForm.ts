@@ -34,6 +34,7 @@ export function useLicenseForm(shopId: string, license: ShopLicense | null | und
   /** The fields that may be changed; none outside of editing. */
   const [open, setOpen] = useState<ReadonlySet<string>>();
   const editing = open !== undefined;
+  const [wanted, setWanted] = useState<{ path: string }>();
 
   const draft = `license ${shopId}`;
   const broken = useRef(useFoundDraft<LicenseDraft>(draft));
@@ -79,6 +80,13 @@ export function useLicenseForm(shopId: string, license: ShopLicense | null | und
     return form.trigger();
   };
 
+  /** Brings the first field of these groups into view that the user still has to fill in or to correct. */
+  const showMissing = (shown: readonly LicenseGroup[]) => {
+    const paths = shown.flatMap((group) => Object.keys(fields[group]).map((name) => pathOf(group, name)));
+    const path = paths.find((each) => form.getFieldState(each).invalid);
+    setWanted(path && { path });
+  };
+
   const replaceGroup = usePersistFn((group: LicenseGroup, values: object) => {
     form.setValue(group, values);
     setOpen(
@@ -92,10 +100,11 @@ export function useLicenseForm(shopId: string, license: ShopLicense | null | und
       editing,
       isOpen: (group: LicenseGroup, name: string) => !isAuditing && !!open?.has(pathOf(group, name)),
       replaceGroup,
+      wanted,
     }),
-    [form, editing, isAuditing, open, replaceGroup],
+    [form, editing, isAuditing, open, replaceGroup, wanted],
   );
-  return { form, editing, context, startEditing, stopEditing: () => setOpen(undefined) };
+  return { form, editing, context, startEditing, showMissing, stopEditing: () => setOpen(undefined) };
 }
 
 /** What is sent for a shop: a licence is valid from the day on which it was registered. */
