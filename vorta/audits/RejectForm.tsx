@@ -67,7 +67,11 @@ export function RejectForm(props: RejectFormProps) {
 
   return (
     <View className="flex-1 bg-panel">
-      <ScrollView contentContainerClassName="p-4" keyboardShouldPersistTaps="handled">
+      <ScrollView
+        contentContainerClassName="p-4"
+        keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
+      >
         <View className="gap-3 rounded-lg bg-white p-4">
           <Controller
             control={control}

@@ -70,7 +70,11 @@ export function RepairForm({ form, info, asset, attachmentHint }: RepairFormProp
 
   return (
     <View className="flex-1 bg-panel">
-      <ScrollView contentContainerClassName="gap-3 p-4" keyboardShouldPersistTaps="handled">
+      <ScrollView
+        contentContainerClassName="gap-3 p-4"
+        keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
+      >
         <Card>
           <ContactInfo shopContactInfo={info?.shopContactInfo} />
           <Separator />

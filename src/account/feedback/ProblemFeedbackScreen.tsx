@@ -88,7 +88,11 @@ export function ProblemFeedbackScreen() {
   useKeepDraft('ProblemFeedback', () => form, adding.isBusy);
   return (
     <View className="flex-1 bg-page">
-      <ScrollView contentContainerClassName="gap-3 p-3" keyboardShouldPersistTaps="handled">
+      <ScrollView
+        contentContainerClassName="gap-3 p-3"
+        keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
+      >
         <Block title="问题类型" required>
           <RadioGroup
             layout="row"

@@ -55,7 +55,11 @@ function Form({ onSentUnseen }: { onSentUnseen: () => void }) {
     useDisinfectionService(onSentUnseen);
   return (
     <View className="flex-1 bg-white">
-      <ScrollView contentContainerClassName="gap-3 p-4" keyboardShouldPersistTaps="handled">
+      <ScrollView
+        contentContainerClassName="gap-3 p-4"
+        keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
+      >
         <View className="rounded-lg bg-panel px-3">
           {isBrandStaff ? (
             <ShopField value={form.shopId} onChange={(shopId) => change({ shopId })} />
