@@ -1,5 +1,5 @@
-import { type ReactNode, useMemo } from 'react';
-import { ScrollView, View } from 'react-native';
+import { type ReactNode, useMemo, useState } from 'react';
+import { Animated, View } from 'react-native';
 import { cn } from '@/ui/cn';
 import { Text } from '@/ui/components/text/Text';
 import { type OilCylinder, OilCylinderNameEnum, type OilDay, StatusEnum } from './oilRecordApi';
@@ -65,16 +65,28 @@ export function OilRecordTable({ dataSource, oilCylinderTypes }: OilRecordTableP
     () => cylinders.filter(({ code }) => oilCylinderTypes.includes(code)),
     [oilCylinderTypes],
   );
+  const [offset] = useState(() => new Animated.Value(0));
+  /** Moves along, so that every row tells its day however far the table is scrolled. */
+  const still = { transform: [{ translateX: offset }], zIndex: 1 };
   const days = dataSource.flatMap(({ vestingDay, oilCylinders }) =>
     oilCylinders?.length ? { vestingDay, oilCylinders } : [],
   );
   return (
-    <ScrollView horizontal contentContainerClassName="min-w-full">
-      <View className="grow border-l border-t border-line bg-white">
+    <Animated.ScrollView
+      horizontal
+      contentContainerClassName="min-w-full"
+      scrollEventThrottle={16}
+      onScroll={Animated.event([{ nativeEvent: { contentOffset: { x: offset } } }], {
+        useNativeDriver: true,
+      })}
+    >
+      <View className="grow border-t border-line bg-white">
         <View className="flex-row bg-panel">
-          <Cell column="day" isTitle>
-            日期
-          </Cell>
+          <Animated.View className="bg-panel" style={still}>
+            <Cell column="day" isTitle>
+              日期
+            </Cell>
+          </Animated.View>
           {shown.map(({ code, title }) => (
             <Cell key={code} column="cylinder" isTitle>
               {title}
@@ -87,7 +99,9 @@ export function OilRecordTable({ dataSource, oilCylinderTypes }: OilRecordTableP
         {days.map(({ vestingDay, oilCylinders }, position) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a day may be missing, and the rows never move.
           <View key={position} className="flex-row">
-            <Cell column="day">{vestingDay ? `${vestingDay}日` : ''}</Cell>
+            <Animated.View className="bg-white" style={still}>
+              <Cell column="day">{vestingDay ? `${vestingDay}日` : ''}</Cell>
+            </Animated.View>
             {shown.map(({ code }) => (
               <Cell key={code} column="cylinder">
                 <TagView {...oilCylinders.find(({ oilCylinderName }) => oilCylinderName === code)} />
@@ -97,6 +111,6 @@ export function OilRecordTable({ dataSource, oilCylinderTypes }: OilRecordTableP
           </View>
         ))}
       </View>
-    </ScrollView>
+    </Animated.ScrollView>
   );
 }
