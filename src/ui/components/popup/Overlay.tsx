@@ -7,6 +7,8 @@ export interface OverlayProps {
   visible?: boolean;
   /** Milliseconds of fading in and out. */
   duration?: number;
+  /** Fades in also when it is visible from the start. */
+  fadesInAtFirst?: boolean;
   onPress?: () => void;
   overlayClassName?: string;
   zIndex?: number;
@@ -16,12 +18,13 @@ export interface OverlayProps {
 export function Overlay({
   visible = false,
   duration = 300,
+  fadesInAtFirst = false,
   onPress,
   overlayClassName,
   zIndex,
 }: OverlayProps) {
   const dismiss = useDismiss(visible, onPress);
-  const [opacity] = useState(() => new Animated.Value(visible ? 1 : 0));
+  const [opacity] = useState(() => new Animated.Value(visible && !fadesInAtFirst ? 1 : 0));
   const [isDrawn, setDrawn] = useState(visible);
   if (visible && !isDrawn) setDrawn(true);
   useEffect(() => {

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Animated, type StyleProp, useWindowDimensions, type ViewStyle } from 'react-native';
 import { cn } from '@/ui/cn';
 import { useInsets } from '@/ui/hooks/useInsets';
@@ -77,6 +77,7 @@ export function PopupComponent({
   const insets = useInsets();
   const window = useWindowDimensions();
   const pressOverlay = usePersistFn(onPressOverlay);
+  const [opensLater] = useState(!visible);
   const { presence, isDrawn, zIndex } = usePanel({
     visible,
     position,
@@ -97,6 +98,7 @@ export function PopupComponent({
         <Overlay
           visible={visible}
           duration={duration}
+          fadesInAtFirst={opensLater}
           onPress={closeOnPressOverlay ? pressOverlay : undefined}
           overlayClassName={overlayClassName}
           zIndex={zIndex}
