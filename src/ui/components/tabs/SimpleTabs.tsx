@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { actionSheet } from '../actionSheet/actionSheet';
 import { AppIcon } from '../appIcon/AppIcon';
 import { Text } from '../text/Text';
@@ -16,6 +17,7 @@ const stripWidth = 172;
 /** A short strip of titles, with a sheet that offers them all. */
 export function SimpleTabs({ tabs, activeTabKey, setActiveTabKey }: SimpleTabsProps) {
   const [scrolls, setScrolls] = useState(true);
+  const { run } = useRunOnce();
 
   const offerAll = async () => {
     const { value } = await actionSheet({
@@ -52,7 +54,7 @@ export function SimpleTabs({ tabs, activeTabKey, setActiveTabKey }: SimpleTabsPr
         accessibilityRole="button"
         className="mt-1 ml-2"
         hitSlop={12}
-        onPress={offerAll}
+        onPress={() => run(offerAll)}
       >
         <AppIcon name="arrowDown" className="size-4" />
       </Pressable>

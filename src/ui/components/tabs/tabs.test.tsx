@@ -88,7 +88,10 @@ test('SimpleTabs offer every tab in a sheet; closing it keeps the chosen one', a
     </OverlayHost>,
   );
   const openSheet = async () => {
-    fireEvent.press(screen.getByLabelText('全部分类'));
+    // On a busy phone both taps of an impatient user are heard before the sheet is seen.
+    const opener = screen.getByLabelText('全部分类');
+    fireEvent.press(opener);
+    fireEvent.press(opener);
     await act(async () => jest.advanceTimersByTime(300));
   };
   await openSheet();
