@@ -1,5 +1,7 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { StackActions } from '@react-navigation/native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { links } from '@/platform/links';
+import { navigation, openScreens } from '../../jest/screens';
 import { playServices } from '../../jest/services';
 import { StandardLinks } from './StandardLinks';
 
@@ -10,6 +12,13 @@ jest.mock('@/ui/components/preview/previews', () => ({
   previewVideo: ({ url }: { url: string }) => mockShow('video', url),
 }));
 
+const Check = () => <StandardLinks sopId="s1" />;
+const open = () => openScreens({ TaskDetail: Check, TaskRemark: '备注' }, [{ name: 'TaskDetail' }]);
+const tap = () => fireEvent.press(screen.getByText('参考标准'));
+const loaded = () => act(() => new Promise((resolve) => setTimeout(resolve)));
+
+beforeEach(() => mockShow.mockClear());
+
 test.each([
   [{ fileType: 'IMG', imageUrls: ['a.png', 'b.png'] }, [['image', 'a.png']]],
   [{ fileType: 'PDF', fileUrl: 'a.pdf' }, [['pdf', 'a.pdf']]],
@@ -18,14 +27,22 @@ test.each([
   [{ fileType: 'IMG', imageUrls: [] }, []],
   [undefined, []],
 ])('the standard %j is shown in its own viewer, once for two taps', async (content, shown) => {
-  mockShow.mockClear();
   jest.spyOn(links, 'open').mockImplementation((url) => mockShow('link', url));
   const sent = playServices(() => ({ code: 200, result: { content } }));
-  render(<StandardLinks sopId="s1" />);
-  const tap = () => fireEvent.press(screen.getByText('参考标准'));
+  open();
   tap();
   tap();
-  await act(() => new Promise((resolve) => setTimeout(resolve)));
+  await loaded();
   expect(mockShow.mock.calls).toEqual(shown);
   expect(sent).toHaveLength(1);
+});
+
+test('a standard that comes late does not cover the screen to which the user has gone on', async () => {
+  playServices(() => ({ code: 200, result: { content: { fileType: 'PDF', fileUrl: 'a.pdf' } } }));
+  open();
+  tap();
+  act(() => navigation.dispatch(StackActions.push('TaskRemark')));
+  await loaded();
+  expect(screen.getByText('备注')).toBeOnTheScreen();
+  expect(mockShow).not.toHaveBeenCalled();
 });

@@ -14,7 +14,9 @@ const pale = /^(DoubleLeft|Play|Pause|Poweroff|Sound|Mute|Fullscreen|NonFullScre
 function Cell({ name, dark, children }: { name: string; dark?: boolean; children: ReactNode }) {
   return (
     <View className="w-1/4 items-center gap-1 p-1">
-      <View className={dark ? 'min-h-12 items-center justify-center bg-neutral-700 px-2' : 'min-h-12 justify-center'}>
+      <View
+        className={dark ? 'h-12 items-center justify-center bg-neutral-700 px-2' : 'min-h-12 justify-center'}
+      >
         {children}
       </View>
       <Text className="text-center text-[9px] text-muted-foreground">{name}</Text>

@@ -1,6 +1,8 @@
+import { useCallback } from 'react';
 import { links } from '@/platform/links';
 import type { ServiceId } from '@/task/types';
 import { previewImage, previewPdf, previewVideo } from '@/ui/components/preview/previews';
+import { useInSight } from '@/ui/components/tabs/Sight';
 import { loadSop, type TaskSop } from '../taskApi/selfTasks';
 import { FileType } from '../vocabulary/taskConfigEnums';
 
@@ -19,13 +21,16 @@ const show = ({ fileType, imageUrls, fileUrl }: NonNullable<TaskSop['content']>)
   }
 };
 
-/** Opens the standard of a check item; ends when the user has closed it. */
-const handleQuerySopImage = async (sopId: ServiceId) => {
-  const sop = await loadSop(sopId);
-  // The preview tells of its own failures.
-  if (sop?.content) await show(sop.content)?.catch(() => {});
-};
-
-const previews = { handleQuerySopImage };
-
-export const useHandleCheckSop = () => previews;
+export function useHandleCheckSop() {
+  const isInSight = useInSight();
+  /** Opens the standard of a check item, if the user still looks at it then; ends when they have closed it. */
+  const handleQuerySopImage = useCallback(
+    async (sopId: ServiceId) => {
+      const sop = await loadSop(sopId);
+      // The preview tells of its own failures.
+      if (sop?.content && isInSight()) await show(sop.content)?.catch(() => {});
+    },
+    [isInSight],
+  );
+  return { handleQuerySopImage };
+}
