@@ -7,7 +7,7 @@ import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { ImageItem } from '../library/ImageItem';
 import { previewAsset } from '../library/previewAsset';
 import { useFiles } from '../useFiles';
-import { SheetHeader } from './sheets/Modal';
+import { ModalHeader } from './sheets/Modal';
 import { useEvents } from './useEvents';
 
 interface GalleryProps {
@@ -36,9 +36,9 @@ export function Gallery({ open, onCanceled }: GalleryProps) {
   return (
     <View className="absolute inset-0 justify-end bg-black/35" style={{ zIndex: 10 }}>
       <View className="rounded-t-2xl bg-white" style={{ height: (height * 2) / 3, paddingBottom: bottom }}>
-        <SheetHeader title="图库管理" onCanceled={onCanceled}>
+        <ModalHeader title="图库管理" onCanceled={onCanceled}>
           <Pressable accessible={false} className="h-full w-20" onPress={onCanceled} />
-        </SheetHeader>
+        </ModalHeader>
         {open && (
           <FlatList
             className="flex-1"

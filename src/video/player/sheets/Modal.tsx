@@ -4,7 +4,7 @@ import { Popup } from '@/ui/components/modalPopup/Popup';
 import { Text } from '@/ui/components/text/Text';
 import { useInsets } from '@/ui/hooks/useInsets';
 
-interface SheetHeaderProps {
+interface ModalHeaderProps {
   title: string;
   onCanceled: () => void;
   /** True leaves out the text "取消"; its place still cancels. */
@@ -13,7 +13,7 @@ interface SheetHeaderProps {
 }
 
 /** The title of a sheet, with what leaves it on the left and `children` on the right. */
-export const SheetHeader = ({ title, onCanceled, showCancel = false, children }: SheetHeaderProps) => (
+export const ModalHeader = ({ title, onCanceled, showCancel = false, children }: ModalHeaderProps) => (
   <View className="h-14 flex-row items-center">
     <Pressable
       accessibilityRole="button"
@@ -28,7 +28,7 @@ export const SheetHeader = ({ title, onCanceled, showCancel = false, children }:
   </View>
 );
 
-interface ModalProps extends SheetHeaderProps {
+interface ModalProps extends ModalHeaderProps {
   open: boolean;
   onCompleted?: () => void;
 }
@@ -39,7 +39,7 @@ export function Modal({ open, onCompleted, children, ...header }: ModalProps) {
   return (
     <Popup show={open} onClose={header.onCanceled} className="justify-end">
       <View className="rounded-t-2xl bg-white" style={{ paddingBottom: bottom }}>
-        <SheetHeader {...header}>
+        <ModalHeader {...header}>
           <Pressable
             accessibilityRole="button"
             className="h-full w-20 items-end justify-center px-4 active:opacity-60"
@@ -48,7 +48,7 @@ export function Modal({ open, onCompleted, children, ...header }: ModalProps) {
           >
             {onCompleted && <Text className="text-primary">确认</Text>}
           </Pressable>
-        </SheetHeader>
+        </ModalHeader>
         {children}
       </View>
     </Popup>
