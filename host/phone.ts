@@ -89,7 +89,15 @@ export class Phone {
     // The order of the tabs, and with it the first one, goes by the role.
     const roles = await fetchOutside('/zk-api/user/app/info', { method: 'POST', headers });
     const { roleInfoList } = (await roles.json()).result;
-    const state = { token, user, currentRole: roleInfoList[0], loginStatus: 'login' };
+    const rights = await fetchOutside('/zk-api/user/app/privilege', {
+      method: 'POST',
+      headers: { ...headers, 'Content-Type': 'application/json' },
+      body: JSON.stringify({ clientType: 3, userId: user.shUserId }),
+    });
+    const { result: granted } = await rights.json();
+    // A running app takes the news that a user has no rights at all for a fault of the service.
+    const loginStatus = granted.length ? 'login' : 'noPrivilege';
+    const state = { token, user, currentRole: roleInfoList[0], loginStatus };
     const login = JSON.stringify({ state, version: 0 });
     // At the last moment, or the app that still runs could write over it.
     window.addEventListener('pagehide', () => {
