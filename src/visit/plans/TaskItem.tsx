@@ -55,7 +55,9 @@ export const TaskItem = memo(function TaskItem({ task, handleRefresh }: TaskItem
               {task.name}
             </Text>
             {task.planType === 1 && (
-              <Text className="rounded bg-azure-wash px-1.5 text-xs leading-6 text-azure">视频云巡检</Text>
+              <Text className="shrink-0 rounded bg-azure-wash px-1.5 text-xs leading-6 text-azure">
+                视频云巡检
+              </Text>
             )}
           </View>
           <View className="min-h-9 flex-row items-center gap-2">
