@@ -43,7 +43,9 @@ const HomeRepairTile = ({ title, iconSource, backgroundSource, onPress }: HomeRe
   >
     <ImageBackground source={backgroundSource} className="size-full flex-row items-center gap-2 px-3">
       <Image source={iconSource} className="size-10" />
-      <Text className="flex-1 font-medium text-white">{title}</Text>
+      <Text className="flex-1 font-medium text-white" maxFontSizeMultiplier={1.2}>
+        {title}
+      </Text>
     </ImageBackground>
   </Pressable>
 );

@@ -29,7 +29,7 @@ export const TaskRoutineCardItem = memo(function TaskRoutineCardItem({
       <View className="min-h-11 flex-row items-center gap-2">
         <KindTag kind="ROUTINE" name="常规任务" className="rounded" />
         <View className="flex-1 flex-row items-center justify-end gap-1">
-          <Text className="shrink text-xs text-muted-foreground" numberOfLines={1}>
+          <Text className="shrink text-right text-xs text-muted-foreground">
             截止{date}，{label}
             {unit}
           </Text>

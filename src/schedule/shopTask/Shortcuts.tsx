@@ -96,9 +96,7 @@ export function Shortcuts({ isGrayShop }: { isGrayShop: boolean }) {
             onPress={() => press(shortcut)}
           >
             <Image source={shortcut.icon} style={{ width: 32, height: 32 }} />
-            <Text className="text-xs text-label" numberOfLines={1}>
-              {shortcut.title}
-            </Text>
+            <Text className="text-center text-xs text-label">{shortcut.title}</Text>
           </Pressable>
         ))}
     </View>

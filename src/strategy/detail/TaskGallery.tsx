@@ -38,7 +38,9 @@ export function TaskGallery({ onPress }: { onPress: () => void }) {
         onPress={onPress}
       >
         <AppIcon name="camera" className="size-6 stroke-white" />
-        <Text className="text-xs text-white">任务照片</Text>
+        <Text className="text-xs text-white" maxFontSizeMultiplier={1.2}>
+          任务照片
+        </Text>
       </Pressable>
     </Animated.View>
   );
