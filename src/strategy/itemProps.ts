@@ -31,6 +31,7 @@ export interface PatrolEditorProps {
 
 export interface ReviewItemProps {
   data: StrategyCheckItem;
+  disabled?: boolean;
   /** Replaces the review of the item; the ids are added to it when it is sent. */
   onSave: (item: StrategyCheckItem, review: ReviewResult) => void;
 }

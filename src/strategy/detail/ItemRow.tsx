@@ -43,7 +43,7 @@ export const ItemRow = memo(function ItemRow({
         {mode === 'DO' && <CheckItem data={item} disabled={disabled} taskSubType={taskSubType} />}
         {mode && mode !== 'DO' && <CheckItemResult data={item} taskSubType={taskSubType} />}
         {hasReviews && <ReviewItemResult data={item} taskStatus={taskStatus} />}
-        {mode === 'REVIEW' && <ReviewItem data={item} onSave={saveReview} />}
+        {mode === 'REVIEW' && <ReviewItem data={item} disabled={disabled} onSave={saveReview} />}
       </View>
       {isIdle && <Stamp text={item.frequencyMark || '无需操作'} />}
     </View>

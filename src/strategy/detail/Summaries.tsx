@@ -49,7 +49,7 @@ export const Summaries = ({
   return (
     <>
       {hasFigures && <Summary data={statistics} />}
-      {mode === 'REVIEW' && <SumUp label="点评总结" {...field} />}
+      {mode === 'REVIEW' && info.reviewStatus !== 'REVIEWED' && <SumUp label="点评总结" {...field} />}
       {mode === 'DO' && isPatrol && <SumUp label="巡检总结" {...field} />}
       {mode && mode !== 'DO' && info.summary ? <SumUpResult label="巡检总结" value={info.summary} /> : null}
       {Object.entries(reviews ?? {}).map(([key, entries]) => (

@@ -375,6 +375,22 @@ test('a task opened above another one shows nothing of that one, and starts no r
   expect(findItem(1)).toBeTruthy();
 });
 
+test('a review that was sent is read, not changed', async () => {
+  const reviewItemSnap = { type: 'MANUAL_JUDGMENT', normalButtonName: '属实' } as const;
+  const worksheets = [sheet(1, [item(1, { reviewItemSnap })])];
+  const { posts } = keepTask(worksheets, { reviewStatus: 'NOT_REVIEWED' });
+  await open({ hasReview: true });
+  await press('属实');
+  expect(posts()).toHaveLength(1);
+  keepTask(worksheets, { reviewStatus: 'REVIEWED' });
+  act(() =>
+    navigation.dispatch(StackActions.push('PatrolTaskDetailStrategy', { taskId: 8, hasReview: true })),
+  );
+  await settle(500);
+  expect(screen.getByRole('checkbox', { name: '属实' })).toBeDisabled();
+  expect(screen.queryByLabelText('点评总结')).toBeNull();
+});
+
 describe('the report of a patrol', () => {
   const judged = (id: number, more?: Partial<StrategyCheckItem>) =>
     item(id, { itemType: 'PATROL', accentedTermTags: [], ...more }, { actionType: undefined, type: 'JUDGE' });

@@ -17,7 +17,7 @@ import { activeWorksheet, useStrategyWorksheetsStore } from '../task/useStrategy
 import { CategoryTabs } from './CategoryTabs';
 import { buildDetailRows, categoryTabs, type DetailRow, everyCategory, searchRows } from './detailRows';
 import { ItemRow } from './ItemRow';
-import { type ItemFilter, isClosed, type OperateStatus } from './modes';
+import { type ItemFilter, isClosed, isReviewClosed, type OperateStatus } from './modes';
 import { RailedList } from './RailedList';
 import type { OwnState } from './useOpenWorksheets';
 import { WorksheetRail } from './WorksheetRail';
@@ -75,14 +75,15 @@ export function TaskList({ own, info, mode, isForShop, filter, search, head, foo
     [mode],
   );
 
-  const { taskStatus, taskSubType } = info ?? {};
+  const { taskStatus, taskSubType, reviewStatus } = info ?? {};
   const submit = taskSubmitKey(info?.taskId ?? '', active?.id);
   const isLocked = useIsLocked(submit);
   const isInDoubt = useIsSubmitting(submit) !== isLocked;
-  const closed = useMemo(
-    () => new Set(worksheets.filter((each) => isClosed(each, taskStatus)).map(({ id }) => String(id))),
-    [worksheets, taskStatus],
-  );
+  const closed = useMemo(() => {
+    const isOver = (each: StrategyWorksheet) =>
+      mode === 'REVIEW' ? isReviewClosed(each, reviewStatus) : isClosed(each, taskStatus);
+    return new Set(worksheets.filter(isOver).map(({ id }) => String(id)));
+  }, [worksheets, mode, reviewStatus, taskStatus]);
   const renderRow = useCallback(
     (row: DetailRow) =>
       row.kind === 'category' ? (

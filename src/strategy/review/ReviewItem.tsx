@@ -10,7 +10,7 @@ import { reviewAnswers } from '../task/answers';
 import { awaitsReview } from '../task/itemKinds';
 
 /** The editor with which a check item is reviewed. */
-export function ReviewItem({ data: item, onSave }: ReviewItemProps) {
+export function ReviewItem({ data: item, disabled, onSave }: ReviewItemProps) {
   const navigation = useNavigation();
   const { reviewItemSnap: snap } = item;
   if (!snap || !awaitsReview(item)) return null;
@@ -52,16 +52,17 @@ export function ReviewItem({ data: item, onSave }: ReviewItemProps) {
           <CommonButton
             look="pass"
             isActive={review.hasApply === false}
+            disabled={disabled}
             onPress={() => onSave(item, { hasApply: false })}
           >
             不适用
           </CommonButton>
         }
       >
-        <CommonButton look="fail" isActive={review.itemJudge === false} onPress={fail}>
+        <CommonButton look="fail" isActive={review.itemJudge === false} disabled={disabled} onPress={fail}>
           {isScored ? scoreTitle(review) : failName}
         </CommonButton>
-        <CommonButton look="pass" isActive={review.itemJudge === true} onPress={pass}>
+        <CommonButton look="pass" isActive={review.itemJudge === true} disabled={disabled} onPress={pass}>
           {displayScore ? `${passName} (${scoreMax}分)` : passName}
         </CommonButton>
       </ButtonDrawer>
