@@ -2,7 +2,7 @@ import { omit } from 'es-toolkit';
 import { useCallback, useEffect, useState } from 'react';
 import { createStore } from 'zustand/vanilla';
 import { showModal } from '@/ui/components/modal/showModal';
-import { useLatest } from '@/ui/hooks/useLatest';
+import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { emptyAtLoginEnd, keepForSameUser } from './loginEnd';
 
 interface Draft {
@@ -11,13 +11,13 @@ interface Draft {
   isShort: boolean;
 }
 
-/** Reads what the open forms hold. */
-const open = new Map<object, () => [key: string, draft: Draft]>();
+/** Each reads what an open form holds. */
+const open = new Set<() => Record<string, Draft> | undefined>();
 
 /** What forms held when their login ended, until they are opened again. */
 const drafts = createStore<Record<string, Draft>>()(() => ({}));
 keepForSameUser(
-  () => ({ ...drafts.getState(), ...Object.fromEntries([...open.values()].map((read) => read())) }),
+  (): Record<string, Draft> => Object.assign({}, drafts.getState(), ...[...open].map((read) => read())),
   (held) => drafts.setState(held),
 );
 emptyAtLoginEnd(drafts);
@@ -30,22 +30,24 @@ export const useFoundDraft = <Values>(key: string) =>
   useState(() => drafts.getState()[key]?.values as Values | undefined)[0];
 
 /**
- * Keeps what a form holds when the login ends beneath it; who leaves the form gives it up. While `isAdding`, a file is
- * on its way that `read` knows nothing of: the user will be told to add it again. The function that this returns has to
- * be called when the values are sent, unless the form closes at once.
+ * Keeps what a form holds when the login ends beneath it; who leaves the form gives it up. `read` answers undefined while
+ * there is nothing to keep. While `isAdding`, a file is on its way that `read` knows nothing of: the user will be told to
+ * add it again. The function that this returns has to be called when the values are sent, unless the form closes at once.
  */
 export function useKeepDraft(key: string, read: () => unknown, isAdding = false) {
-  const latest = useLatest({ read, isAdding });
-  const [form] = useState(() => ({}));
-  const forget = useCallback(() => void open.delete(form), [form]);
+  const readForm = usePersistFn(() => {
+    const values = read();
+    return values === undefined ? undefined : { [key]: { values, isShort: isAdding } };
+  });
+  const forget = useCallback(() => void open.delete(readForm), [readForm]);
   useEffect(() => {
     if (drafts.getState()[key]?.isShort) {
       const content = '登录失效时，正在添加的照片或文件没有保存，请重新添加';
       showModal({ title: '提示', content, showCancel: false });
     }
     drafts.setState((all) => omit(all, [key]), true);
-    open.set(form, () => [key, { values: latest.current.read(), isShort: latest.current.isAdding }]);
+    open.add(readForm);
     return forget;
-  }, [key, form, forget, latest]);
+  }, [key, readForm, forget]);
   return forget;
 }

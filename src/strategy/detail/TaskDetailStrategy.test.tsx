@@ -279,9 +279,14 @@ test('a text that is being typed when its row goes is saved', async () => {
   expect(screen.getByDisplayValue('175')).toBeTruthy();
 });
 
-test('a text that is being typed when the login ends is saved once its user is back in the task', async () => {
+test.each([
+  ['is saved once its user is back in the task', undefined, '冰箱4度'],
+  ['gives way to what a colleague has answered since', '冰箱8度', '冰箱8度'],
+])('a text that is being typed when the login ends %s', async (_, answered, shown) => {
   useAuth.setState({ token: 'first' });
-  const { posts } = keepTask([sheet(1, [item(1, {}, { actionType: 'GAP_FILLING' })])]);
+  const text = item(1, {}, { actionType: 'GAP_FILLING' });
+  const worksheets = [sheet(1, [text])];
+  const { posts } = keepTask(worksheets);
   await open();
   fireEvent.changeText(screen.getByPlaceholderText('请填写'), '冰箱4度');
   act(resetLogin);
@@ -289,10 +294,11 @@ test('a text that is being typed when the login ends is saved once its user is b
   await settle(1000);
   expect(posts()).toEqual([]);
   act(() => useAuth.getState().signIn({ shUserId: 1 }));
+  if (answered) worksheets[0] = sheet(1, [{ ...text, data: { itemRemark: answered } }]);
   await open();
   await settle(1000);
-  expect(posts()).toMatchObject([['item/save', { id: 1, itemRemark: '冰箱4度' }]]);
-  expect(screen.getByDisplayValue('冰箱4度')).toBeTruthy();
+  expect(posts()).toMatchObject(answered ? [] : [['item/save', { id: 1, itemRemark: '冰箱4度' }]]);
+  expect(screen.getByDisplayValue(shown)).toBeTruthy();
 });
 
 test.each(['TaskMiddle', 'PatrolTaskDetailStrategy'])(
@@ -443,16 +449,24 @@ describe('the report of a patrol', () => {
     expect(posts().at(-1)?.[1]).toEqual({ taskId: 7, confirm: true, remark: '两人补考' });
   });
 
-  test('of a coaching finds again what was being written of the exam when the login ended', async () => {
-    keepTask(patrol(judged(1, passed)), { taskSubType: 'FOOD_SAFETY_ARRIVE_SHOP' });
+  test.each([
+    ['finds again what was being written of the exam when the login ended', 'RUNNING', '两人补考'],
+    ['leaves that away once it is finished', 'COMPLETED', ''],
+  ] as const)('of a coaching %s', async (_, taskStatus, remark) => {
+    const info: Partial<StrategyTaskInfo> = { taskSubType: 'FOOD_SAFETY_ARRIVE_SHOP' };
+    const { posts } = keepTask(patrol(judged(1, passed)), info);
     const { user } = useAuth.getState();
     await open();
     fireEvent.changeText(screen.getByLabelText('备注说明'), '两人补考');
     act(() => useAuth.setState({ user: undefined }));
     screen.unmount();
     act(() => useAuth.setState({ user }));
+    info.taskStatus = taskStatus;
     await open();
-    expect(screen.getByLabelText('备注说明').props.value).toBe('两人补考');
+    expect(screen.getByLabelText('备注说明').props.value).toBe(remark);
+    act(() => navigation.goBack());
+    await settle(500);
+    expect(posts().at(-1)?.[1]).toEqual(remark ? { taskId: 7, confirm: false, remark } : undefined);
   });
 
   test('takes an explanation that was begun before another task was opened above it', async () => {

@@ -52,7 +52,7 @@ function TaskDetail({ params }: { params: StrategyDetailParams }) {
     useAuth((state) => state.currentRole?.roleCategory),
   );
   const isCoaching = info?.taskSubType === 'FOOD_SAFETY_ARRIVE_SHOP';
-  const exam = useExam(params, isCoaching);
+  const exam = useExam(params, isCoaching, mode === 'DO');
   const draft = draftKey(params);
   const typed = useSummaryDrafts((drafts) => drafts[draft]);
   const summary = typed ?? (hasReview ? '' : (info?.summary ?? ''));

@@ -6,13 +6,17 @@ import type { ExamSituation } from '../task/records';
 import { examKeyOf, submitExamConfirm, type TaskView, useQueryGetExamDetail } from '../task/strategyTaskApi';
 import { useLeaving } from '../useLeaving';
 
-/** Whether the shop's staff have passed the exam of their coaching; each change is saved at once, in its turn. */
-export const useExam = (view: TaskView, enabled: boolean) => {
+/**
+ * Whether the shop's staff have passed the exam of their coaching; each change is saved at once, in its turn. Nothing is
+ * written while the report is not `isOpen`.
+ */
+export const useExam = (view: TaskView, enabled: boolean, isOpen: boolean) => {
   const client = useQueryClient();
   const { data } = useQueryGetExamDetail(view, { enabled });
   const draft = `exam ${view.taskId}`;
-  const [typed, setTyped] = useState(useFoundDraft<string>(draft));
-  useKeepDraft(draft, () => typed);
+  const [written, setTyped] = useState(useFoundDraft<string>(draft));
+  useKeepDraft(draft, () => written);
+  const typed = isOpen ? written : undefined;
   const [ticked, setTicked] = useState<boolean>();
   const last = useRef<Promise<unknown>>(Promise.resolve());
   const saved = useRef<ExamSituation>({});

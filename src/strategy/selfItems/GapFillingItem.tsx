@@ -17,13 +17,15 @@ interface GapFillingItemProps {
 /** The text of a check item, saved when the field is left, or goes with its row. */
 export function GapFillingItem({ item, disabled, placeholder = '请填写', maxLength }: GapFillingItemProps) {
   const draft = `text of item ${item.id}`;
-  const draftText = useFoundDraft<string>(draft);
-  const found = disabled ? undefined : draftText;
+  const saved = item.data?.itemRemark ?? '';
+  const broken = useFoundDraft<{ text: string; saved: string }>(draft);
+  // Where a colleague has answered since, theirs counts.
+  const found = !disabled && broken?.saved === saved ? broken.text : undefined;
   // What is being typed stays, whatever is loaded meanwhile.
   const [typed, setTyped] = useState(found);
   // A field may be left before what was typed last is drawn.
   const newest = useRef(found);
-  useKeepDraft(draft, () => newest.current);
+  useKeepDraft(draft, () => (newest.current === undefined ? undefined : { text: newest.current, saved }));
   const type = (text?: string) => {
     newest.current = text;
     setTyped(text);
@@ -48,7 +50,7 @@ export function GapFillingItem({ item, disabled, placeholder = '请填写', maxL
       placeholderTextColor="#86909C"
       editable={!disabled}
       maxLength={maxLength}
-      value={typed ?? item.data?.itemRemark ?? ''}
+      value={typed ?? saved}
       onChangeText={type}
       onBlur={leave}
     />
