@@ -48,7 +48,12 @@ function Page({ children }: { children: ReactNode }) {
   }, []);
   return (
     <ScrollContext value={scrollTo}>
-      <ScrollView ref={scroll} className="flex-1 bg-white" keyboardShouldPersistTaps="handled">
+      <ScrollView
+        ref={scroll}
+        className="flex-1 bg-white"
+        keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
+      >
         <View ref={content}>{children}</View>
       </ScrollView>
     </ScrollContext>
