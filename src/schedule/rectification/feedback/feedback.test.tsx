@@ -4,10 +4,12 @@ import { camera } from '@/platform/camera';
 import { host as phoneFiles } from '@/platform/files/index.web';
 import { objectStorage } from '@/platform/objectStorage';
 import { webviewRefPlugin } from '@/shell/bridge/WebViewPlugin';
+import { queryClient } from '@/shell/queryClient';
 import { resetLogin } from '@/shell/resetLogin';
 import type { RootParams } from '@/shell/routes/params';
 import { useAuth } from '@/shell/stores/useAuth';
 import { earlierTaken } from '@/task/answering/submits';
+import { rectTodayListKey } from '@/task/taskApi/rectifications';
 import { navigation, openScreens } from '../../../../jest/screens';
 import { allowUploads, playServices } from '../../../../jest/services';
 import { submitStep } from '../submitStep';
@@ -141,9 +143,13 @@ describe('the feedback of the main service', () => {
     },
   );
 
-  test('whose reply was lost counts when the shop no longer has the issue that a web page has opened', async () => {
+  test.each([
+    ['a web page has opened', false],
+    ['was listed before', true],
+  ])('whose reply was lost counts when the shop no longer has the issue that %s', async (_, isListed) => {
     useAuth.setState({ currentShopInfo: { shopId: '1001' } as never });
     let issues = [{ issueId: 7 }];
+    if (isListed) queryClient.setQueryData([rectTodayListKey, '1001'], issues);
     playServices(({ path }) => {
       if (path !== submitPath) return { code: 200, data: issues };
       issues = [];

@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { disinfectionKeys } from '@/disinfection/disinfectionApi';
 import type { DisinfectionIssue } from '@/disinfection/types';
 import { useShopId } from '@/shell/stores/useShopId';
@@ -34,10 +34,13 @@ export function useTakenAnswer({ type, id = '', patrolTaskTypeSub, submit }: Fee
   const isWaiting = () =>
     listed<{ issueId?: ServiceId }>(rectTodayListKey).some(({ issueId }) => isThis(issueId)) ||
     ofReport()?.status === 'WAIT_REFORM';
-  const [isListed] = useState(isWaiting);
   const hasShop = !!useShopId();
-  useQueryTodayRectList({ enabled: hasShop && !submit && !hasHistory && !isListed });
-  const wasWaiting = useRef(isListed);
+  // Only a list that is in use can be loaded again.
+  useQueryTodayRectList({
+    enabled: hasShop && !submit && !hasHistory,
+    staleTime: Number.POSITIVE_INFINITY,
+  });
+  const wasWaiting = useRef(false);
   useEffect(() => {
     wasWaiting.current ||= isWaiting();
   });
