@@ -49,7 +49,12 @@ export const TaskItem = memo(function TaskItem({ task, handleRefresh }: TaskItem
         rightAction={<Text className="text-sm text-white">取消计划</Text>}
         onRightAction={mayChange ? cancel : undefined}
       >
-        <Pressable disabled={isRunning} className="gap-2 active:opacity-60" onPress={openPlan}>
+        <Pressable
+          // The buttons inside could not be reached by a screen reader.
+          accessible={!isRunning && !mayChange}
+          className={cn('gap-2', !isRunning && 'active:opacity-60')}
+          onPress={isRunning ? undefined : openPlan}
+        >
           <View className="flex-row items-start gap-2">
             <Text className={cn('shrink font-medium', status === 'FINISHED' && 'text-muted-foreground')}>
               {task.name}
