@@ -174,6 +174,21 @@ test('a user who does not wait for the rights of another role stays in their own
   expect(place()).toEqual(['Main', undefined]);
 });
 
+test.each([
+  ['starts the app', true],
+  ['is tapped while the app runs', false],
+])('a notification that %s before the login opens its screen after it', async (_case, starts) => {
+  useAuth.setState(useAuth.getInitialState());
+  const message = { actionIdentifier: 'opened', extras: { appJump: 'app', url: 'TaskDetail' } };
+  if (starts) phone.startWith(message);
+  open();
+  if (!starts) phone.send(message);
+  await act(async () => useAuth.getState().setLogined('loading'));
+  expect(place()).toEqual(['Main', undefined]);
+  await act(async () => useAuth.setState({ user: { shUserId: 7 }, loginStatus: 'login' }));
+  await waitFor(() => expect(place()[0]).toBe('TaskDetail'));
+});
+
 test('a notification that cannot be read is given up for good', async () => {
   phone.startWith({
     actionIdentifier: 'opened',

@@ -1,10 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { giveUp, stepError } from '@/http/stepError';
 import { device } from '@/platform/device';
 import { permissions } from '@/platform/permissions';
 import { phone } from '@/platform/phone';
 import { push } from '@/platform/push';
+import type { PushMessage } from '@/platform/push/types';
 import { explainPermission } from '../hooks/useAndroidPermission';
 import { watchLogin } from '../loginEnd';
 import { useAuth } from '../stores/useAuth';
@@ -53,6 +54,11 @@ const bindPhone = async (userId: string | number, bind: Bind) => {
   }
 };
 
+type Login = Pick<ReturnType<typeof useAuth.getState>, 'user' | 'loginStatus'>;
+
+const isComplete = ({ user, loginStatus }: Login) =>
+  !!user && (loginStatus === 'login' || loginStatus === 'noPrivilege');
+
 /** Lets the logged-in user be notified on this phone, and opens what a tapped notification is about. */
 export const useAliyunPush = () => {
   const navigation = useNavigation();
@@ -61,25 +67,39 @@ export const useAliyunPush = () => {
   // The user's record is replaced with every refresh; who it is changes with a login or logout only.
   const userId = useAuth(({ user }) => user?.shUserId ?? user?.fUser?.fsUserId);
   const { mutateAsync: bind } = useBindDevice();
+  const hasLogin = useAuth(isComplete);
+  /** Was tapped at the login screen: what it is about exists for a user only. */
+  const waiting = useRef<PushMessage>(undefined);
 
   useEffect(() => {
     askPermission().catch(giveUp);
     if (userId) bindPhone(userId, bind).catch(giveUp);
   }, [userId, bind]);
 
-  useEffect(() => push.onMessage((message) => openNotification(message, navigation)), [navigation]);
+  useEffect(
+    () =>
+      push.onMessage((message) => {
+        if (isComplete(useAuth.getState())) openNotification(message, navigation);
+        else if (message.actionIdentifier === 'opened') waiting.current = message;
+      }),
+    [navigation],
+  );
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a message may be held back until there is a login.
   useEffect(() => {
+    if (!hasLogin) return;
     let isCurrent = true;
     push
       .readInitialMessage()
-      .then((message) => {
-        if (message && isCurrent) openNotification(message, navigation);
+      .then((initial) => {
+        const message = waiting.current ?? initial;
+        if (!message || !isCurrent) return;
+        waiting.current = undefined;
+        openNotification(message, navigation);
       })
       .catch((error) => giveUp(stepError('getInitialMessage 获取初始化失败：', error)));
     return () => {
       isCurrent = false;
     };
-  }, [navigation, token, shopId]);
+  }, [navigation, token, shopId, hasLogin]);
 };
