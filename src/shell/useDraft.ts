@@ -1,9 +1,9 @@
 import { omit } from 'es-toolkit';
 import { useCallback, useEffect, useState } from 'react';
 import { createStore } from 'zustand/vanilla';
-import { showModal } from '@/ui/components/modal/showModal';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { emptyAtLoginEnd, keepForSameUser } from './loginEnd';
+import { tellLostFiles } from './tellLostFiles';
 
 interface Draft {
   values: unknown;
@@ -41,10 +41,7 @@ export function useKeepDraft(key: string, read: () => unknown, isAdding = false)
   });
   const forget = useCallback(() => void open.delete(readForm), [readForm]);
   useEffect(() => {
-    if (drafts.getState()[key]?.isShort) {
-      const content = '登录失效时，正在添加的照片或文件没有保存，请重新添加';
-      showModal({ title: '提示', content, showCancel: false });
-    }
+    if (drafts.getState()[key]?.isShort) tellLostFiles();
     drafts.setState((all) => omit(all, [key]), true);
     open.add(readForm);
     return forget;

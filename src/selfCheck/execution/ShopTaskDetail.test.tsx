@@ -11,7 +11,7 @@ import { navigation, openScreens } from '../../../jest/screens';
 import { item, keepTask, loseReply, refuse, sheet, submitted } from '../../../jest/selfTask';
 import { useRecognizeResult } from '../expiry/useRecognizeResult';
 import { useReorganize } from '../expiry/useReorganize';
-import { changeAnswer } from '../selfAnswers';
+import { addPhotos, changeAnswer } from '../selfAnswers';
 import { findCheckItem, findProduct, useSelfStore } from '../useSelfStore';
 import { ShopTaskDetail } from './ShopTaskDetail';
 
@@ -340,6 +340,18 @@ test.each([
   await settle(1000);
   expect(changes()).toEqual([]);
   expect(screen.getByText('检查表没有提交')).toBeTruthy();
+});
+
+test.each([
+  ['the same user', 1],
+  ['nobody else', 2],
+])('%s hears after the next login that a photo was lost on its way', async (_, shUserId) => {
+  keepTask([sheet(1)]);
+  await open();
+  addPhotos(10, new Promise(() => {}));
+  act(resetLogin);
+  await act(async () => useAuth.getState().signIn({ shUserId }));
+  expect(screen.queryAllByText(/照片或文件没有保存/)).toHaveLength(shUserId === 1 ? 1 : 0);
 });
 
 describe('an expiry worksheet', () => {

@@ -4,6 +4,9 @@ import { useAuth } from '@/shell/stores/useAuth';
 import { createAnswers } from './createAnswers';
 import { sendOnce, submitOnce, submits, submitsLoaded } from './submits';
 
+// A dialog without an app to show it never ends.
+jest.mock('@/shell/tellLostFiles');
+
 interface Answer {
   isPassed?: boolean;
   text: string;

@@ -2,6 +2,7 @@ import { delay, noop, omit, sum } from 'es-toolkit';
 import { createStore } from 'zustand/vanilla';
 import { ServerError, UnauthorizedError } from '@/http/errors';
 import { keepForSameUser } from '@/shell/loginEnd';
+import { tellLostFiles } from '@/shell/tellLostFiles';
 import { errorText } from '@/ui/errorText';
 
 export type ItemId = number | string;
@@ -253,11 +254,12 @@ export const createAnswers = <Item extends { id: ItemId }, Answer>({
   };
 
   const leave = () => {
+    const isShort = Object.values(marks.getState()).some(({ arriving }) => arriving > 0);
     const unsaved = [...entries.values()].filter(({ isTaken }) => !isTaken);
     entries = new Map();
     marks.setState({}, true);
     // New ones: what is still on its way for the old ones ends with the login.
-    return unsaved.map(
+    const held = unsaved.map(
       ({ item, answer, takenAt }): Entry<Item, Answer> => ({
         item,
         answer,
@@ -267,10 +269,12 @@ export const createAnswers = <Item extends { id: ItemId }, Answer>({
         arriving: new Map(),
       }),
     );
+    return { held, isShort };
   };
 
-  keepForSameUser(leave, (unsaved) => {
-    for (const entry of unsaved) {
+  keepForSameUser(leave, ({ held, isShort }) => {
+    if (isShort) tellLostFiles();
+    for (const entry of held) {
       entries.set(String(entry.item.id), entry);
       mark(entry);
     }
