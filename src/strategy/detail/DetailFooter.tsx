@@ -1,11 +1,10 @@
-import { useMemo } from 'react';
 import { useScanValidImage } from '@/shell/media/useScanValidImage';
 import { Button } from '@/ui/components/button/Button';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { Text } from '@/ui/components/text/Text';
 import type { StrategyDetailParams } from '../routes';
 import type { StrategyTaskInfo, StrategyWorksheet } from '../task/records';
-import { isLastWorksheet, isOpen, type OperateStatus, verifyOverdue } from './modes';
+import { isLastWorksheet, isOpen, type OperateStatus } from './modes';
 import type { useReportActions } from './useReportActions';
 import type { useShopSubmission } from './useShopSubmission';
 
@@ -15,6 +14,8 @@ interface DetailFooterProps {
   params: StrategyDetailParams;
   worksheets: StrategyWorksheet[];
   active?: StrategyWorksheet;
+  /** Whether the time for the active worksheet's review is over. */
+  isOverdue: boolean;
   shop: ReturnType<typeof useShopSubmission>;
   report: ReturnType<typeof useReportActions>;
 }
@@ -59,15 +60,9 @@ const ShopButtons = ({ worksheets, active, shop }: PartProps) => {
   );
 };
 
-/** Whether the time for a review was over when its worksheet was turned to. */
-const useIsOverdue = ({ id, reviewExpiredTime }: Partial<StrategyWorksheet> = {}) =>
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it is measured anew with each worksheet.
-  useMemo(() => verifyOverdue(reviewExpiredTime), [id, reviewExpiredTime]);
-
 /** What can be done with a task, by what it was opened for; nothing when it is only read. */
-export function DetailFooter({ mode, info, params, ...parts }: DetailFooterProps) {
+export function DetailFooter({ mode, info, params, isOverdue, ...parts }: DetailFooterProps) {
   const { active, report } = parts;
-  const isOverdue = useIsOverdue(active);
   const button = (title: string, onPress: () => unknown) => (
     <SubmitButton className="flex-1" title={title} isBusy={report.isBusy} onPress={() => void onPress()} />
   );

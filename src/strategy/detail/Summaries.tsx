@@ -18,6 +18,7 @@ const OwnSummary = ({ text }: { text: string }) => {
 interface SummariesProps {
   mode?: OperateStatus;
   info: StrategyTaskInfo;
+  isReviewClosed: boolean;
   isPatrol: boolean;
   isForShop: boolean;
   statistics?: TaskStatistics | null;
@@ -31,6 +32,7 @@ interface SummariesProps {
 export const Summaries = ({
   mode,
   info,
+  isReviewClosed,
   isPatrol,
   isForShop,
   statistics,
@@ -49,7 +51,7 @@ export const Summaries = ({
   return (
     <>
       {hasFigures && <Summary data={statistics} />}
-      {mode === 'REVIEW' && info.reviewStatus !== 'REVIEWED' && <SumUp label="点评总结" {...field} />}
+      {mode === 'REVIEW' && <SumUp label="点评总结" disabled={isReviewClosed} {...field} />}
       {mode === 'DO' && isPatrol && <SumUp label="巡检总结" {...field} />}
       {mode && mode !== 'DO' && info.summary ? <SumUpResult label="巡检总结" value={info.summary} /> : null}
       {Object.entries(reviews ?? {}).map(([key, entries]) => (

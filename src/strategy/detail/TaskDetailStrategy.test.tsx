@@ -381,20 +381,27 @@ test('a task opened above another one shows nothing of that one, and starts no r
   expect(findItem(1)).toBeTruthy();
 });
 
-test('a review that was sent is read, not changed', async () => {
-  const reviewItemSnap = { type: 'MANUAL_JUDGMENT', normalButtonName: '属实' } as const;
-  const worksheets = [sheet(1, [item(1, { reviewItemSnap })])];
-  const { posts } = keepTask(worksheets, { reviewStatus: 'NOT_REVIEWED' });
+test.each([
+  ['that was sent', { reviewStatus: 'REVIEWED' }, {}],
+  ['whose time is over', {}, { reviewExpiredTime: '2020-01-01 00:00:00' }],
+] as const)('a review %s is read, not changed', async (_, info, late) => {
+  const judgement = item(1, { reviewItemSnap: { type: 'MANUAL_JUDGMENT', normalButtonName: '属实' } });
+  keepTask([sheet(1, [judgement], late)], info);
   await open({ hasReview: true });
+  expect(screen.getByRole('checkbox', { name: '属实' })).toBeDisabled();
+  expect(screen.getByLabelText('点评总结')).toBeDisabled();
+});
+
+test('a review whose time runs out is finished by who is at work on it', async () => {
+  const judgement = item(1, { reviewItemSnap: { type: 'MANUAL_JUDGMENT', normalButtonName: '属实' } });
+  const reviewExpiredTime = new Date(Date.now() + 1000).toISOString();
+  const { posts } = keepTask([sheet(1, [judgement], { reviewExpiredTime })]);
+  await open({ hasReview: true });
+  await settle(2000);
   await press('属实');
   expect(posts()).toHaveLength(1);
-  keepTask(worksheets, { reviewStatus: 'REVIEWED' });
-  act(() =>
-    navigation.dispatch(StackActions.push('PatrolTaskDetailStrategy', { taskId: 8, hasReview: true })),
-  );
-  await settle(500);
-  expect(screen.getByRole('checkbox', { name: '属实' })).toBeDisabled();
-  expect(screen.queryByLabelText('点评总结')).toBeNull();
+  expect(screen.getByRole('checkbox', { name: '属实' })).toBeEnabled();
+  expect(screen.getByText('预览报告')).toBeEnabled();
 });
 
 describe('the report of a patrol', () => {

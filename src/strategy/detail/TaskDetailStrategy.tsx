@@ -29,6 +29,7 @@ import { TaskGallery } from './TaskGallery';
 import { TaskHeader } from './TaskHeader';
 import { TaskList } from './TaskList';
 import { useExam } from './useExam';
+import { useIsOverdue } from './useIsOverdue';
 import { useOpenWorksheets } from './useOpenWorksheets';
 import { useReportActions } from './useReportActions';
 import { useScanRecords } from './useScanRecords';
@@ -45,6 +46,8 @@ function TaskDetail({ params }: { params: StrategyDetailParams }) {
   const { data: reviews } = useQueryStrategyTaskReviewSummary(params);
   const { isOwner, own, isLoading, failure, reload, goOn } = useOpenWorksheets(params);
   useScanRecords(isOwner);
+  const active = own && activeWorksheet(own);
+  const isOverdue = useIsOverdue(active);
 
   const mode = modeOf(
     info,
@@ -76,9 +79,9 @@ function TaskDetail({ params }: { params: StrategyDetailParams }) {
   }
 
   const { worksheets } = own;
-  const active = activeWorksheet(own);
   const isPatrol = active?.type === 'PATROL';
   const isForShop = from === 'SHOP';
+  const isReviewClosed = info.reviewStatus === 'REVIEWED' || isOverdue;
   const openGallery = () =>
     navigation.navigate('CommonGallery', {
       taskId,
@@ -94,12 +97,17 @@ function TaskDetail({ params }: { params: StrategyDetailParams }) {
     <View className="flex-1">
       <PageLayout
         className="bg-accent"
-        footer={hasFooter && <DetailFooter {...{ mode, info, params, worksheets, active, shop, report }} />}
+        footer={
+          hasFooter && (
+            <DetailFooter {...{ mode, info, params, worksheets, active, isOverdue, shop, report }} />
+          )
+        }
       >
         <TaskList
           own={own}
           info={info}
           mode={mode}
+          isReviewClosed={isReviewClosed}
           isForShop={isForShop}
           filter={filter}
           search={search}
@@ -113,7 +121,7 @@ function TaskDetail({ params }: { params: StrategyDetailParams }) {
               )}
               {mode === 'DETAIL' && <Operation info={info} />}
               <Summaries
-                {...{ mode, info, isPatrol, isForShop, statistics, reviews, summary }}
+                {...{ mode, info, isReviewClosed, isPatrol, isForShop, statistics, reviews, summary }}
                 reviewSumUp={params.reviewSumUp}
                 setSummary={(text) => useSummaryDrafts.setState({ [draft]: text })}
               />

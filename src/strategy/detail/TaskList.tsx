@@ -17,7 +17,7 @@ import { activeWorksheet, useStrategyWorksheetsStore } from '../task/useStrategy
 import { CategoryTabs } from './CategoryTabs';
 import { buildDetailRows, categoryTabs, type DetailRow, everyCategory, searchRows } from './detailRows';
 import { ItemRow } from './ItemRow';
-import { type ItemFilter, isClosed, isReviewClosed, type OperateStatus } from './modes';
+import { type ItemFilter, isClosed, type OperateStatus } from './modes';
 import { RailedList } from './RailedList';
 import type { OwnState } from './useOpenWorksheets';
 import { WorksheetRail } from './WorksheetRail';
@@ -27,6 +27,8 @@ interface TaskListProps {
   own: OwnState;
   info?: StrategyTaskInfo | null;
   mode?: OperateStatus;
+  /** Whether the active worksheet takes no more reviews. */
+  isReviewClosed: boolean;
   isForShop: boolean;
   filter: ItemFilter;
   /** Lists the items of all worksheets that contain it, while it is given. */
@@ -37,7 +39,17 @@ interface TaskListProps {
 }
 
 /** The worksheets of a task in one list with what stands above them. Only rows near the screen are drawn. */
-export function TaskList({ own, info, mode, isForShop, filter, search, head, foot }: TaskListProps) {
+export function TaskList({
+  own,
+  info,
+  mode,
+  isReviewClosed,
+  isForShop,
+  filter,
+  search,
+  head,
+  foot,
+}: TaskListProps) {
   const { worksheets, updateCount } = own;
   const active = activeWorksheet(own);
   const { folded, toggle } = useFolded();
@@ -75,15 +87,14 @@ export function TaskList({ own, info, mode, isForShop, filter, search, head, foo
     [mode],
   );
 
-  const { taskStatus, taskSubType, reviewStatus } = info ?? {};
+  const { taskStatus, taskSubType } = info ?? {};
   const submit = taskSubmitKey(info?.taskId ?? '', active?.id);
   const isLocked = useIsLocked(submit);
   const isInDoubt = useIsSubmitting(submit) !== isLocked;
-  const closed = useMemo(() => {
-    const isOver = (each: StrategyWorksheet) =>
-      mode === 'REVIEW' ? isReviewClosed(each, reviewStatus) : isClosed(each, taskStatus);
-    return new Set(worksheets.filter(isOver).map(({ id }) => String(id)));
-  }, [worksheets, mode, reviewStatus, taskStatus]);
+  const closed = useMemo(
+    () => new Set(worksheets.filter((each) => isClosed(each, taskStatus)).map(({ id }) => String(id))),
+    [worksheets, taskStatus],
+  );
   const renderRow = useCallback(
     (row: DetailRow) =>
       row.kind === 'category' ? (
@@ -98,14 +109,16 @@ export function TaskList({ own, info, mode, isForShop, filter, search, head, foo
         <ItemRow
           item={row.item}
           mode={mode}
-          disabled={isLocked || closed.has(String(row.item.worksheetId))}
+          disabled={
+            isLocked || (mode === 'REVIEW' ? isReviewClosed : closed.has(String(row.item.worksheetId)))
+          }
           isForShop={isForShop}
           isSearched={isSearching}
           taskStatus={taskStatus}
           taskSubType={taskSubType}
         />
       ),
-    [toggle, mode, isLocked, closed, isForShop, isSearching, taskStatus, taskSubType],
+    [toggle, mode, isReviewClosed, isLocked, closed, isForShop, isSearching, taskStatus, taskSubType],
   );
 
   const tabs = isSearching ? [] : categoryTabs(active);

@@ -49,12 +49,6 @@ export const isLastWorksheet = (worksheets: StrategyWorksheet[]) =>
 
 export const verifyOverdue = (time?: string | null) => !!time && Date.now() >= new Date(time).getTime();
 
-/** Whether a worksheet's review was sent with the report's, or its time is over. */
-export const isReviewClosed = (
-  { reviewExpiredTime }: StrategyWorksheet,
-  reviewStatus?: StrategyTaskInfo['reviewStatus'],
-) => reviewStatus === 'REVIEWED' || verifyOverdue(reviewExpiredTime);
-
 /** Whether a review has nothing more to say of an item. */
 const isReviewDone = (item: StrategyCheckItem) => !!item.reviewed || !awaitsReview(item);
 
