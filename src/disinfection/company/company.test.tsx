@@ -86,6 +86,22 @@ describe('the assignment', () => {
     expect(navigation.getCurrentRoute()?.name).toBe('Main');
   });
 
+  test('goes back to its first company when nobody knows whether another one has it', async () => {
+    const assigned = play(() => {
+      if (assigned().length === 2) throw new TypeError('Network request failed');
+      return ok();
+    });
+    await open({ id: 12 });
+    for (const company of ['绿盾', '洁安', '绿盾']) {
+      await press(company);
+      await press('提交');
+      act(() => navigation.navigate('Task' as never));
+      await settle(1000);
+      act(() => navigation.goBack());
+    }
+    expect(assigned()).toEqual(['2', '1', '2'].map((id) => ({ disinfectionCompanyId: id, taskId: 12 })));
+  });
+
   test('is sent when the user leaves right after the press', async () => {
     const assigned = play();
     await open({ id: 12 });

@@ -27,6 +27,8 @@ export function useAssignment(taskId?: ServiceId) {
     const isAssigned = async () =>
       isSameId((await getDisinfectionTaskDetail({ id: taskId }))?.disinfectionCompanyId, company);
     if (assigned.current !== company) {
+      // Without a reply nobody knows who has it.
+      assigned.current = undefined;
       await submitSafely(subject, request, isAssigned).catch(followRefusal);
       assigned.current = company;
     }
