@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { View } from 'react-native';
-import { useAuth } from '@/shell/stores/useAuth';
+import { useShopId } from '@/shell/stores/useShopId';
 import { pageAddress } from '@/shell/webView/pageAddress';
 import { WebView } from '@/shell/webView/WebView';
 import { rectificationCountsKey } from '@/task/taskApi/rectificationApi';
@@ -25,7 +25,7 @@ export function TaskNormalList({ isShown, partOf }: WebListProps) {
 
 /** The shop's rectifications, a page that stays as it is behind the other tabs. */
 export function TaskRectifyList({ isShown, partOf }: WebListProps) {
-  const shopId = useAuth((state) => state.currentShopInfo?.shopId ?? '');
+  const shopId = useShopId() ?? '';
   const { invalidateQueries } = useClient();
   return (
     <WebView

@@ -1,4 +1,4 @@
-import { useAuth } from '@/shell/stores/useAuth';
+import { useShopId } from '@/shell/stores/useShopId';
 import { countText } from '@/task/countText';
 import { useQueryTodayRectTaskCount } from '@/task/taskApi/rectifications';
 import { useQueryTaskCenterNormalTaskCount } from '@/task/taskApi/routineTasks';
@@ -9,7 +9,7 @@ const allShops = { shopId: '' };
 
 /** How many tasks wait in the tabs of the task centre, as the tabs say it. */
 export function useTabCounts() {
-  const shopId = useAuth((state) => state.currentShopInfo?.shopId ?? '');
+  const shopId = useShopId() ?? '';
   const self = useQueryTaskCenterSelfTaskCount({
     params: allShops,
     queryKey: ['queryTaskCenter$$SelfCount'],

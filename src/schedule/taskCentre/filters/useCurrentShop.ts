@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 import { useAuth } from '@/shell/stores/useAuth';
+import { useShopId } from '@/shell/stores/useShopId';
 import { useTaskCenterFilter } from './filterStores';
 
 /** They share their filters. */
@@ -11,7 +12,7 @@ const screens: readonly string[] = ['ShopTaskCenter', 'HistorySelfTask'];
  * filters of a screen beneath stay as they are.
  */
 export function useCurrentShop(goesOn = false) {
-  const shopId = useAuth((state) => state.currentShopInfo?.shopId ?? '');
+  const shopId = useShopId() ?? '';
   const shopName = useAuth((state) => state.currentShopInfo?.shopName ?? '');
   const navigation = useNavigation();
   useLayoutEffect(() => {
