@@ -1,5 +1,6 @@
 import { type ReactNode, useMemo, useState } from 'react';
 import { Animated, View } from 'react-native';
+import { hasAnimationDriver } from '@/platform/animation';
 import { cn } from '@/ui/cn';
 import { Text } from '@/ui/components/text/Text';
 import { type OilCylinder, OilCylinderNameEnum, type OilDay, StatusEnum } from './oilRecordApi';
@@ -77,7 +78,7 @@ export function OilRecordTable({ dataSource, oilCylinderTypes }: OilRecordTableP
       contentContainerClassName="min-w-full"
       scrollEventThrottle={16}
       onScroll={Animated.event([{ nativeEvent: { contentOffset: { x: offset } } }], {
-        useNativeDriver: true,
+        useNativeDriver: hasAnimationDriver,
       })}
     >
       <View className="grow border-t border-line bg-white">
