@@ -4,11 +4,13 @@ import type { SampleUser } from '../samples/users';
 import { findTask, withdrawTask } from '../selfTasks';
 import { body, give, originOf, pageOf, query, Refusal, service } from '../service';
 import {
+  allItems,
   type Detail,
   findDetail,
   findItem,
   infoOf,
   type NotFilled,
+  settledReview,
   statisticsOf,
   taskOfReview,
   worksheetsOf,
@@ -183,13 +185,13 @@ routes.post('/jx-api/corp/task/corp-summary', async (c) => {
 });
 
 routes.post('/jx-api/corp/task/review-submit', async (c) => {
-  const { baseTaskId } = await body<{ baseTaskId: number; notFilledItemHandleType: NotFilled }>(
-    c,
-    'baseTaskId',
-    'notFilledItemHandleType',
-  );
+  const { baseTaskId, notFilledItemHandleType } = await body<{
+    baseTaskId: number;
+    notFilledItemHandleType: NotFilled;
+  }>(c, 'baseTaskId', 'notFilledItemHandleType');
   const detail = findDetail(baseTaskId);
   if (detail.isReviewed) throw new Refusal('报告已点评');
+  for (const item of allItems(detail)) item.review = settledReview(item, notFilledItemHandleType);
   detail.isReviewed = true;
   findPatrol(baseTaskId).taskStatus = 'COMPLETED';
   note(detail, c.get('user'), 'REVIEWS');

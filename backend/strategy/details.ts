@@ -248,6 +248,12 @@ export const settled = (item: Item, verdict: Answer | undefined, notFilled?: Not
   return notFilled === 'SET_FULL_SCORE' ? passed(item) : { hasApply: false };
 };
 
+/** What a reviewer has said of an item; what they left open is settled as they wish, if it is to be reviewed at all. */
+export const settledReview = (item: Item, notFilled?: NotFilled) =>
+  (item.reviewItemSnap as { type?: string } | undefined)?.type === 'NO_REVIEWS_NEEDED'
+    ? item.review
+    : settled(item, item.review, notFilled);
+
 const filesOf = (ids: unknown, origin: string) =>
   (Array.isArray(ids) ? ids : []).flatMap((id) => {
     const file = findFile(String(id));
@@ -293,10 +299,7 @@ const answerOf = ({ baseTaskId, id, expiries }: Item, answer: Answer | undefined
 const itemOf = (item: Item, reviewTaskId: number | undefined, { origin, notFilled, ...view }: View) => {
   const { answer: given, review, expiries, snap, hasSample, ...rest } = item;
   const answer = item.itemType === 'PATROL' && !view.hasReview ? settled(item, given, notFilled) : given;
-  const reviewed =
-    view.hasReview && (item.reviewItemSnap as { type?: string } | undefined)?.type !== 'NO_REVIEWS_NEEDED'
-      ? settled(item, review, notFilled)
-      : review;
+  const reviewed = view.hasReview ? settledReview(item, notFilled) : review;
   const picture = { url: `${origin}/samples/fryer.svg`, snapshotUrl: `${origin}/samples/fryer.svg` };
   return {
     ...rest,
