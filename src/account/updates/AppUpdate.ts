@@ -60,7 +60,6 @@ export class AppUpdate {
     deleteCancelFile: true,
     isSupportCancelDownload: true,
   };
-  readonly #http = HTTPClient.createForBaseURL(settings.APP_UPDATE_API_URL);
 
   constructor(options: Partial<AppUpdateOptions>) {
     if (!options?.appKey) throw new Error('appKey is required');
@@ -74,7 +73,9 @@ export class AppUpdate {
   }
 
   async checkNativeUpdate(): Promise<NativePackage | null> {
-    const { data } = await this.#http.get<NativePackage>('api/b/application/version/check', {
+    // Not before it is asked: the app's first drawing does not wait for what requests need.
+    const http = HTTPClient.createForBaseURL(settings.APP_UPDATE_API_URL);
+    const { data } = await http.get<NativePackage>('api/b/application/version/check', {
       params: { appVersion: appVersion(), appId: this.options.appKey },
       rawRes: true,
       timeout: patience,
