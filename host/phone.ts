@@ -1,6 +1,5 @@
 /** Plays the host application: starts the main app, and the repair app when asked, each in a run of its own. */
 import '../src/register';
-import '../vorta';
 import { AppRegistry } from 'react-native';
 import { host as appState } from '@/platform/appState/index.web';
 import type { AppState } from '@/platform/appState/types';
@@ -187,9 +186,10 @@ export function playPhone() {
   return phone;
 }
 
-export function startPhone(query: URLSearchParams) {
+export async function startPhone(query: URLSearchParams) {
   const phone = playPhone();
   const isRepair = query.get('app') === 'template';
+  if (isRepair) await import('../vorta');
   const owner = isRepair ? window.parent.phone : phone;
   if (!isRepair) phone.begin();
   bridge.onMessage((target, method, payload) => owner?.receive(target, method, payload));

@@ -5,25 +5,16 @@ import {
   useNavigationContainerRef,
 } from '@react-navigation/native';
 import { type PropsWithChildren, useState } from 'react';
-import { View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { splash } from '@/platform/splash';
 import { bringOverlays, leaveOverlays } from '@/ui/components/overlay/screenOverlays';
-import { Text } from '@/ui/components/text/Text';
 import { Toast } from '@/ui/components/toast/Toast';
-import { LoadingView } from '@/ui/components/toastOverlay/LoadingView';
 import { WebViewPlugin } from '../bridge/WebViewPlugin';
 import { QVLinking } from '../routes/links';
 import type { RootParams } from '../routes/params';
 import { openAbove } from './openAbove';
 import { pageReports } from './pageReports';
-
-const Fallback = () => (
-  <View className="flex-1 items-center justify-center gap-2 bg-white">
-    <LoadingView />
-    <Text className="text-sm text-muted-foreground">加载中...</Text>
-  </View>
-);
+import { Starting } from './Starting';
 
 const targetOf = ({ payload }: NavigationAction) =>
   payload && 'name' in payload && typeof payload.name === 'string' ? payload.name : undefined;
@@ -65,7 +56,7 @@ export function NavigationContainer({ children }: PropsWithChildren) {
         // Notifications, the host and many screens name a tab without its navigator.
         navigationInChildEnabled
         linking={{ ...QVLinking, getActionFromState: actOnLink }}
-        fallback={<Fallback />}
+        fallback={<Starting />}
         onReady={start}
         onStateChange={(state) => {
           reportPage();

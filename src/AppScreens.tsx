@@ -1,0 +1,1 @@
+export { AllScreens as AppScreens } from './AllScreens';
