@@ -189,6 +189,18 @@ test.each([
   await waitFor(() => expect(place()[0]).toBe('TaskDetail'));
 });
 
+test('a user without rights who logs in after a tap on a notification for a role is not logged out by it', async () => {
+  useAuth.setState(useAuth.getInitialState());
+  phone.startWith({
+    actionIdentifier: 'opened',
+    extras: { roleType: '2', appJump: 'app', url: 'TaskDetail' },
+  });
+  open();
+  await act(async () => useAuth.getState().setLogined('loading'));
+  await act(async () => useAuth.setState({ token: 't', user: { shUserId: 7 }, loginStatus: 'noPrivilege' }));
+  expect(useAuth.getState()).toMatchObject({ loginStatus: 'noPrivilege', user: { shUserId: 7 } });
+});
+
 test('a notification that cannot be read is given up for good', async () => {
   phone.startWith({
     actionIdentifier: 'opened',

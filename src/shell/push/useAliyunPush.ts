@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { giveUp, stepError } from '@/http/stepError';
 import { device } from '@/platform/device';
 import { permissions } from '@/platform/permissions';
@@ -54,11 +54,6 @@ const bindPhone = async (userId: string | number, bind: Bind) => {
   }
 };
 
-type Login = Pick<ReturnType<typeof useAuth.getState>, 'user' | 'loginStatus'>;
-
-const isComplete = ({ user, loginStatus }: Login) =>
-  !!user && (loginStatus === 'login' || loginStatus === 'noPrivilege');
-
 /** Lets the logged-in user be notified on this phone, and opens what a tapped notification is about. */
 export const useAliyunPush = () => {
   const navigation = useNavigation();
@@ -67,8 +62,8 @@ export const useAliyunPush = () => {
   // The user's record is replaced with every refresh; who it is changes with a login or logout only.
   const userId = useAuth(({ user }) => user?.shUserId ?? user?.fUser?.fsUserId);
   const { mutateAsync: bind } = useBindDevice();
-  const hasLogin = useAuth(isComplete);
-  /** Was tapped at the login screen: what it is about exists for a user only. */
+  const loginStatus = useAuth((state) => state.loginStatus);
+  /** Was tapped before the login: what it is about exists for a user only. */
   const waiting = useRef<PushMessage>(undefined);
 
   useEffect(() => {
@@ -76,30 +71,38 @@ export const useAliyunPush = () => {
     if (userId) bindPhone(userId, bind).catch(giveUp);
   }, [userId, bind]);
 
-  useEffect(
-    () =>
-      push.onMessage((message) => {
-        if (isComplete(useAuth.getState())) openNotification(message, navigation);
-        else if (message.actionIdentifier === 'opened') waiting.current = message;
-      }),
+  const receive = useCallback(
+    (message: PushMessage) => {
+      const { user, loginStatus: status } = useAuth.getState();
+      if (user && status !== 'loading') openNotification(message, navigation);
+      else if (message.actionIdentifier === 'opened') {
+        waiting.current = message;
+        push.clearInitialMessage();
+      }
+    },
     [navigation],
   );
 
+  useEffect(() => push.onMessage(receive), [receive]);
+
   // biome-ignore lint/correctness/useExhaustiveDependencies: a message may be held back until there is a login.
   useEffect(() => {
-    if (!hasLogin) return;
     let isCurrent = true;
     push
       .readInitialMessage()
-      .then((initial) => {
-        const message = waiting.current ?? initial;
-        if (!message || !isCurrent) return;
-        waiting.current = undefined;
-        openNotification(message, navigation);
+      .then((message) => {
+        if (message && isCurrent) receive(message);
       })
       .catch((error) => giveUp(stepError('getInitialMessage 获取初始化失败：', error)));
     return () => {
       isCurrent = false;
     };
-  }, [navigation, token, shopId, hasLogin]);
+  }, [receive, token, shopId]);
+
+  useEffect(() => {
+    const message = waiting.current;
+    if (!message || loginStatus !== 'login') return;
+    waiting.current = undefined;
+    openNotification(message, navigation);
+  }, [navigation, loginStatus]);
 };
