@@ -3,6 +3,7 @@ import { useLayoutEffect, useState } from 'react';
 import { View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import { ScreenFooter } from '@/components/ScreenFooter';
+import { phone } from '@/platform/phone';
 import { WrapAuthorization } from '@/shell/guard/WrapAuthorization';
 import { Permission } from '@/shell/roles/Permission';
 import type { ShopInfoItem } from '@/shell/stores/types';
@@ -131,7 +132,8 @@ function ShopCertificates({ shopId }: { shopId: string }) {
             </ScreenFooter>
           </Permission>
         )}
-        <KeyboardShim />
+        {/* The pages make room for an iPhone's keyboard themselves. */}
+        {phone.os === 'android' && <KeyboardShim />}
       </View>
     </FormContext>
   );
