@@ -23,6 +23,16 @@ test('a lost or unknown network is told to the user and to the query cache', () 
   unmount();
 });
 
+test('screens that are drawn anew without a network tell of it once', () => {
+  network.setConnected(false);
+  render(<ApiProvider />).unmount();
+  jest.mocked(showToast).mockClear();
+  const { unmount } = render(<ApiProvider />);
+  expect(showToast).toHaveBeenCalledTimes(1);
+  unmount();
+  network.setConnected(true);
+});
+
 const load = async () => `of ${useAuth.getState().user?.shUserId}`;
 
 function Screen() {

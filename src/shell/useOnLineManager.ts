@@ -12,5 +12,6 @@ export const useOnLineManager = () => {
         setOnline(isConnected === true);
       }),
     );
+    return () => onlineManager.setEventListener(() => undefined);
   }, []);
 };

@@ -13,6 +13,7 @@ export function VortaApiProvider({ children }: PropsWithChildren) {
     onlineManager.setEventListener((setOnline) =>
       network.onChange(({ isConnected }) => setOnline(isConnected === true)),
     );
+    return () => onlineManager.setEventListener(() => undefined);
   }, []);
   return <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>;
 }
