@@ -3,7 +3,6 @@ import { useLayoutEffect, useState } from 'react';
 import { View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import { ScreenFooter } from '@/components/ScreenFooter';
-import { phone } from '@/platform/phone';
 import { WrapAuthorization } from '@/shell/guard/WrapAuthorization';
 import { Permission } from '@/shell/roles/Permission';
 import type { ShopInfoItem } from '@/shell/stores/types';
@@ -13,7 +12,6 @@ import { earlierTaken, submitSafely } from '@/task/answering/submits';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { Empty } from '@/ui/components/empty/Empty';
 import { Loading } from '@/ui/components/loading/Loading';
-import { KeyboardShim } from '@/ui/components/popup/KeyboardShim';
 import { LibraryTabs } from '@/ui/components/tabs/LibraryTabs';
 import { Toast } from '@/ui/components/toast/Toast';
 import { withLoading } from '@/ui/components/toastOverlay/toastOverlay';
@@ -132,8 +130,6 @@ function ShopCertificates({ shopId }: { shopId: string }) {
             </ScreenFooter>
           </Permission>
         )}
-        {/* The pages make room for an iPhone's keyboard themselves. */}
-        {phone.os === 'android' && <KeyboardShim />}
       </View>
     </FormContext>
   );

@@ -10,7 +10,6 @@ import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { useFoundDraft, useKeepDraft } from '@/shell/useDraft';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { showModal } from '@/ui/components/modal/showModal';
-import { KeyboardShim } from '@/ui/components/popup/KeyboardShim';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { SolutionEnum } from '../disinfectionEnums';
 import { FindingPhotos } from './FindingPhotos';
@@ -85,7 +84,11 @@ export function SituationDescriptionIndex() {
   return (
     <FormProvider value={{ form }}>
       <View className="flex-1 bg-page">
-        <ScrollView contentContainerClassName="gap-2 pb-4" keyboardShouldPersistTaps="handled">
+        <ScrollView
+          contentContainerClassName="gap-2 pb-4"
+          keyboardShouldPersistTaps="handled"
+          automaticallyAdjustKeyboardInsets
+        >
           {reasons.length > 0 && (
             <Block>
               <Filed.Checkbox
@@ -150,7 +153,6 @@ export function SituationDescriptionIndex() {
         <ScreenFooter>
           <SubmitButton className="flex-1" title="确定" onPress={() => void confirm()} />
         </ScreenFooter>
-        <KeyboardShim />
       </View>
     </FormProvider>
   );
