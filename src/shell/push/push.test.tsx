@@ -29,6 +29,8 @@ const screens = createNavigationContainerRef();
 function Root() {
   useAliyunPush();
   useNativeRouter();
+  // The screens of a user are there with their login.
+  if (useAuth(({ loginStatus }) => loginStatus) === 'loading') return null;
   return (
     <Stack.Navigator>
       {['Main', 'WebView', 'TaskDetail'].map((name) => (
@@ -183,8 +185,9 @@ test.each([
   if (starts) phone.startWith(message);
   open();
   if (!starts) phone.send(message);
-  await act(async () => useAuth.getState().setLogined('loading'));
+  await act(async () => {});
   expect(place()).toEqual(['Main', undefined]);
+  await act(async () => useAuth.getState().setLogined('loading'));
   await act(async () => useAuth.setState({ user: { shUserId: 7 }, loginStatus: 'login' }));
   await waitFor(() => expect(place()[0]).toBe('TaskDetail'));
 });
