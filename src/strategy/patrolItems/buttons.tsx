@@ -33,7 +33,7 @@ export const CommonButton = ({ isActive, look, disabled = false, onPress, childr
     onPress={onPress}
   >
     {/* A score in brackets breaks to the next line as a whole. */}
-    {children.split(/(?=（)/).map((part) => (
+    {children.split(/(?=[（(])/).map((part) => (
       <Text key={part} className={cn('text-center text-sm text-body', isActive && 'text-white')}>
         {part}
       </Text>
