@@ -269,6 +269,20 @@ test('the back button closes an open search, but not from a screen above it', as
   expect(back.press()).toBe(false);
 });
 
+test('of unfilled items a judged one stays until the user scrolls on', async () => {
+  keepTask([sheet(1, [item(1), item(2), item(3, passed)])]);
+  await open();
+  await press('未填项');
+  expect(screen.queryByText('合格3')).toBeNull();
+  await press('合格1');
+  expect(screen.getByText('合格1')).toBeTruthy();
+  const size = { width: 240, height: 800 };
+  const nativeEvent = { contentOffset: { x: 0, y: 20 }, contentSize: size, layoutMeasurement: size };
+  fireEvent.scroll(screen.getByText('分类1'), { nativeEvent });
+  expect(screen.queryByText('合格1')).toBeNull();
+  expect(screen.getByText('合格2')).toBeTruthy();
+});
+
 test('a text that is being typed when its row goes is saved', async () => {
   const { posts } = keepTask([sheet(1, [item(1, {}, { actionType: 'GAP_FILLING' })]), sheet(2, [item(2)])]);
   await open();
