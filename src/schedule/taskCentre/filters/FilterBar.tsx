@@ -1,7 +1,6 @@
-import { useIsFocused } from '@react-navigation/native';
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
-import { hardwareBack } from '@/platform/hardwareBack';
+import { useBackCloses } from '@/shell/hooks/useBackCloses';
 import { Mask } from '@/ui/components/mask/Mask';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { FilterPanel } from './FilterPanel';
@@ -63,18 +62,8 @@ export function FilterBar({ onQuery, before, after, maskClassName, isShown = tru
     setTimeout(query, 50);
   });
 
-  // A panel may stay open behind the history or another tab; there the back button is for what is in front.
-  const takesBack = useIsFocused() && isShown && !!open;
-  useEffect(
-    () =>
-      takesBack
-        ? hardwareBack.add(() => {
-            close();
-            return true;
-          })
-        : undefined,
-    [takesBack, close],
-  );
+  // A panel may stay open behind another tab, which then has the back button.
+  useBackCloses(isShown && !!open, close);
 
   const heights: Record<Filter, number> = { TaskType: 248, TaskStatus: 300, ShopList: height - 150 };
   return (
