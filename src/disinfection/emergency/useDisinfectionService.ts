@@ -8,7 +8,7 @@ import { ServerError } from '@/http/errors';
 import { randomUuid } from '@/platform/random';
 import { useUpload } from '@/shell/media/useUpload';
 import { useRoleKinds } from '@/shell/roles/permissionHooks';
-import { useAuth } from '@/shell/stores/useAuth';
+import { useShopId } from '@/shell/stores/useShopId';
 import { useFoundDraft, useKeepDraft } from '@/shell/useDraft';
 import type { ServiceId } from '@/task/types';
 import { isMeant } from '@/transfer/useDecisions';
@@ -78,8 +78,8 @@ const useReport = (isBrandStaff: boolean) => {
 export function useDisinfectionService(onSentUnseen: () => void) {
   const navigation = useNavigation();
   const { isBrandStaff } = useRoleKinds();
-  const currentShopInfo = useAuth((state) => state.currentShopInfo);
-  const draft = `disinfection request ${isBrandStaff ? 'brand' : currentShopInfo?.shopId}`;
+  const ownShopId = useShopId();
+  const draft = `disinfection request ${isBrandStaff ? 'brand' : ownShopId}`;
   const found = useFoundDraft<{ form: ExigencyForm; files?: UploadList }>(draft);
   const [form, setForm] = useState<ExigencyForm>(found?.form ?? { positiveSituations: [] });
   const files = useFormFiles(found?.files);
@@ -139,7 +139,7 @@ export function useDisinfectionService(onSentUnseen: () => void) {
     },
     [],
   );
-  const shopId = isBrandStaff ? form.shopId : currentShopInfo?.shopId;
+  const shopId = isBrandStaff ? form.shopId : ownShopId;
   const onSubmitCallback = () => {
     wait(true);
     submitSoon({ ...form, shopId }, files.take());

@@ -1,5 +1,6 @@
 import { type RefObject, useMemo, useState } from 'react';
 import { useAuth } from '@/shell/stores/useAuth';
+import { isSameId } from '@/task/isSameId';
 import type { ServiceId } from '@/task/types';
 import { LibraryTabs } from '@/ui/components/tabs/LibraryTabs';
 import {
@@ -41,7 +42,7 @@ export function InspectorSheet({
   // Holds the answer to the latest search only.
   const search = usePermissionOutTransferUserList();
   const found = useMemo(
-    () => (search.data ?? []).filter(({ userId }) => String(userId) !== String(me)),
+    () => (search.data ?? []).filter(({ userId }) => !isSameId(userId, me)),
     [search.data, me],
   );
   const isOutside = canNameOutside && type === 'OUT';

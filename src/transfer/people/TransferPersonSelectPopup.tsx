@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
 import { useAuth } from '@/shell/stores/useAuth';
+import { isSameId } from '@/task/isSameId';
 import { BottomPopup } from '@/ui/components/popup/BottomPopup';
 import { useTransferUserList } from '../strategyTransferApi';
 import { useOpening } from '../useOpening';
@@ -35,7 +36,7 @@ function Colleagues({ visible, userData, onSelect, onClose }: TransferPersonSele
   const colleagues = useTransferUserList({ enabled: visible && !userData, staleTime: 30_000 });
   const { data, isFetching, isError, refetch } = colleagues;
   const people = useMemo(
-    () => (userData ?? data ?? []).filter(({ userId }) => String(userId) !== String(me)),
+    () => (userData ?? data ?? []).filter(({ userId }) => !isSameId(userId, me)),
     [userData, data, me],
   );
   return (
