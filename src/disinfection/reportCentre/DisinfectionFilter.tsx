@@ -1,9 +1,9 @@
 import { Pressable, View } from 'react-native';
-import { useDisinfectionFilter } from '@/disinfection/stores/useDisinfectionFilter';
 import { cn } from '@/ui/cn';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Text } from '@/ui/components/text/Text';
 import { TypeSelected } from '@/ui/components/typeSelected/TypeSelected';
+import { useDisinfectionFilter } from '../stores/useDisinfectionFilter';
 
 export interface DisinfectionFilterProps {
   title?: string;

@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
-import { useDisinfectionFilter } from '@/disinfection/stores/useDisinfectionFilter';
 import type { ServiceId } from '@/task/types';
 import { SideBar, type SideBarAnswer } from '@/ui/components/sideBarSheet/SideBar';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
+import { useDisinfectionFilter } from '../stores/useDisinfectionFilter';
 import { DisinfectionFilter, type DisinfectionFilterProps } from './DisinfectionFilter';
 
 interface FilterPanel extends Pick<DisinfectionFilterProps, 'title' | 'isShowPositive'> {
