@@ -69,7 +69,8 @@ export function TaskList({
     [mode, filter],
   );
   const list = `${active?.id} ${filter.isOpenOnly} ${filter.isFailedOnly}`;
-  const { staying, letGo } = useStayingRows(active, list, listed);
+  const filtered = filter.isOpenOnly || filter.isFailedOnly ? active : undefined;
+  const { staying, letGo } = useStayingRows(filtered, list, listed);
   const rows = useMemo(
     () =>
       isSearching
