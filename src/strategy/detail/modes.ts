@@ -1,3 +1,4 @@
+import { isAhead } from '@/task/clock';
 import type { StrategyTaskStatus } from '@/task/vocabulary/strategyTaskEnums';
 import type { StrategyDetailParams } from '../routes';
 import { awaitsReview } from '../task/itemKinds';
@@ -47,7 +48,7 @@ export const isClosed = (
 export const isLastWorksheet = (worksheets: StrategyWorksheet[]) =>
   worksheets.filter(({ selfStatus }) => selfStatus === 'UN_SUBMITTED').length <= 1;
 
-export const verifyOverdue = (time?: string | null) => !!time && Date.now() >= new Date(time).getTime();
+export const verifyOverdue = (time?: string | null) => !!time && !isAhead(time);
 
 /** Whether a review has nothing more to say of an item. */
 const isReviewDone = (item: StrategyCheckItem) => !!item.reviewed || !awaitsReview(item);
