@@ -4,6 +4,7 @@ import { AppIcon } from '@/ui/components/appIcon/AppIcon';
 import { Checkbox } from '@/ui/components/checkbox/Checkbox';
 import { RadioGroup, RadioGroupItem } from '@/ui/components/radioGroup/RadioGroupItem';
 import { Text } from '@/ui/components/text/Text';
+import { toggleValue } from '@/ui/toggleValue';
 import type { Demo } from '..';
 
 const reasons = ['图片模糊', '照片非本人', '其他'].map((label) => ({ label, value: label }));
@@ -13,8 +14,7 @@ const companies = ['洁净消杀公司', '安心环境公司', '绿源消杀公�
 function Radios() {
   const [one, setOne] = useState(companies[0]);
   const [several, setSeveral] = useState<string[]>(companies.slice(1));
-  const toggle = (name: string) =>
-    setSeveral(several.includes(name) ? several.filter((other) => other !== name) : [...several, name]);
+  const toggle = (name: string) => setSeveral(toggleValue(several, name));
   const row = (name: string, chosen: boolean) => (
     <View key={name} className="flex-row items-center gap-2">
       <RadioGroupItem

@@ -15,6 +15,7 @@ import { isMeant } from '@/transfer/useDecisions';
 import { showToast, withLoading } from '@/ui/components/toastOverlay/toastOverlay';
 import useDebounce from '@/ui/hooks/useDebounce';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import { toggleValue } from '@/ui/toggleValue';
 import { useCorpExigencyReported, useShopExigencyReported } from '../disinfectionApi';
 import type { ExigencyReportedBody } from '../types';
 import { useFormFiles } from './useFormFiles';
@@ -97,9 +98,9 @@ export function useDisinfectionService(onSentUnseen: () => void) {
 
   const change = (values: Partial<ExigencyForm>) => setForm((held) => ({ ...held, ...values }));
   const onChange = (situation: string) =>
-    setForm(({ positiveSituations: chosen, ...held }) => ({
+    setForm((held) => ({
       ...held,
-      positiveSituations: chosen.includes(situation) ? without(chosen, situation) : [...chosen, situation],
+      positiveSituations: toggleValue(held.positiveSituations, situation),
     }));
 
   const submit = async (tapped: ExigencyForm, storedFiles: () => Promise<string[]>) => {

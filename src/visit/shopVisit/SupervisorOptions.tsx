@@ -1,4 +1,4 @@
-import { delay, xor } from 'es-toolkit';
+import { delay } from 'es-toolkit';
 import { useState } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
@@ -8,6 +8,7 @@ import { TickBox } from '@/ui/components/checkbox/TickBox';
 import { Loading } from '@/ui/components/loading/Loading';
 import { Text } from '@/ui/components/text/Text';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import { toggleValue } from '@/ui/toggleValue';
 import { continueVisit, firstTask, useShopVisit, useVisitNavigation } from './shopVisit';
 import { splitSheets, useChooseWorkSheets, useSelectorSheetList } from './worksheetChoiceApi';
 
@@ -66,7 +67,7 @@ export function SupervisorOptions() {
             name={name}
             isChosen={worksheetIds.includes(id)}
             disabled={isBusy}
-            onPress={() => setWorksheetIds((chosen) => xor(chosen, [id]))}
+            onPress={() => setWorksheetIds((chosen) => toggleValue(chosen, id))}
           />
         ))}
         {fixed.length > 0 && (
