@@ -21,7 +21,7 @@ export function Examples<Case>({ cases, open, children }: Props<Case>) {
           <Text>{name}</Text>
         </Button>
       ))}
-      {answer && <Text>回答：{answer}</Text>}
+      {!!answer && <Text>回答：{answer}</Text>}
       {children}
     </View>
   );
