@@ -1,10 +1,9 @@
-import { useEffect } from 'react';
 import { Image, Pressable, ScrollView, View } from 'react-native';
 import dialogPicture from '@/assets/images/update-modal-bg.png';
-import { hardwareBack } from '@/platform/hardwareBack';
 import { AppIcon } from '@/ui/components/appIcon/AppIcon';
 import { Button } from '@/ui/components/button/Button';
 import { Mask } from '@/ui/components/mask/Mask';
+import { useOverlayBack } from '@/ui/components/overlay/useOverlayBack';
 import { Text } from '@/ui/components/text/Text';
 
 interface AppUpdateDialogProps {
@@ -18,14 +17,10 @@ interface AppUpdateDialogProps {
 
 /** Offers a new version. */
 export function AppUpdateDialog({ version, description, force, onConfirm, onClose }: AppUpdateDialogProps) {
-  useEffect(
-    () =>
-      hardwareBack.add(() => {
-        if (!force) onClose();
-        return true;
-      }),
-    [force, onClose],
-  );
+  useOverlayBack(true, () => {
+    if (!force) onClose();
+    return true;
+  });
   return (
     <Mask isViewMask className="items-center justify-center gap-6">
       <View className="h-[331px] w-[276px] px-6 pb-5 pt-7">

@@ -6,6 +6,7 @@ import { useLocation } from '@/shell/location/useLocation';
 import { locationPermission } from '@/shell/location/usePositioning';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { Icon } from '@/ui/components/icon/Icon';
+import { dismissedBy } from '@/ui/components/popup/dismissedBy';
 import { PopupComponent } from '@/ui/components/popup/PopupComponent';
 import { Text } from '@/ui/components/text/Text';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
@@ -49,13 +50,7 @@ export function CheckoutBottomSheet({ address, onConfirm }: CheckoutBottomSheetP
       duration={500}
       round
       safeAreaInsetBottom
-      onPressOverlay={onCloseBottomSheet}
-      onRequestClose={() => {
-        // The map lies above the open sheet.
-        if (!navigation.isFocused()) return false;
-        onCloseBottomSheet();
-        return true;
-      }}
+      {...dismissedBy(onCloseBottomSheet)}
     >
       <Pressable accessible={false} className="gap-4 p-4" onPress={onCloseBottomSheet}>
         <Text className="text-center text-lg font-semibold">检查定位是否准确</Text>

@@ -1,10 +1,9 @@
-import { type Ref, useEffect } from 'react';
+import type { Ref } from 'react';
 import { View, type ViewProps } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
-import { hardwareBack } from '@/platform/hardwareBack';
 import { cn } from '@/ui/cn';
 import { ButtonBody, type ButtonBodyProps } from '../button/ButtonBody';
-import { usePortalEntry } from '../portal/Portal';
+import { useOverlayBack } from '../overlay/useOverlayBack';
 import { Text, type TextProps } from '../text/Text';
 
 interface PartProps extends ViewProps {
@@ -13,8 +12,7 @@ interface PartProps extends ViewProps {
 
 /** Covers the screen behind the card while it is open, and takes the touches beside it and the back button. */
 export function AlertDialogRoot({ open = false, className, ...props }: PartProps & { open?: boolean }) {
-  const { isHidden } = usePortalEntry();
-  useEffect(() => (open ? hardwareBack.add(() => !isHidden()) : undefined), [open, isHidden]);
+  useOverlayBack(open, () => true);
   if (!open) return null;
   return (
     <Animated.View entering={FadeIn.duration(150)} className="absolute inset-0 bg-black/50">

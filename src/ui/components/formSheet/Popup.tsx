@@ -1,5 +1,4 @@
-import { NavigationContext } from '@react-navigation/native';
-import { type ReactNode, type Ref, useContext, useImperativeHandle, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import {
   Animated,
   Keyboard,
@@ -82,13 +81,10 @@ export function Popup({
     }),
     [open, close],
   );
-  const navigation = useContext(NavigationContext);
   const { presence } = usePanel({
     visible: isOpen,
     lazyRender: false,
     onBack: () => {
-      // Another screen may lie over the one with the sheet.
-      if (navigation && !navigation.isFocused()) return false;
       close();
       return true;
     },

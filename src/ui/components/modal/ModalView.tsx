@@ -1,9 +1,8 @@
-import { Children, cloneElement, isValidElement, type ReactElement, type ReactNode, useEffect } from 'react';
+import { Children, cloneElement, isValidElement, type ReactElement, type ReactNode } from 'react';
 import { Pressable, type PressableProps, ScrollView, StyleSheet, View } from 'react-native';
-import { hardwareBack } from '@/platform/hardwareBack';
 import { cn } from '@/ui/cn';
 import { Mask } from '../mask/Mask';
-import { usePortalEntry } from '../portal/Portal';
+import { useOverlayBack } from '../overlay/useOverlayBack';
 import { Text, type TextProps } from '../text/Text';
 
 export interface ModalButton extends PressableProps {
@@ -52,16 +51,10 @@ export function ModalView({
   onClose,
   isHighest = false,
 }: ModalViewProps) {
-  const { isHidden } = usePortalEntry();
-  useEffect(
-    () =>
-      hardwareBack.add(() => {
-        if (isHidden()) return false;
-        if (isHighest) onClose?.();
-        return true;
-      }),
-    [isHighest, isHidden, onClose],
-  );
+  useOverlayBack(true, () => {
+    if (isHighest) onClose?.();
+    return true;
+  });
   return (
     <View style={[StyleSheet.absoluteFill, !visible && { display: 'none' }]}>
       <Mask

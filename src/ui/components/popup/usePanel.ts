@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing } from 'react-native';
-import { hardwareBack } from '@/platform/hardwareBack';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { getNextZIndex } from '@/ui/kitUtils';
+import { useOverlayBack } from '../overlay/useOverlayBack';
 import { usePortalEntry } from '../portal/Portal';
 
 export interface PanelOptions {
@@ -45,12 +45,11 @@ export function usePanel({
   const [isDrawn, setDrawn] = useState(visible || !lazyRender);
   if (visible && !isDrawn) setDrawn(true);
   const [zIndex, setZIndex] = useState(getNextZIndex);
-  const { raise, isHidden } = usePortalEntry();
+  const { raise } = usePortalEntry();
   const open = usePersistFn(onOpen);
   const opened = usePersistFn(onOpened);
   const close = usePersistFn(onClose);
   const closed = usePersistFn(onClosed);
-  const pressBack = usePersistFn(onBack);
 
   const isAtRest = useRef(!(visible && movesInAtFirst));
   // biome-ignore lint/correctness/useExhaustiveDependencies: another position is a reason to move.
@@ -85,10 +84,6 @@ export function usePanel({
     return () => movement.stop();
   }, [visible, position, duration, destroyOnClosed]);
 
-  // Registered at each opening only: a redraw must not bring an older panel before a newer one.
-  useEffect(
-    () => (visible ? hardwareBack.add(() => !isHidden() && (pressBack() ?? false)) : undefined),
-    [visible, isHidden, pressBack],
-  );
+  useOverlayBack(visible, onBack);
   return { presence, isDrawn, zIndex };
 }

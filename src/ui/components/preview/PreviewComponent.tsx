@@ -1,9 +1,8 @@
-import { type ReactNode, useEffect } from 'react';
+import type { ReactNode } from 'react';
 import { Pressable, StatusBar, View } from 'react-native';
-import { hardwareBack } from '@/platform/hardwareBack';
 import { useInsets } from '@/ui/hooks/useInsets';
 import { AppIcon } from '../appIcon/AppIcon';
-import { usePortalEntry } from '../portal/Portal';
+import { useOverlayBack } from '../overlay/useOverlayBack';
 import { Text } from '../text/Text';
 
 /** What a preview keeps free at the top; iOS does not tell the height of its status bar. */
@@ -21,8 +20,7 @@ export interface PreviewComponentProps {
 /** The dark full-screen frame of the previews. Its own controls are the only way out. */
 export function PreviewComponent({ children, onClose, onRemove, showRemove }: PreviewComponentProps) {
   const { bottom } = useInsets();
-  const { isHidden } = usePortalEntry();
-  useEffect(() => hardwareBack.add(() => !isHidden()), [isHidden]);
+  useOverlayBack(true, () => true);
   return (
     <View className="flex-1 bg-black/65" style={{ paddingTop: topInset(), paddingBottom: bottom }}>
       <Pressable
