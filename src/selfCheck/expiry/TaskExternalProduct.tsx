@@ -1,6 +1,6 @@
 import { type RouteProp, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
 import { noop } from 'es-toolkit';
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback } from 'react';
 import { FlatList, View } from 'react-native';
 import { ScreenFooter } from '@/components/ScreenFooter';
 import { useScanValidImage } from '@/shell/media/useScanValidImage';
@@ -12,6 +12,7 @@ import { showModal } from '@/ui/components/modal/showModal';
 import { Text } from '@/ui/components/text/Text';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import useDebounce from '@/ui/hooks/useDebounce';
+import { useIsGone } from '@/ui/hooks/useIsGone';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { isTaskShown, shownTask } from '../useSelfStore';
@@ -35,15 +36,8 @@ export function TaskExternalProduct() {
   const { handleUpdateExtendValid } = useTaskRender();
   const { answersTaken } = useTaskChanges(id);
   const { isBusy, run } = useRunOnce();
-  const isLeft = useRef(false);
+  const isLeft = useIsGone();
   const isWholeTask = sheetCount === 1;
-
-  useEffect(() => {
-    isLeft.current = false;
-    return () => {
-      isLeft.current = true;
-    };
-  }, []);
 
   // A notification may have opened another task above: this one has to be loaded again.
   useFocusEffect(

@@ -1,4 +1,5 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useState } from 'react';
+import { useIsGone } from './useIsGone';
 
 type Update<State> = Partial<State> | ((previous: State) => Partial<State>);
 
@@ -8,19 +9,16 @@ const isRecord = (value: unknown): value is object =>
 /** A state whose updates change only the fields they name, and count no more once the holder is gone. */
 export function useStateUpdate<State>(initial: State | (() => State)) {
   const [state, setState] = useState(initial);
-  const isGone = useRef(false);
-  useEffect(() => {
-    isGone.current = false;
-    return () => {
-      isGone.current = true;
-    };
-  }, []);
-  const update = useCallback((next: Update<State>) => {
-    if (isGone.current) return;
-    setState((previous) => {
-      const value = typeof next === 'function' ? next(previous) : next;
-      return isRecord(previous) ? { ...previous, ...value } : (value as State);
-    });
-  }, []);
+  const isGone = useIsGone();
+  const update = useCallback(
+    (next: Update<State>) => {
+      if (isGone.current) return;
+      setState((previous) => {
+        const value = typeof next === 'function' ? next(previous) : next;
+        return isRecord(previous) ? { ...previous, ...value } : (value as State);
+      });
+    },
+    [isGone],
+  );
   return [state, update] as const;
 }

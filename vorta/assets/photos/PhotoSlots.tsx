@@ -1,4 +1,4 @@
-import { Fragment, useEffect, useRef, useState } from 'react';
+import { Fragment, useState } from 'react';
 import { Controller } from 'react-hook-form';
 import { View } from 'react-native';
 import type { UploadList, UploadSource } from '@/components/Uploader/types';
@@ -7,6 +7,7 @@ import { Icon } from '@/ui/components/icon/Icon';
 import { VortaImage } from '@/ui/components/image/Image';
 import { Separator } from '@/ui/components/separator/Separator';
 import { Text } from '@/ui/components/text/Text';
+import { useIsGone } from '@/ui/hooks/useIsGone';
 import { SampleTip } from './SampleTip';
 import type { PhotoSlot } from './slots';
 import type { PhotoSlotForm } from './usePhotoSlotForm';
@@ -34,13 +35,7 @@ interface SlotProps {
 
 const EditedPhoto = ({ slot, form }: SlotProps) => {
   const { name, required, imageId } = slot;
-  const isGone = useRef(false);
-  useEffect(() => {
-    isGone.current = false;
-    return () => {
-      isGone.current = true;
-    };
-  }, []);
+  const isGone = useIsGone();
   return (
     <Controller
       control={form.control}
