@@ -37,11 +37,11 @@ export function AuditDetailScreen() {
       whileBusy('', async () => {
         await confirm({ id, taskId: data?.taskId });
         Toast.success('审批通过');
+        // A notification may have opened another screen over the bill.
+        if (quit && !navigation.isFocused()) return refresh();
         void client.invalidateQueries({ queryKey: ['audit_list'] });
-        if (!quit) leave();
-        else if (navigation.isFocused()) quiteApp();
-        // A notification has opened another screen over the bill.
-        else refresh();
+        if (quit) quiteApp();
+        else leave();
       }),
     );
   const passSoon = useDebounce(pass, 200, { maxWait: 99999 });
