@@ -1,12 +1,9 @@
 /** What users do for their account: their face with its approval, the check before a visit, a new version. */
 import { expect, type Page, test } from '@playwright/test';
 import { logIn, openLogin } from './logIn';
-import { press } from './steps';
+import { notify, press } from './steps';
 
 test.use({ permissions: ['camera'] });
-
-const notify = (page: Page, url: string) =>
-  page.evaluate((route) => window.phone?.notify({ appJump: 'app', url: route }), url);
 
 /** Takes the user to their own face, by way of the profile. */
 const openFace = async (page: Page, account: string) => {

@@ -3,7 +3,7 @@ import { expect, type Page, test } from '@playwright/test';
 import { logIn } from './logIn';
 import { addPatrol } from './patrols';
 import { judge } from './selfCheckTask';
-import { goBack, photograph, press } from './steps';
+import { goBack, notify, photograph, press } from './steps';
 
 test.use({ permissions: ['camera'] });
 
@@ -46,10 +46,8 @@ test('an auditor signs out from the card of a running task', async ({ page }) =>
 test('an auditor signs out with the report, and sees it submitted', async ({ page }) => {
   const { taskId } = await addPatrol(page.request, account, '进行中巡检（跟随系统）');
   await logIn(page, account);
-  await page.evaluate((id) => {
-    window.phone?.setPlace({ shopId: '1005' });
-    window.phone?.notify({ appJump: 'app', url: 'PatrolTaskDetailStrategy', params: { taskId: id } });
-  }, taskId);
+  await page.evaluate(() => window.phone?.setPlace({ shopId: '1005' }));
+  await notify(page, 'PatrolTaskDetailStrategy', { taskId });
   for (const worksheet of ['食品安全检查表', '服务质量检查表', '设备设施检查表', '红线问题检查表']) {
     await page.getByRole('tab', { name: worksheet }).click();
     for (const content of ['生熟分开存放', '洗手池有洗手液']) await judge(page, content, '合格 (10分)');

@@ -1,7 +1,7 @@
 /** A shop reports pests; brand staff turns that down or sends a company, whose staff does the work and signs for it. */
 import { type APIRequestContext, expect, type Page, test } from '@playwright/test';
 import { logIn, openLogin } from './logIn';
-import { goBack, open, photograph, press } from './steps';
+import { goBack, loseReply, open, photograph, press } from './steps';
 
 test.use({ permissions: ['camera'] });
 
@@ -232,10 +232,7 @@ test('a shop puts right what was found, and the company passes it though the rep
   await describe(page, answered);
   await expect(page.getByText('提交反馈成功')).toBeVisible();
 
-  await page.route('**/issue/passRectification', async (route) => {
-    await route.fetch();
-    await route.abort();
-  });
+  await page.route('**/issue/passRectification', loseReply);
   await open(page, '30001', 'RectificationFeedBack', { type: 'allIssue' });
   await page.getByText('展开', { exact: true }).first().click();
   await pressIn(page, answered, '审核通过');

@@ -1,7 +1,7 @@
 /** A shop renews a licence that is about to expire. */
 import { expect, test } from '@playwright/test';
 import { logIn } from './logIn';
-import { unused } from './steps';
+import { notify, unused } from './steps';
 
 test.use({ permissions: ['camera'] });
 
@@ -11,7 +11,7 @@ test('a licence goes from its alert to the review, read from its photo', async (
   await page.getByRole('button', { name: '门店', exact: true }).click();
   // No other test renews the licences of these shops.
   await page.getByText(unused('苏州观前街店', '南京新街口店')).click();
-  await page.evaluate(() => window.phone?.notify({ appJump: 'app', url: 'License' }));
+  await notify(page, 'License');
   await expect(page.getByText('异常原因：许可证即将到期')).toBeVisible();
 
   const expired = page.getByText('食品经营许可证信息');

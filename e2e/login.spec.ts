@@ -1,6 +1,7 @@
 /** A user logs in at the login screen, stays logged in, and is sent back there when the login ends. */
 import { expect, type Page, test } from '@playwright/test';
 import { logIn, logInAtScreen } from './logIn';
+import { notify } from './steps';
 
 const logInByAccount = (page: Page, account: string) => logInAtScreen(page, account, () => page.goto('/'));
 
@@ -42,7 +43,7 @@ test('a lost network and a screen without the right to it are told', async ({ pa
   // A request that is lost on its way has a message of its own.
   await expect(page.getByText(/无网络连接|网络连接失败/)).toBeVisible();
   await page.evaluate(() => window.phone?.setConnected(true));
-  await page.evaluate(() => window.phone?.notify({ appJump: 'app', url: 'VideoScreen' }));
+  await notify(page, 'VideoScreen');
   await expect(page.getByText('暂无权限')).toBeVisible();
 });
 

@@ -1,7 +1,7 @@
 /** Photos go from the camera into the object storage, also over a network that is lost on the way. */
 import { expect, type Page, test } from '@playwright/test';
 import { logIn, openDemo } from './logIn';
-import { goBack } from './steps';
+import { goBack, notify } from './steps';
 
 const openUpload = (page: Page, account = '20001') => openDemo(page, account, 'photoUpload');
 const shoot = async (page: Page) => {
@@ -47,11 +47,7 @@ test.describe('with a camera', () => {
   test('a photo joins the gallery of its task, and is chosen there', async ({ page }) => {
     await logIn(page, '10001');
     const taskId = `gallery ${Date.now()}`;
-    const open = (params: object) =>
-      page.evaluate(
-        (given) => window.phone?.notify({ appJump: 'app', url: 'CommonGallery', params: given }),
-        { taskId, taskType: 'PATROL', ...params },
-      );
+    const open = (params: object) => notify(page, 'CommonGallery', { taskId, taskType: 'PATROL', ...params });
     await open({ isUpload: true, shopId: '1001' });
     await expect(page.getByText('暂无数据')).toBeVisible();
     await page.getByText('上传', { exact: true }).click();

@@ -1,7 +1,7 @@
 /** Somebody watches a shop's cameras: live, keeping pictures, and looking back. */
 import { type APIRequestContext, expect, type Page, test } from '@playwright/test';
 import { logIn } from './logIn';
-import { goBack, press } from './steps';
+import { goBack, notify, press } from './steps';
 
 /** Opens the cameras of a shop as a notification does, once the user's rights are known. */
 const watch = async (page: Page, account: string, shopId: string, setUp = () => {}) => {
@@ -10,10 +10,7 @@ const watch = async (page: Page, account: string, shopId: string, setUp = () => 
   await rights;
   await page.evaluate(setUp);
   await expect(async () => {
-    await page.evaluate(
-      (id) => window.phone?.notify({ appJump: 'app', url: 'VideoScreen', params: { shopId: id } }),
-      shopId,
-    );
+    await notify(page, 'VideoScreen', { shopId });
     await expect(page.getByRole('tab', { name: '回看' })).toBeVisible({ timeout: 1000 });
   }).toPass();
 };
