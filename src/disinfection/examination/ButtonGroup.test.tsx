@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { openScreens } from '../../../jest/screens';
+import { closeAllOverlays } from '@/ui/components/overlay/rootOverlay';
+import { navigation, openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
 import { press, settle } from '../../../jest/signing';
 import { useDisinfection } from '../stores/useDisinfection';
@@ -16,6 +17,7 @@ const failed: DisinfectionCheckItem = {
   qualified: false,
   itemScore: 0,
   itemRemark: '潮湿',
+  treatmentScheme: 'NEED_ENGINEERING_BARRIER',
   resourceImages: [{ id: 'f1', url: 'http://a/f1.jpg', type: 'IMG' }],
 };
 
@@ -26,30 +28,48 @@ function Card() {
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
-  act(() => useDisinfection.setState(useDisinfection.getInitialState()));
+  act(() => {
+    useDisinfection.setState(useDisinfection.getInitialState());
+    closeAllOverlays();
+  });
   jest.useRealTimers();
 });
 
-test('an item that is judged anew keeps its remark and photos, on the phone and on the service', async () => {
-  const sent = playServices(() => ({ code: 200 }));
-  const categories = [{ worksheetCategoryId: 60, items: [failed] }];
+const open = (item: DisinfectionCheckItem) => {
+  const categories = [{ worksheetCategoryId: 60, items: [item] }];
   useDisinfection.setState({
     disinfectionData: { id: 7 },
     disinfectionSheets: [{ id: 1, worksheetId: 50, categories }],
   });
-  openScreens({ Main: Card }, [{ name: 'Main' }]);
-  await press('合格');
-  await settle(200);
-  fireEvent.press(screen.getByLabelText('更多'));
-  await press('不适用');
-  await settle(200);
-  await press('合格');
-  await settle(200);
-  const finding = { itemRemark: '潮湿', itemImages: ['f1'] };
-  expect(sent.map(({ body }) => body)).toMatchObject([
-    { ...finding, hasApply: true, qualified: true, itemScore: 10 },
-    { ...finding, hasApply: false, qualified: null },
-    { ...finding, hasApply: true, qualified: true, itemScore: 10 },
+  openScreens({ Main: Card, SituationDescription: '情况说明表' }, [{ name: 'Main' }]);
+};
+
+test('an item that passes after all, or does not apply, leaves its failure behind', async () => {
+  const sent = playServices(() => ({ code: 200 }));
+  open(failed);
+  // The second press would cost the item what was said of it since.
+  for (const judgement of ['合格', '合格', '更多', '不适用']) {
+    fireEvent.press(screen.getByLabelText(judgement));
+    await settle(200);
+  }
+  const ids = { taskId: 7, worksheetId: 50, taskWorksheetItemId: 70 };
+  expect(sent.map(({ body }) => body)).toEqual([
+    { ...ids, itemImages: [], hasApply: true, qualified: true, itemScore: 10 },
+    { ...ids, itemImages: [], hasApply: false, qualified: null },
   ]);
-  expect(screen.getByText('潮湿')).toBeOnTheScreen();
+
+  await press('不合格');
+  expect(navigation.getCurrentRoute()?.params).toMatchObject({
+    formData: { itemRemark: '潮湿', itemImages: [{ id: 'f1' }] },
+  });
+});
+
+test('the scores to choose from show which one was picked last', async () => {
+  open({ id: 71, itemType: 'SCORE', scoreType: 'ADD_SCORE', scoreMax: 10 });
+  await press('打分');
+  await press('6');
+  act(() => navigation.goBack());
+  await settle(500);
+  await press('打分');
+  expect(screen.getByRole('button', { selected: true })).toHaveTextContent('6');
 });

@@ -9,7 +9,7 @@ import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { asFiles } from '../resourceFiles';
 import type { SituationDescriptionValues } from '../situation/types';
 import type { DisinfectionCheckItem, ItemScoreChange } from '../types';
-import { isMarkedDown, mostPicked, scoreTitles } from './scoreRules';
+import { buttonTypeEnum, isMarkedDown, mostPicked, scoreTitles } from './scoreRules';
 
 export interface ScoringProps {
   /** Named on the photos. */
@@ -39,7 +39,7 @@ export function ButtonGroup({ itemData: item, updateItem, ...task }: ButtonGroup
   const [picked, setPicked] = useState<string>();
   const [isMoreShown, showMore] = useState(item.hasApply === false);
   const { hasApply, qualified, itemScore, itemRemark, scoreMin, scoreMax } = item;
-  const isScored = item.itemType === 'SCORE';
+  const isScored = item.itemType === buttonTypeEnum.打分型;
   const titles = scoreTitles(item);
 
   const describe = (
@@ -59,14 +59,13 @@ export function ButtonGroup({ itemData: item, updateItem, ...task }: ButtonGroup
     });
   };
 
-  /** The service drops what an answer leaves out: what was found has to go along with every judgement. */
-  const judge = (score: ItemScoreChange) => {
-    const finding = findingOf(item);
-    updateItem({ ...finding, curSelectImgs: finding.itemImages, ...score });
-  };
-
   const pickScore = async () => {
-    const menuItems = range(1, mostPicked(item) + 1).map((score) => ({ name: String(score) }));
+    const menuItems = range(1, mostPicked(item) + 1)
+      .map(String)
+      .map((score) => ({
+        name: score,
+        value: score,
+      }));
     const { value } = await actionSheet({ title: '选择分数', selectedValue: picked, menuItems });
     if (!value) return;
     setPicked(value);
@@ -82,10 +81,11 @@ export function ButtonGroup({ itemData: item, updateItem, ...task }: ButtonGroup
     showMore(false);
     const score = { itemScore: scoreMax, qualified: true };
     if (item.qualifiedMustUpload) describe(true, score, true);
-    else if (!hasApply || !qualified) judge({ ...score, hasApply: true });
+    // The service drops what an answer leaves out: said again, it would cost the item its remark and photos.
+    else if (!hasApply || !qualified) updateItem({ ...score, hasApply: true });
   };
   const setInapplicable = () =>
-    judge({ hasApply: false, qualified: null, ...(isScored && { itemScore: null }) });
+    updateItem({ hasApply: false, qualified: null, ...(isScored && { itemScore: null }) });
 
   const isFailed = hasApply === true && (isScored ? isMarkedDown(item) : qualified === false);
   return (

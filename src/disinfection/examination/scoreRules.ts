@@ -9,20 +9,20 @@ const lost = ({ itemScore }: DisinfectionCheckItem) => Math.abs(itemScore ?? 0);
 /** Whether a score item has less than it could. */
 export const isMarkedDown = ({ scoreType, itemScore, scoreMax = 0, qualified }: DisinfectionCheckItem) => {
   if (typeof itemScore !== 'number') return false;
-  if (scoreType === 'ADD_SCORE') return itemScore < scoreMax;
+  if (scoreType === scoreTypeEnum.得分项) return itemScore < scoreMax;
   // All of it may be taken away, which is as much as a qualified item keeps.
   return itemScore !== 0 && (qualified === false || itemScore !== scoreMax);
 };
 
 /** The highest score that a fail can be given. */
 export const mostPicked = ({ scoreType, scoreMax = 0, scoreMin = 0 }: DisinfectionCheckItem) =>
-  scoreType === 'ADD_SCORE' ? scoreMax : Math.abs(scoreMin);
+  scoreType === scoreTypeEnum.得分项 ? scoreMax : Math.abs(scoreMin);
 
 /** What the buttons of an item say. */
 export const scoreTitles = (item: DisinfectionCheckItem) => {
   const { itemType, scoreType, scoreMax = 0, itemScore, reportDisplayScore } = item;
-  const isDeduction = scoreType === 'REDUCE_SCORE';
-  if (itemType === 'SCORE') {
+  const isDeduction = scoreType === scoreTypeEnum.扣分项;
+  if (itemType === buttonTypeEnum.打分型) {
     const picked = isDeduction ? `扣${lost(item)}分` : `${itemScore}分`;
     return {
       fail: isMarkedDown(item) ? picked : '打分',
@@ -40,18 +40,19 @@ export const scoreTitles = (item: DisinfectionCheckItem) => {
 const judged = (item: DisinfectionCheckItem) => {
   const { qualified, scoreType, scoreMax = 0, itemScore = 0, reportDisplayScore } = item;
   const name = qualified ? item.qualifiedButtonName || '合格' : item.notQualifiedButtonName || '不合格';
-  if (scoreType === 'REDUCE_SCORE') return `${name}(${qualified ? '不扣分' : `扣${lost(item)}分`})`;
+  if (scoreType === scoreTypeEnum.扣分项) return `${name}(${qualified ? '不扣分' : `扣${lost(item)}分`})`;
   return scoreMax && reportDisplayScore ? `${name}(${itemScore}分)` : name;
 };
 
 /** How a report names the result of an item, and whether that is a bad one. */
 export const resultOf = (item: DisinfectionCheckItem) => {
   const { itemType, scoreType, scoreMax = 0, itemScore = 0, qualified } = item;
-  if (itemType === 'JUDGE') {
-    const isShort = scoreType === 'ADD_SCORE' && itemScore !== scoreMax;
+  if (itemType === buttonTypeEnum.判断型) {
+    const isShort = scoreType === scoreTypeEnum.得分项 && itemScore !== scoreMax;
     return { text: judged(item), isBad: !qualified || isShort };
   }
   const isBad = isMarkedDown(item);
-  if (scoreType === 'REDUCE_SCORE') return { text: isBad ? `扣${lost(item)}分` : '合格(不扣分)', isBad };
+  if (scoreType === scoreTypeEnum.扣分项)
+    return { text: isBad ? `扣${lost(item)}分` : '合格(不扣分)', isBad };
   return { text: isBad ? `${itemScore}分(满分${scoreMax}分)` : `合格(${itemScore}分)`, isBad };
 };
