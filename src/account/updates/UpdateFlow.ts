@@ -4,7 +4,8 @@ import { hotUpdate } from '@/platform/hotUpdate';
 import { UtilModule } from '@/platform/packageUpdate';
 import { phone } from '@/platform/phone';
 import { deploymentKey } from '@/shell/deploymentKey';
-import { showToast, withLoading } from '@/ui/components/toastOverlay/toastOverlay';
+import { Toast, type ToastHandle } from '@/ui/components/toast/Toast';
+import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import type { AppUpdate, CheckResult, NativePackage } from './AppUpdate';
 import { openUpdateSheet, showUpdateDialog, showUpdateSheet } from './updatePrompts';
 import { useAppUpdateStore } from './useAppUpdateStore';
@@ -25,10 +26,10 @@ const sheetWait = 60_000;
 /** Looks for updates of both apps, offers them and installs them. */
 export class UpdateFlow {
   /** The service of one of the checks still has to answer. */
-  #check?: Promise<CheckResult | undefined>;
+  #isChecking = false;
   #lastCheck = Number.NEGATIVE_INFINITY;
-  /** Whether a check that was joined has to say that there is nothing new. */
-  #isAsked = false;
+  /** Tells who has asked that the check runs; they will hear as well that there is nothing new. */
+  #sign?: ToastHandle;
   /** An update of the main app has to be installed before one of the repair app is looked for. */
   #isMainPending = true;
   /** The package that the host loads or has loaded. */
@@ -38,18 +39,17 @@ export class UpdateFlow {
 
   check = async ({ isToast = false } = {}) => {
     const now = Date.now();
-    if (now - this.#lastCheck < repeatTime) return;
+    // The phone's clock may have been set back.
+    if (Math.abs(now - this.#lastCheck) < repeatTime) return;
     this.#lastCheck = now;
-    this.#isAsked ||= isToast;
-    if (this.#check) {
-      await this.#wait(this.#check, isToast);
-      return;
-    }
-    this.#check = this.client.checkUpdate();
-    const result = await this.#wait(this.#check, isToast);
-    const isAsked = this.#isAsked;
-    this.#check = undefined;
-    this.#isAsked = false;
+    if (isToast) this.#sign ??= Toast.loading({ message: '正在检查更新', duration: 0 });
+    if (this.#isChecking) return;
+    this.#isChecking = true;
+    const result = await this.client.checkUpdate();
+    this.#isChecking = false;
+    const isAsked = !!this.#sign;
+    this.#sign?.close();
+    this.#sign = undefined;
     this.#setMainPending(!!result?.update);
     await this.#offer(result, isAsked).catch(giveUp);
   };
@@ -70,11 +70,6 @@ export class UpdateFlow {
     return () => {
       for (const stop of stops) stop();
     };
-  }
-
-  /** Who asked for the check sees that it runs. */
-  #wait(check: Promise<CheckResult | undefined>, isToast: boolean) {
-    return isToast ? withLoading('正在检查更新', () => check) : check;
   }
 
   async #offer(result: CheckResult | undefined, isAsked: boolean) {
@@ -99,17 +94,14 @@ export class UpdateFlow {
     const open = () =>
       this.client.downloadAndInstallApk(url).catch((error) => {
         giveUp(error);
-        tell({ error: true });
+        // The store's page can be opened again without a word.
+        if (phone.os !== 'ios') tell({ error: true });
       });
     const file = () => (this.#package?.url === url ? this.#package.file : undefined);
 
-    const { error, cancel } = useAppUpdateStore.getState();
-    // The user had it go on behind the app.
-    const isUnderWay = phone.os !== 'ios' && this.#package?.url === url && !error && !cancel;
-
     if (file()) {
       tell({ ...atStart, progress: 100 });
-    } else if (!isUnderWay) {
+    } else {
       tell(atStart);
       this.#package = { url };
       open();

@@ -3,9 +3,12 @@ import { Text } from 'react-native';
 import { host as back } from '@/platform/hardwareBack/index.web';
 import { hotUpdate } from '@/platform/hotUpdate';
 import { host as hotUpdates } from '@/platform/hotUpdate/index.web';
+import { links } from '@/platform/links';
 import { UtilModule } from '@/platform/packageUpdate';
 import type { PackageUpdateEvents } from '@/platform/packageUpdate/types';
+import { phone } from '@/platform/phone';
 import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
+import { Portal } from '@/ui/components/portal/Portal';
 import { playServices } from '../../../jest/services';
 import { AppUpdate } from './AppUpdate';
 import { AppUpdateProvider } from './AppUpdateProvider';
@@ -65,6 +68,7 @@ const start = async (offers: Offers, delay = 0) => {
     <AppUpdateProvider client={new AppUpdate({ appKey: 'app' })}>
       <OverlayHost>
         <CheckButton />
+        <Portal.Host />
       </OverlayHost>
     </AppUpdateProvider>,
   );
@@ -85,7 +89,10 @@ beforeEach(() => {
   useAppUpdateStore.setState(useAppUpdateStore.getInitialState(), true);
 });
 
-afterEach(() => jest.restoreAllMocks());
+afterEach(() => {
+  phone.os = 'android';
+  jest.restoreAllMocks();
+});
 
 test('a check joins the one that still runs, and says how it went', async () => {
   const offers: Offers = { native: packageOf('1.1') };
@@ -103,6 +110,22 @@ test('a check joins the one that still runs, and says how it went', async () => 
   jest.spyOn(hotUpdate, 'check').mockRejectedValueOnce(new Error('断网'));
   await press('检查更新');
   see('检查更新失败，请稍后重试');
+  jest.setSystemTime(Date.now() - 3_600_000);
+  await press('检查更新');
+  see('正在检查更新');
+});
+
+test('an iPhone whose store cannot be opened can be used on', async () => {
+  phone.os = 'ios';
+  jest.spyOn(links, 'open').mockRejectedValue(new Error('无法打开'));
+  await start({ native: packageOf('1.1') });
+  await press('立即体验');
+  missing('重新下载');
+  await press('立即安装');
+  await press('关闭');
+  await pass(1000);
+  missing('立即安装');
+  expect(links.open).toHaveBeenCalledTimes(2);
 });
 
 test('an optional update installs when asked to, also before it is all there, and a failed one gives way', async () => {
@@ -183,7 +206,7 @@ test.each([
   expect(useAppUpdateStore.getState().infoDownloading).toBe(false);
 });
 
-test('a package is loaded once, and a newer one anew', async () => {
+test('a package is loaded until it is there, and a newer one anew', async () => {
   const offers: Offers = { native: packageOf('1.1') };
   const onUpdate = jest.spyOn(UtilModule, 'onUpdate').mockImplementation();
   const installApp = jest.spyOn(UtilModule, 'installApp').mockImplementation();
@@ -203,7 +226,7 @@ test('a package is loaded once, and a newer one anew', async () => {
   await pass(1000);
   await press('检查更新');
   await press('立即体验');
-  see('1.00MB/36.00MB');
+  expect(onUpdate).toHaveBeenCalledTimes(3);
   await press('后台执行');
   tell('onUpdateFinish', { ...sizes, progress: 100, file: '/1.1' });
   await pass(1000);
@@ -214,7 +237,7 @@ test('a package is loaded once, and a newer one anew', async () => {
   await press('立即安装');
   await press('立即安装');
   expect(installApp.mock.calls).toEqual([['/1.1'], ['/1.1']]);
-  expect(onUpdate).toHaveBeenCalledTimes(2);
+  expect(onUpdate).toHaveBeenCalledTimes(3);
   await press('关闭');
   await pass(1000);
 
