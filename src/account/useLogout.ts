@@ -2,7 +2,6 @@ import { stepError } from '@/http/stepError';
 import { useUnBindDevice } from '@/shell/push/deviceApi';
 import { resetLogin } from '@/shell/resetLogin';
 import { usePushStore } from '@/shell/stores/usePushStore';
-import { withLoading } from '@/ui/components/toastOverlay/toastOverlay';
 
 /**
  * Ends the login by the user's own wish, after which no notification of theirs comes to this phone. While that cannot
@@ -10,11 +9,10 @@ import { withLoading } from '@/ui/components/toastOverlay/toastOverlay';
  */
 export const useLogout = () => {
   const { mutateAsync: unbind } = useUnBindDevice();
-  return ({ title = '正在退出', failure = '退出登录失败：' } = {}) =>
-    withLoading(title, async () => {
-      await unbind(usePushStore.getState().param).catch((error) => {
-        throw stepError(failure, error);
-      });
-      resetLogin();
+  return async (failure = '退出登录失败：') => {
+    await unbind(usePushStore.getState().param).catch((error) => {
+      throw stepError(failure, error);
     });
+    resetLogin();
+  };
 };

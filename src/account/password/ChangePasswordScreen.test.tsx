@@ -75,23 +75,11 @@ test('after a logout that failed the next press only logs out', async () => {
   expect(useAuth.getState().loginStatus).toBe('logout');
 });
 
-test('a change whose reply was lost counts once the line is back, though the old password is refused by then', async () => {
-  let password = sha256('old');
-  let isDown = true;
-  open(({ path, body }) => {
-    if (path !== userApiPaths.changePassword) return { code: 200 };
-    const { oldPassword, newPassword } = body as { oldPassword: string; newPassword: string };
-    const isRight = oldPassword === password;
-    if (isRight) password = newPassword;
-    if (isDown) throw new Error('Network Error');
-    return isRight ? { code: 200 } : { code: 500, msg: '原密码错误' };
-  });
+test('a change is told before the logout that follows it has ended', async () => {
+  open(({ path }) => (path === deviceApiPaths.deviceUnbind ? new Promise(() => {}) : { code: 200 }));
   type('old', 'abc123!');
   await confirm();
-  expect(useAuth.getState().loginStatus).toBe('login');
-  isDown = false;
-  await confirm();
-  expect(useAuth.getState().loginStatus).toBe('logout');
+  expect(screen.getByText('修改密码成功')).toBeOnTheScreen();
 });
 
 test('a refused change keeps what was typed', async () => {

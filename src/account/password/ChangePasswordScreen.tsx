@@ -1,12 +1,11 @@
 import { useRef } from 'react';
 import { useForm } from 'react-hook-form';
 import { View } from 'react-native';
-import { isInDoubt } from '@/http/errors';
 import { LoginBackground } from '@/shell/login/LoginBackground';
 import { PasswordField } from '@/shell/login/PasswordField';
 import { PasswordTitle } from '@/shell/login/recovery/PasswordTitle';
 import { passwordPattern } from '@/shell/login/recovery/rules';
-import { isPasswordInForce, useChangePassword } from '@/shell/login/userApi';
+import { useChangePassword } from '@/shell/login/userApi';
 import { sha256 } from '@/shell/sha256';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
@@ -24,14 +23,10 @@ export function ChangePasswordScreen() {
 
   /** In force already when only the logout has failed: the old one would be refused now. */
   const changedTo = useRef<string>(undefined);
-  /** Sent without a reply: if the service has taken it, it refuses the old password from then on. */
-  const doubted = useRef<string>(undefined);
   const change = handleSubmit(async ({ oldPassword, newPassword }) => {
     if (changedTo.current !== newPassword) {
-      const digest = sha256(newPassword);
-      await changePassword({ oldPassword: sha256(oldPassword), newPassword: digest }).catch(async (cause) => {
-        if (isInDoubt(cause)) doubted.current = newPassword;
-        if (doubted.current === newPassword && (await isPasswordInForce(digest))) return;
+      const digests = { oldPassword: sha256(oldPassword), newPassword: sha256(newPassword) };
+      await changePassword(digests).catch((cause) => {
         throw new Error('修改密码失败', { cause });
       });
       changedTo.current = newPassword;

@@ -5,6 +5,7 @@ import { useRoleKinds } from '@/shell/roles/permissionHooks';
 import { useAuth } from '@/shell/stores/useAuth';
 import { showModal } from '@/ui/components/modal/showModal';
 import { Text } from '@/ui/components/text/Text';
+import { withLoading } from '@/ui/components/toastOverlay/toastOverlay';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { Poweroff } from '@/ui/icons/player';
 import { useLogout } from '../useLogout';
@@ -30,7 +31,7 @@ function Profile() {
   };
   const confirmLogout = async () => {
     const { confirm } = await showModal({ title: '提示', content: '是否确认退出登录？' });
-    if (confirm) await logout();
+    if (confirm) await withLoading('正在退出', () => logout());
   };
 
   return (
@@ -42,7 +43,7 @@ function Profile() {
       >
         <View className="flex-row items-center gap-3">
           <View className="size-14 items-center justify-center rounded-full bg-white">
-            <Text className="text-xl font-medium text-primary">{user?.nickName?.[0] ?? 'Z'}</Text>
+            <Text className="text-xl font-medium text-primary">{[...(user?.nickName ?? '')][0] ?? 'Z'}</Text>
           </View>
           <View className="flex-1 gap-1">
             <Text className="text-lg font-medium text-white" numberOfLines={1}>

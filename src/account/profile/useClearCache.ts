@@ -2,6 +2,7 @@ import { hostBridge } from '@/platform/hostBridge';
 import { phone } from '@/platform/phone';
 import { clearImageCache } from '@/ui/components/image/CachedImage';
 import { showModal } from '@/ui/components/modal/showModal';
+import { withLoading } from '@/ui/components/toastOverlay/toastOverlay';
 import { useLogout } from '../useLogout';
 
 const question = {
@@ -15,7 +16,7 @@ export const useClearCache = () => {
   return async () => {
     const { confirm } = await showModal({ title: '提示', content: question[phone.os] });
     if (!confirm) return;
-    await logout({ title: '开始清除缓存', failure: '清除缓存失败：' });
+    await withLoading('开始清除缓存', () => logout('清除缓存失败：'));
     await clearImageCache();
     hostBridge.emit('qv_didozivur', 'clear', {});
   };

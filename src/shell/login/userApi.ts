@@ -192,19 +192,6 @@ export const useChangePassword = (
     ...options,
   });
 
-/** Whether the password with this digest is the user's own by now: only then may it take its own place. */
-export const isPasswordInForce = (digest: string) =>
-  http
-    .post(
-      userApiPaths.changePassword,
-      { oldPassword: digest, newPassword: digest },
-      { ...waiting, handleError: false },
-    )
-    .then(
-      () => true,
-      () => false,
-    );
-
 export const useSendCode = (options?: MutationOptions<unknown, { mobile: string }>) =>
   useMutation({
     mutationFn: ({ mobile }) => http.get(userApiPaths.sendCode, { ...waiting, params: { mobile } }),
