@@ -14,7 +14,7 @@ import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { FaceStatus } from './FaceStatus';
 import { FaceSteps } from './FaceSteps';
 import { type FaceUserInfo, useOldFace, useSetUserFaceUrl } from './faceApi';
-import { faceRejectReasons } from './faceStatus';
+import { rejectReasonOf } from './faceStatus';
 import { useDelayedPress } from './useDelayedPress';
 
 type State = 'init' | 'loading' | 'success' | 'failed' | 'APPROVED' | 'APPROVING' | 'REJECT';
@@ -29,7 +29,7 @@ interface FaceUploadRef {
 const camera = new ImagePickerModule();
 
 const stateOf = (status: FaceUserInfo['userFaceStatus']): State =>
-  !status || status === 'NONE' || status === 'COMPLETED' ? 'init' : status;
+  status === 'APPROVING' || status === 'REJECT' ? status : 'init';
 
 interface EnrolmentProps {
   face: FaceUserInfo | null;
@@ -107,12 +107,11 @@ export function Enrolment({ face, isLoading, reload, onDone }: EnrolmentProps) {
     </Button>
   );
   if (state === 'REJECT') {
-    const reason = face?.approveResult && faceRejectReasons[face.approveResult];
     return (
       <FaceStatus
         icon="face_error"
         text="审核驳回"
-        extra={[reason, face?.approveRemark].filter(Boolean).join('，')}
+        extra={[rejectReasonOf(face?.approveResult), face?.approveRemark].filter(Boolean).join('，')}
         extraClick={
           <>
             {again}
@@ -141,12 +140,12 @@ export function Enrolment({ face, isLoading, reload, onDone }: EnrolmentProps) {
         text: '录入成功',
         buttons: (
           <>
+            {again}
             <SubmitButton
               title="提交"
               isBusy={submission.isWaiting || isBusy}
               onPress={() => submission.press(photo)}
             />
-            {again}
           </>
         ),
       }}

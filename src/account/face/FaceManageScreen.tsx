@@ -13,11 +13,12 @@ import { LibraryEmpty } from '@/ui/components/empty/LibraryEmpty';
 import { Loading } from '@/ui/components/loading/Loading';
 import { Text } from '@/ui/components/text/Text';
 import { type FaceUserInfo, faceUserInfoKey, useFaceUserInfo, useGetUserInfoModifyLog } from './faceApi';
-import { faceRejectReasons, faceStatusTexts } from './faceStatus';
+import { faceStatusTexts, rejectReasonOf } from './faceStatus';
 
 function Owner({ face }: { face: FaceUserInfo }) {
   const { nickname, phone, userFaceStatus, approveResult, faceSnapUrl, faceUrl } = face;
   const status = userFaceStatus && faceStatusTexts[userFaceStatus];
+  const reason = rejectReasonOf(approveResult);
   return (
     <View className="flex-row gap-3 rounded-xl bg-white p-4">
       <View className="flex-1 gap-2">
@@ -37,8 +38,8 @@ function Owner({ face }: { face: FaceUserInfo }) {
             <Text className={`shrink text-sm ${status.className}`}>{status.text}</Text>
           </View>
         )}
-        {userFaceStatus === 'REJECT' && approveResult && (
-          <Text className="text-sm text-danger">{`原因：${faceRejectReasons[approveResult]}`}</Text>
+        {userFaceStatus === 'REJECT' && reason && (
+          <Text className="text-sm text-danger">{`原因：${reason}`}</Text>
         )}
       </View>
       {faceSnapUrl ? (

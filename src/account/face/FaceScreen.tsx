@@ -1,4 +1,5 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { useAuth } from '@/shell/stores/useAuth';
 import { useClient } from '@/ui/hooks/useClient';
@@ -14,6 +15,7 @@ export function FaceScreen() {
   const userId = useAuth(({ user }) => user?.shUserId);
   const {
     data: face,
+    dataUpdatedAt,
     isFetching,
     refetch,
   } = useFaceUserInfo({
@@ -22,6 +24,7 @@ export function FaceScreen() {
     staleTime: 0,
     gcTime: 0,
   });
+  const [openedAt] = useState(Date.now);
   const { invalidateQueries } = useClient();
 
   const leave = () => {
@@ -33,8 +36,11 @@ export function FaceScreen() {
     invalidateQueries(faceUserInfoKey);
   };
 
-  // Who has a face is only known with the record: until then nothing can be begun.
-  if (face === undefined) return <FaceInIt text="录入人脸" loading={isFetching} onPress={() => refetch()} />;
+  // Who has a face is only known with the record: until then nothing can be begun. One that was read earlier, without a
+  // face, would let any photo pass the check.
+  const isKnown = type === 'enter' || !!face?.faceUrl || dataUpdatedAt >= openedAt;
+  if (face === undefined || !isKnown)
+    return <FaceInIt text="录入人脸" loading={isFetching} onPress={() => refetch()} />;
   if (type === 'enter' || !face?.faceUrl) {
     return <Enrolment face={face} isLoading={isFetching} reload={refetch} onDone={leave} />;
   }

@@ -11,7 +11,7 @@ import { navigation, openScreens } from '../../../jest/screens';
 import { allowUploads, playServices } from '../../../jest/services';
 import { EmployeeFaceDetail } from './approval/EmployeeFaceDetail';
 import { FaceScreen } from './FaceScreen';
-import { useGetApproveTaskCount } from './faceApi';
+import { faceUserInfoKey, useApproveTaskList, useFaceUserInfo, useGetApproveTaskCount } from './faceApi';
 
 type Answer = unknown | (() => unknown);
 
@@ -44,15 +44,20 @@ const reconnect = async () => {
 };
 const shown = () => navigation.getCurrentRoute();
 
-const WaitingFaces = () => {
+/** What other screens show of faces. */
+const Faces = () => {
+  useFaceUserInfo({ queryKey: faceUserInfoKey, params: {} });
+  useApproveTaskList({ status: ['APPROVING'] });
   useGetApproveTaskCount();
   return null;
 };
 
+const visit = { path: 'SupervisorSignIn', param: 'sealed' } as const;
+
 /** Opens the face screen, from the gate of a visit unless told otherwise. `answers` may change meanwhile. */
 const open = async (
   answers: Record<string, Answer>,
-  params: object = { path: 'SupervisorSignIn', param: 'sealed' },
+  params: object = visit,
   FaceManage: ComponentType | string = '人脸管理',
 ) => {
   const sent = playServices(({ path }) => {
@@ -116,6 +121,18 @@ test('a late record leads to the check, never past it', async () => {
   expect(faceCheck.verifyWith).toHaveBeenCalledTimes(2);
   await press('下一步', 600);
   expect(shown()).toMatchObject({ name: 'SupervisorSignIn', params: 'sealed' });
+});
+
+test('an earlier record without a face does not spare the check of a visit', async () => {
+  const answers: Record<string, Answer> = { [paths.getFaceUserInfo]: give({ userFaceStatus: 'NONE' }) };
+  await open(answers, visit, Faces);
+  act(() => navigation.goBack());
+  await pass(100);
+  answers[paths.getFaceUserInfo] = { code: 500 };
+  act(() => navigation.navigate('Face', visit));
+  await pass(100);
+  await press('录入人脸');
+  expect(camera.launchCustomCamera).not.toHaveBeenCalled();
 });
 
 test('a certification that is refused or lost can be asked for again', async () => {
@@ -237,6 +254,27 @@ test('a superior decides once, and may think again', async () => {
   ]);
 });
 
+test('a decided face has left the list when the user comes back to it', async () => {
+  const list = later();
+  const answers: Record<string, Answer> = {
+    [paths.getFaceUserInfo]: enrolled,
+    [paths.approveTaskDetail]: give({ id: 5, status: 'APPROVING' }),
+    [paths.approveTask]: give(true),
+    [paths.getApproveTaskList]: give({ data: [{ id: 5 }] }),
+    [paths.getApproveTaskCount]: give(1),
+  };
+  const sent = await open(answers, undefined, Faces);
+  act(() => navigation.navigate('FaceApprovalDetail', { taskId: 5 }));
+  await pass(100);
+  answers[paths.getApproveTaskList] = () => list.promise;
+  await press('审核通过', 1000);
+  expect(shown()?.name).toBe('FaceApprovalDetail');
+  list.resolve(give({ data: [] }));
+  await pass(100);
+  expect(shown()?.name).toBe('Face');
+  expect(sent(paths.getApproveTaskCount)).toHaveLength(2);
+});
+
 test('a decision leads back though nothing can be reloaded, and one that failed keeps its reason', async () => {
   const answers: Record<string, Answer> = {
     [paths.getFaceUserInfo]: enrolled,
@@ -244,7 +282,7 @@ test('a decision leads back though nothing can be reloaded, and one that failed 
     [paths.approveTask]: { code: 500, msg: '繁忙' },
     [paths.getApproveTaskCount]: () => new Promise(() => {}),
   };
-  const sent = await open(answers, undefined, WaitingFaces);
+  const sent = await open(answers, undefined, Faces);
   act(() => navigation.navigate('FaceApprovalDetail', { taskId: 5 }));
   await pass(100);
   await press('审核驳回');
@@ -253,7 +291,7 @@ test('a decision leads back though nothing can be reloaded, and one that failed 
   await press('保存并提交', 1000);
   answers[paths.approveTask] = give(true);
   await press('审核驳回');
-  await press('保存并提交', 1000);
+  await press('保存并提交', 4000);
   const rejection = { taskId: 5, status: 'REJECT', approveRemark: '看不清', approveResult: 'DIM' };
   expect(sent(paths.approveTask)).toEqual([rejection, rejection]);
   expect(shown()?.name).toBe('Face');

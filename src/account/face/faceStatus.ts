@@ -25,3 +25,7 @@ export const faceRejectReasons: Record<FaceRejectReason, string> = {
   DIM: '图片模糊',
   NOT_SELF: '照片非本人',
 };
+
+/** In words; empty without a reason, or with one that is unknown here. */
+export const rejectReasonOf = (reason?: FaceRejectReason | null) =>
+  (reason && faceRejectReasons[reason]) ?? '';

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import dayjs from 'dayjs';
+import { delay } from 'es-toolkit';
 import { type PropsWithChildren, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
@@ -21,7 +22,7 @@ import {
   useApprove,
   useTaskFaceDetail,
 } from '../faceApi';
-import { faceRejectReasons } from '../faceStatus';
+import { rejectReasonOf } from '../faceStatus';
 import { type FaceRejection, showReject } from './showReject';
 import { UploadPreview } from './UploadPreview';
 
@@ -43,6 +44,7 @@ const Banner = ({ status }: { status?: FaceApproveStatus }) => {
       </View>
     );
   }
+  if (status !== 'COMPLETED') return null;
   return (
     <View className="flex-row items-center gap-2 bg-grass/10 px-4 py-3">
       <View className="size-5 items-center justify-center rounded-full bg-grass">
@@ -64,6 +66,9 @@ const Line = ({ children }: PropsWithChildren) => <Text className="text-sm text-
 
 const timeOf = (time?: string | null) => (time ? dayjs(time).format('YYYY年MM月D日 HH:mm:ss') : '');
 
+/** The lists that a decision changes keep the user no longer: on a dead line they are not read. */
+const longestReload = 3000;
+
 /** A changed face, on which the user decides while it waits. */
 export function EmployeeFaceDetail() {
   const navigation = useNavigation();
@@ -74,18 +79,20 @@ export function EmployeeFaceDetail() {
   const { invalidateQueries } = useClient();
   const { isBusy, run } = useRunOnce();
 
+  const reloadTasks = async () => {
+    await invalidateQueries(approveTaskListKey);
+    await invalidateQueries(faceTaskCountKey);
+  };
   const decide = async (decision: Omit<FaceDecision, 'taskId'>) => {
     try {
       await approve({ taskId, ...decision });
     } catch (error) {
       // Somebody else may have decided, or only the reply was lost.
       detail.refetch();
+      reloadTasks();
       throw stepError('员工修改人员审批：', error);
-    } finally {
-      // Nobody waits for these: on a dead line they would hold the user here.
-      invalidateQueries(approveTaskListKey);
-      invalidateQueries(faceTaskCountKey);
     }
+    await Promise.race([reloadTasks(), delay(longestReload)]);
     if (navigation.isFocused()) navigation.goBack();
     else detail.refetch();
   };
@@ -107,7 +114,6 @@ export function EmployeeFaceDetail() {
   }
   const { status, approveResult, approveRemark } = task;
   const isRejected = status === 'REJECT';
-  const reason = approveResult ? faceRejectReasons[approveResult] : '';
   return (
     <View className="flex-1 bg-page">
       <ScrollView>
@@ -130,7 +136,7 @@ export function EmployeeFaceDetail() {
               ]}
             />
           </Section>
-          <Section title={isRejected ? `驳回原因：${reason}` : '记录'}>
+          <Section title={isRejected ? `驳回原因：${rejectReasonOf(approveResult)}` : '记录'}>
             {isRejected && <Line>{`备注：${approveRemark ?? ''}`}</Line>}
             <Line>{`修改时间：${timeOf(task.applyTime)}`}</Line>
             {status !== 'APPROVING' && <Line>{`审核时间：${timeOf(task.approveTime)}`}</Line>}
