@@ -96,7 +96,7 @@ const History = ({ process, issueStatus }: ReportListItem) => {
           // biome-ignore lint/suspicious/noArrayIndexKey: a step is known by its place.
           <View key={position} className="flex-row items-center gap-2">
             <View className="size-5 items-center justify-center rounded-full bg-primary">
-              <Text className="text-xs text-white">{operatorName?.charAt(0)}</Text>
+              <Text className="text-xs text-white">{[...(operatorName ?? '')][0]}</Text>
             </View>
             <Text className="flex-1 text-xs text-muted-foreground">
               {operatorName} {timeText(createTime, 'MM-DD HH:mm')}{' '}

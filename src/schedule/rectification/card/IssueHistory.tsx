@@ -10,7 +10,7 @@ import { StepNote } from './StepNote';
 const Avatar = ({ name }: { name?: string | null }) => (
   <View className="size-7">
     <View className="size-7 items-center justify-center rounded-full bg-primary">
-      <Text className="text-xs text-white">{name?.charAt(0)}</Text>
+      <Text className="text-xs text-white">{[...(name ?? '')][0]}</Text>
     </View>
     <View className="absolute -bottom-0.5 -right-0.5 rounded-full bg-white">
       <Icon name="complete" className="size-3 fill-success" />
