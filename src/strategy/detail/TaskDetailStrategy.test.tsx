@@ -5,6 +5,7 @@ import { host as back } from '@/platform/hardwareBack/index.web';
 import { host as scanner } from '@/platform/scanner/index.web';
 import { resetLogin } from '@/shell/resetLogin';
 import { useAuth } from '@/shell/stores/useAuth';
+import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
 import { todoTaskTacticsKey, useQueryShopTodoTaskTactics } from '@/task/taskApi/shopTacticsApi';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
@@ -488,6 +489,98 @@ describe('the report of a patrol', () => {
     act(() => navigation.goBack());
     await settle(500);
     expect(posts().at(-1)?.[1]).toEqual(remark ? { taskId: 7, confirm: false, remark } : undefined);
+  });
+
+  describe('of a coaching', () => {
+    const coaching = { summary: '良好', taskSubType: 'FOOD_SAFETY_ARRIVE_SHOP' } as const;
+    const tick = () => screen.getByRole('checkbox', { name: '已确认' });
+    const confirmations = (posts: unknown[][]) =>
+      posts.filter(([path]) => path === 'exam-situation/confirm').map(([, body]) => body);
+
+    test('writes nothing over an exam situation that is not loaded yet', async () => {
+      const { faults, posts } = keepTask(patrol(judged(1, passed)), coaching);
+      const stored = { confirm: true, remark: '两人补考' };
+      faults['exam-situation/detail'] = [refuse('考试情况加载失败'), slowly(stored)];
+      await open();
+      expect(screen.queryByRole('checkbox', { name: '已确认' })).toBeNull();
+      expect(screen.getAllByText('考试情况加载失败')).not.toHaveLength(0);
+      await press('重新加载');
+      expect(tick()).toBeDisabled();
+      expect(screen.getByLabelText('备注说明')).toBeDisabled();
+      await settle(3000);
+      expect(tick()).toBeChecked();
+      fireEvent.changeText(screen.getByLabelText('备注说明'), '三人补考');
+      act(() => navigation.goBack());
+      await settle(500);
+      expect(confirmations(posts())).toEqual([{ taskId: 7, confirm: true, remark: '三人补考' }]);
+    });
+
+    test('keeps a tick that an older reply does not know, and saves a remark once', async () => {
+      const { faults, posts } = keepTask(patrol(judged(1, passed)), coaching);
+      await open();
+      act(() => navigation.goBack());
+      faults['exam-situation/detail'] = [slowly({ confirm: false })];
+      act(() => navigation.navigate('PatrolTaskDetailStrategy', { taskId: 7 }));
+      await settle();
+      fireEvent.press(tick());
+      await settle(4000);
+      expect(tick()).toBeChecked();
+      faults['exam-situation/confirm'] = [slowly()];
+      fireEvent.changeText(screen.getByLabelText('备注说明'), '两人补考');
+      fireEvent(screen.getByLabelText('备注说明'), 'blur');
+      await press('预览报告', 4000);
+      expect(useStrategyWorksheetsStore.getState().isPreview).toBe(true);
+      expect(confirmations(posts())).toEqual([
+        { taskId: 7, confirm: true, remark: '' },
+        { taskId: 7, confirm: true, remark: '两人补考' },
+      ]);
+    });
+  });
+
+  test('is previewed with the summary that was just written, which gives way to a newer one', async () => {
+    const info: Partial<StrategyTaskInfo> = { summary: '良好' };
+    const { faults } = keepTask(patrol(judged(1, passed)), info);
+    await open();
+    await press('预览报告');
+    expect(screen.getByText('良好')).toBeTruthy();
+    act(() => navigation.goBack());
+    fireEvent.changeText(screen.getByLabelText('巡检总结'), '一般');
+    info.summary = '一般';
+    faults['base-info'] = [slowly({ ...info, taskId: 7, taskStatus: 'RUNNING' })];
+    await press('预览报告');
+    expect(screen.queryByText('良好')).toBeNull();
+    await settle(3000);
+    expect(screen.getByText('一般')).toBeTruthy();
+    act(() => navigation.goBack());
+    expect(screen.getByLabelText('巡检总结').props.value).toBe('一般');
+    info.summary = '经理已补充';
+    act(() => navigation.goBack());
+    act(() => navigation.navigate('PatrolTaskDetailStrategy', { taskId: 7 }));
+    await settle(100);
+    expect(screen.getByLabelText('巡检总结').props.value).toBe('经理已补充');
+  });
+
+  test('shows its reviews and its figures once it is finished, also figures that came as texts', async () => {
+    const review = {
+      taskType: 'REVIEW',
+      taskId: 11,
+      hasApply: true,
+      itemJudge: true,
+      itemRemark: '记录属实',
+    };
+    const reviewItemSnap = { type: 'MANUAL_JUDGMENT', normalButtonName: '属实' } as const;
+    const worksheets = patrol(judged(1, { ...passed, result: [review], reviewItemSnap }));
+    const { faults } = keepTask([{ ...worksheets[0], reviewTaskId: 11 } as StrategyWorksheet], {
+      taskStatus: 'COMPLETED',
+    });
+    const category = { id: 1, name: '后厨', itemCount: 1, qualifiedItemCount: 1 };
+    const categoryStatistics = [{ ...category, score: '10.00', totalScore: '10' }];
+    const figures = { ...category, percentScore: '85.50', score: '8.55', totalScore: 10, categoryStatistics };
+    faults['detail-statistics'] = [() => ({ code: 200, result: figures })];
+    useSystemConfigStore.setState({ config: { REPORT_SHOW_PASS_RATE: 'category' } });
+    await open({ hasReviewReport: true });
+    for (const text of ['点评1', '记录属实', '属实', '.50', '实际分数8.55/10', '合格分类1/1'])
+      expect(screen.getByText(text)).toBeTruthy();
   });
 
   test('takes an explanation that was begun before another task was opened above it', async () => {

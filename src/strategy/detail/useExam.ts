@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { noop } from 'es-toolkit';
+import { isEqual, noop } from 'es-toolkit';
 import { useRef, useState } from 'react';
 import { useFoundDraft, useKeepDraft } from '@/shell/useDraft';
 import type { ExamSituation } from '../task/records';
@@ -12,7 +12,8 @@ import { useLeaving } from '../useLeaving';
  */
 export const useExam = (view: TaskView, enabled: boolean, isOpen: boolean) => {
   const client = useQueryClient();
-  const { data } = useQueryGetExamDetail(view, { enabled });
+  const { data, error, refetch } = useQueryGetExamDetail(view, { enabled });
+  const isKnown = data !== undefined;
   const draft = `exam ${view.taskId}`;
   const [written, setTyped] = useState(useFoundDraft<string>(draft));
   useKeepDraft(draft, () => written);
@@ -25,7 +26,10 @@ export const useExam = (view: TaskView, enabled: boolean, isOpen: boolean) => {
   const save = (change: ExamSituation) => {
     const turn = last.current.catch(noop).then(async () => {
       const exam = { ...saved.current, ...change };
+      if (isEqual(exam, saved.current)) return;
       await submitExamConfirm({ ...exam, taskId: view.taskId });
+      // A load that began before would bring back what this has replaced.
+      await client.cancelQueries({ queryKey: examKeyOf(view) });
       saved.current = exam;
       client.setQueryData(examKeyOf(view), exam);
     });
@@ -35,7 +39,7 @@ export const useExam = (view: TaskView, enabled: boolean, isOpen: boolean) => {
 
   const remark = typed ?? data?.remark ?? '';
   const saveRemark = async () => {
-    if (typed === undefined) return;
+    if (typed === undefined || !isKnown) return;
     await save({ remark: typed });
     // What was typed since stays.
     setTyped((now) => (now === typed ? undefined : now));
@@ -45,6 +49,10 @@ export const useExam = (view: TaskView, enabled: boolean, isOpen: boolean) => {
   useLeaving(leaveRemark);
 
   return {
+    /** Each change is saved with all the rest: there is none before the service has told that. */
+    isKnown,
+    failure: isKnown ? undefined : error?.message,
+    reload: () => void refetch(),
     confirm: ticked ?? !!data?.confirm,
     remark,
     setRemark: setTyped,
@@ -59,6 +67,7 @@ export const useExam = (view: TaskView, enabled: boolean, isOpen: boolean) => {
     },
     /** Ends when all of it is saved; answers whether the staff have passed. */
     take: async () => {
+      if (!isKnown) return !!(await refetch({ throwOnError: true })).data?.confirm;
       await saveRemark();
       await last.current.catch(noop);
       return !!saved.current.confirm;

@@ -62,7 +62,7 @@ export const useOpenWorksheets = (query: WorksheetQuery) => {
     const show = (loaded?: LoadedWorksheets) => {
       if (!loaded || !(isOwner() || navigation.isFocused())) return;
       const { worksheets, setWorksheets } = useStrategyWorksheetsStore.getState();
-      const fresh = normaliseWorksheets(loaded.worksheets, isPreview && hasReview);
+      const fresh = normaliseWorksheets(loaded.worksheets, hasReview && !isPreview);
       const isFirst = !isOwner();
       useStrategyWorksheetsStore.setState({ owner: me, isPreview });
       if (isFirst) useStrategyWorksheetsStore.setState({ isTaskDue: false, activeId: undefined });

@@ -1,4 +1,5 @@
 import { StackActions, useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useQueryClient } from '@tanstack/react-query';
 import { noop } from 'es-toolkit';
 import { useCallback, useRef, useState } from 'react';
 import { useAuth } from '@/shell/stores/useAuth';
@@ -13,7 +14,7 @@ import type { StrategyDetailParams } from '../routes';
 import { NotFilledItemHandleType } from '../task/notFilled';
 import { countProgress } from '../task/progress';
 import type { StrategyTaskInfo } from '../task/records';
-import { loadTaskInfo, submitPatrolSummary, submitReviewSummary } from '../task/strategyTaskApi';
+import { infoKeyOf, loadTaskInfo, submitPatrolSummary, submitReviewSummary } from '../task/strategyTaskApi';
 import { confirmReport, finishPatrol, finishReview, taskSubmitKey } from '../task/submitting';
 import { activeWorksheet, allItems, useStrategyWorksheetsStore } from '../task/useStrategyWorksheetsStore';
 import { leavesNothingToCount } from './inapplicable';
@@ -44,6 +45,7 @@ const needsSignOut = ({ leaveTime, signType }: StrategyTaskInfo) => {
 export const useReportActions = ({ params, info, summary, takeExam, onPreview }: ReportScreen) => {
   const navigation = useNavigation();
   const visitNavigation = useVisitNavigation();
+  const client = useQueryClient();
   const { refresh, refreshList } = useReportRefresh();
   const { isBusy, run } = useRunOnce();
   const [isAsking, setAsking] = useState(false);
@@ -80,6 +82,14 @@ export const useReportActions = ({ params, info, summary, takeExam, onPreview }:
     return sceneRectifyContent || (!summary && '请先输入巡检总结');
   };
 
+  /** The service has the summary: from now on its own is shown, also when somebody else changes it. */
+  const keepSummary = async () => {
+    const queryKey = infoKeyOf(params);
+    await client.cancelQueries({ queryKey });
+    client.setQueryData<StrategyTaskInfo | null>(queryKey, (known) => known && { ...known, summary });
+    forgetDraft(params, summary);
+  };
+
   const preview = () =>
     run(async () => {
       await leaveField();
@@ -90,6 +100,7 @@ export const useReportActions = ({ params, info, summary, takeExam, onPreview }:
       if (obstacle) return say(obstacle);
       if (!hasReview) {
         await submitPatrolSummary({ taskId, summary });
+        await keepSummary();
         if (info?.taskSubType === 'FOOD_SAFETY_ARRIVE_SHOP' && !(await takeExam()))
           return say('请先进行食安到店辅导任务考试情况确认');
       }
@@ -112,7 +123,6 @@ export const useReportActions = ({ params, info, summary, takeExam, onPreview }:
         // Also after a refusal: somebody else may have changed the report.
         refresh().catch(noop);
       }
-      forgetDraft(params);
       if (navigation.isFocused()) leave();
     });
 
@@ -122,6 +132,7 @@ export const useReportActions = ({ params, info, summary, takeExam, onPreview }:
     const { notFilledItemHandleType = NotFilledItemHandleType.SET_FULL_SCORE, reviewSumUp } = params;
     await submitReviewSummary({ taskId, summary: reviewSumUp });
     await finishReview({ baseTaskId: taskId, notFilledItemHandleType });
+    forgetDraft(params, reviewSumUp);
   };
   const submitReview = () => run(() => sendReport(sendReview, goBack));
 

@@ -11,6 +11,9 @@ emptyAtLoginEnd(useSummaryDrafts);
 /** A task is summed up by its inspector and by its reviewers. */
 export const draftKey = ({ taskId, hasReview }: TaskView) => `${taskId} ${hasReview ? 'review' : 'patrol'}`;
 
-/** For a summary that has gone with its report. */
-export const forgetDraft = (view: TaskView) =>
-  useSummaryDrafts.setState((drafts) => omit(drafts, [draftKey(view)]), true);
+/** For a summary that the service has by now; what was written since stays. */
+export const forgetDraft = (view: TaskView, summary = '') =>
+  useSummaryDrafts.setState(
+    (drafts) => (drafts[draftKey(view)] === summary ? omit(drafts, [draftKey(view)]) : drafts),
+    true,
+  );

@@ -14,21 +14,21 @@ const readSnap = (text?: string | null): WorksheetItemSnap | undefined => {
   }
 };
 
-/** The current reviewer's review, which the service sends apart or among those of others. */
-const splitReviews = (item: StrategyCheckItem, worksheet: StrategyWorksheet, keepsReviews: boolean) => {
+/**
+ * The current reviewer's review, which the service sends apart or among those of others. It leaves these only where the
+ * reviewer writes it.
+ */
+const splitReviews = (item: StrategyCheckItem, worksheet: StrategyWorksheet, isReview: boolean) => {
   if (item.reviewResult) return { reviewResult: item.reviewResult, result: [] };
   const isOwn = ({ taskType, taskId }: { taskType?: string; taskId?: ServiceId }) =>
     taskType === 'REVIEW' &&
     (isSameId(taskId, item.reviewTaskId) || isSameId(taskId, worksheet.reviewTaskId));
-  const [own, result] = partition(item.result ?? [], (entry) => !keepsReviews && isOwn(entry));
-  return { reviewResult: own.at(-1) ?? {}, result };
+  const [own, others] = partition(item.result ?? [], isOwn);
+  return { reviewResult: own.at(-1) ?? {}, result: isReview ? others : item.result };
 };
 
-/** The worksheets as the screens of a task work with them. In a reviewer's preview all reviews stay together. */
-export const normaliseWorksheets = (
-  worksheets: StrategyWorksheet[],
-  keepsReviews = false,
-): StrategyWorksheet[] =>
+/** The worksheets as the screens of a task work with them; `isReview` where items are being reviewed. */
+export const normaliseWorksheets = (worksheets: StrategyWorksheet[], isReview = false): StrategyWorksheet[] =>
   worksheets.map((worksheet) => ({
     ...worksheet,
     data: worksheet.data?.map((category) => ({
@@ -36,7 +36,7 @@ export const normaliseWorksheets = (
       data: category.data?.map((item) => {
         const read = {
           ...item,
-          ...splitReviews(item, worksheet, keepsReviews),
+          ...splitReviews(item, worksheet, isReview),
           worksheetItem: readSnap(item.worksheetItemSnap),
           reviewTaskId: worksheet.reviewTaskId ?? item.reviewTaskId,
           supportOverdue: worksheet.supportOverdue,

@@ -33,17 +33,19 @@ const keyOf = (name: keyof typeof strategyKeys, { taskId, isPreview, hasReview }
   !!hasReview,
 ];
 
-/** They show at once when a task is opened again. */
-const kept = { gcTime: Number.POSITIVE_INFINITY } as const;
+/** They show at once when a task is opened again; a preview must not show what an earlier one has said. */
+const keptFor = ({ isPreview }: TaskView) => ({ gcTime: isPreview ? 0 : Number.POSITIVE_INFINITY });
+
+export const infoKeyOf = (view: TaskView) => keyOf('info', view);
 
 export const loadTaskInfo = (id: ServiceId) =>
   orNull(http.get<StrategyTaskInfo>(paths.strategyTaskInfo, { params: { id }, timeout }));
 
 export const useQueryStrategyTaskInfo = (view: TaskView, options?: QueryOptions<StrategyTaskInfo | null>) =>
   useQuery({
-    ...kept,
+    ...keptFor(view),
     ...options,
-    queryKey: keyOf('info', view),
+    queryKey: infoKeyOf(view),
     queryFn: () => loadTaskInfo(view.taskId),
   });
 
@@ -52,7 +54,7 @@ export const useQueryStrategyTaskReviewSummary = (
   options?: QueryOptions<ReviewSummary | null>,
 ) =>
   useQuery({
-    ...kept,
+    ...keptFor(view),
     ...options,
     queryKey: keyOf('reviewSummary', view),
     queryFn: () =>
@@ -64,18 +66,35 @@ export const useQueryStrategyTaskReviewSummary = (
       ),
   });
 
+/** Some services send their scores as texts. */
+const withScores = <Figures extends Pick<TaskStatistics, 'score' | 'totalScore'>>(figures: Figures) => ({
+  ...figures,
+  score: Number(figures.score) || 0,
+  totalScore: Number(figures.totalScore) || 0,
+});
+
+const loadStatistics = async (id: ServiceId) => {
+  const statistics = await http.get<TaskStatistics>(paths.strategyTaskStatistics, {
+    params: { id },
+    timeout,
+  });
+  if (!statistics) return null;
+  return {
+    ...withScores(statistics),
+    percentScore: Number(statistics.percentScore) || 0,
+    categoryStatistics: statistics.categoryStatistics?.map(withScores),
+  };
+};
+
 export const useQueryStrategyTaskStatistics = (
   view: TaskView,
   options?: QueryOptions<TaskStatistics | null>,
 ) =>
   useQuery({
-    ...kept,
+    ...keptFor(view),
     ...options,
     queryKey: keyOf('statistics', view),
-    queryFn: () =>
-      orNull(
-        http.get<TaskStatistics>(paths.strategyTaskStatistics, { params: { id: view.taskId }, timeout }),
-      ),
+    queryFn: () => loadStatistics(view.taskId),
   });
 
 const coachingPath = (taskId: ServiceId, part: string) =>
@@ -85,7 +104,7 @@ export const examKeyOf = (view: TaskView) => keyOf('exam', view);
 
 export const useQueryGetExamDetail = (view: TaskView, options?: QueryOptions<ExamSituation | null>) =>
   useQuery({
-    ...kept,
+    ...keptFor(view),
     ...options,
     queryKey: examKeyOf(view),
     queryFn: () =>

@@ -51,9 +51,10 @@ test("the reviewer's own review is told from those of others, by the id of the i
   const own = { taskType: 'REVIEW', taskId: '5', itemJudge: true };
   const other = { taskType: 'REVIEW', taskId: 6, itemJudge: false };
   const given = sheet([item(1, {}, undefined, { result: [own, other] })], { reviewTaskId: 5 });
-  const read = (keepsReviews: boolean) => normaliseWorksheets([given], keepsReviews)[0]?.data?.[0]?.data?.[0];
-  expect(read(false)).toMatchObject({ reviewResult: own, result: [other], reviewed: true });
-  expect(read(true)).toMatchObject({ reviewResult: {}, result: [own, other], reviewed: false });
+  const read = (isReview: boolean) => normaliseWorksheets([given], isReview)[0]?.data?.[0]?.data?.[0];
+  expect(read(true)).toMatchObject({ reviewResult: own, result: [other], reviewed: true });
+  // A report shows them all.
+  expect(read(false)).toMatchObject({ reviewResult: own, result: [own, other] });
 });
 
 test('progress tells required items from others, and names the first missing rectification', () => {
