@@ -1,4 +1,5 @@
 import { type AxiosError, type AxiosResponse, isAxiosError } from 'axios';
+import { isPlainObject } from 'es-toolkit';
 import { errorText } from '@/ui/errorText';
 import { ServerError } from './errors';
 
@@ -14,10 +15,28 @@ export interface Envelope<Payload> {
 
 export const isBinary = (type?: string) => type === 'blob' || type === 'arraybuffer';
 
+/**
+ * A field that a service has no value for comes as null, and the app knows absent values only. The field stays: a
+ * record without any says something else.
+ */
+const clearNulls = (value: unknown) => {
+  if (Array.isArray(value)) value.forEach(clearNulls);
+  if (!isPlainObject(value)) return;
+  for (const [name, member] of Object.entries(value)) {
+    if (member === null) value[name] = undefined;
+    else clearNulls(member);
+  }
+};
+
 /** Lets a reply pass that the service marks as done; any other becomes an error with the service's own words. */
 export const checkEnvelope = (response: AxiosResponse) => {
   const body = response.data;
-  if (isBinary(response.config.responseType) || body?.code === 200) return response;
+  if (isBinary(response.config.responseType)) return response;
+  if (body?.code === 200) {
+    clearNulls(body.data);
+    clearNulls(body.result);
+    return response;
+  }
   const message: string =
     [body?.msg, body?.message].find((text) => text && typeof text === 'string') ?? '未知异常';
   throw new ServerError(message.replace('参数异常:', ''), response);

@@ -111,7 +111,7 @@ test('each cycle has its list of what is open, all out of one answer', async () 
 });
 
 test.each([
-  ['开店自检', { id: 7, noFinishWorksheetCount: 2, workSheetId: null }],
+  ['开店自检', { id: 7, noFinishWorksheetCount: 2 }],
   ['前厅', { id: 7, noFinishWorksheetCount: 2, workSheetId: 'sheet 前厅' }],
 ])(
   'a press on %s opens the task there; on return everything is loaded again, unseen',

@@ -26,9 +26,15 @@ test.each([
   ['an object in data', { code: 200, data: { id: 1 } }, { id: 1 }],
   ['a list in result', { code: 200, result: [1] }, [1]],
   ['a payload that counts as nothing', { code: 200, data: 0 }, undefined],
+  ['no payload', { code: 200, data: null, result: null }, null],
+  [
+    'fields without a value',
+    { code: 200, data: { rate: null, tags: [null, { name: null }] } },
+    { rate: undefined, tags: [null, { name: undefined }] },
+  ],
 ])('gives the payload: %s', async (_case, reply, payload) => {
   playServices(() => reply);
-  expect(await http.get('/x')).toEqual(payload);
+  expect(await http.get('/x')).toStrictEqual(payload);
 });
 
 test.each([
