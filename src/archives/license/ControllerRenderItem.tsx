@@ -127,7 +127,10 @@ function TextField({ value, onChange, isLocked, type, label, error }: InputProps
         value={dayOf(value) ?? ''}
         maxLength={isLong ? 100 : 50}
         keyboardType={type === kinds.TEXT_NUMBER ? 'numeric' : undefined}
-        onChangeText={(text) => onChange(text.replace(/\s/g, ''))}
+        // An iPhone parts the syllables of a pinyin word by U+2006. Without them the field's text would be another one,
+        // which ends the word as Latin letters.
+        onChangeText={(text) => onChange(text.replace(/[^\S\u2006]/g, ''))}
+        onEndEditing={({ nativeEvent }) => onChange(nativeEvent.text.replace(/\s/g, ''))}
       />
       {!isLong && error?.type === 'pattern' && <Text className="text-xs text-danger">{error.message}</Text>}
     </View>

@@ -195,22 +195,48 @@ test('what was typed outlives a lost network and a refusal, and is sent with all
   );
 });
 
-test('after a submission nothing can be sent again until the certificates were read anew', async () => {
-  const held: Held = { alerts: [other], license: full(), faults: {} };
+test('a word in pinyin is typed to its end, and stored without what parts it', async () => {
+  const license = full();
+  license.businessLicense = { ...license.businessLicense, name: '', address: '' };
+  const sent = keep({ alerts: [other], license });
+  await open();
+  await press('更新资质证照');
+  const name = field('营业执照名称');
+  fireEvent.changeText(name, 'shi\u2006li\n');
+  expect(name.props.value).toBe('shi\u2006li');
+  fireEvent(name, 'endEditing', { nativeEvent: { text: 'shi\u2006li' } });
+  expect(name.props.value).toBe('shili');
+  fireEvent.changeText(field('营业执照地址'), 'nan\u2006jing');
+  await settle();
+  await press('提交');
+  await settle(500);
+  expect(submissions(sent)).toMatchObject([{ businessLicense: { name: 'shili', address: 'nanjing' } }]);
+});
+
+test('after a submission its texts stay, and are not sent again, until the certificates were read anew', async () => {
+  const license = full();
+  license.businessLicense = { ...license.businessLicense, name: '' };
+  const held: Held = { alerts: [other], license, faults: {} };
   const sent = keep(held);
   await open();
   await press('更新资质证照');
+  fireEvent.changeText(field('营业执照名称'), '新公司');
+  await settle();
   held.faults = { alerts: [{ code: 500, message: '服务繁忙' }] };
   await press('提交');
   await settle(500);
   expect(submissions(sent)).toHaveLength(1);
   expect(screen.queryByText('更新资质证照')).toBeNull();
+  expect(field('营业执照名称').props.value).toBe('新公司');
   held.status = 'AUDITING';
+  held.license = full();
+  await settle(1000);
   await act(async () => onlineManager.setOnline(false));
   await act(async () => onlineManager.setOnline(true));
   await settle();
   expect(screen.getByText('资质证照审核中......')).toBeOnTheScreen();
   expect(screen.queryByText('更新资质证照')).toBeNull();
+  expect(field('营业执照名称').props.value).toBe('示例公司');
 });
 
 test('a submission whose reply was lost is under review and not sent again', async () => {
@@ -262,16 +288,17 @@ test('a submission goes out also when the user leaves right after the press', as
   expect(screen.getAllByText('提交成功')).not.toHaveLength(0);
 });
 
-test('nothing can be changed once a colleague has submitted', async () => {
+test('what a colleague has submitted takes the place of an editing', async () => {
   const held: Held = { alerts: [food], license: full() };
   keep(held);
   await open();
   await press('更新资质证照');
+  fireEvent.changeText(field('食品经营许可证号'), 'JY99');
   held.status = 'AUDITING';
   await act(async () => onlineManager.setOnline(false));
   await act(async () => onlineManager.setOnline(true));
   await settle();
-  expect(field('食品经营许可证号').props.editable).toBe(false);
+  expect(field('食品经营许可证号').props).toMatchObject({ editable: false, value: 'JY23' });
   expect(screen.queryByText('拍照')).toBeNull();
 });
 
@@ -310,6 +337,26 @@ test('a photo that says nothing changes nothing', async () => {
   expect(screen.getByText('图片识别失败请重新上传！')).toBeOnTheScreen();
   expect(field('营业执照名称').props.value).toBe('示例公司');
   expect(screen.getByText('拍照')).toBeOnTheScreen();
+});
+
+test('who leaves while a photo is read hears no more of it', async () => {
+  const license = full();
+  license.businessLicense = { ...license.businessLicense, image: null };
+  let fail = (_: Error) => {};
+  const reading = new Promise((_, reject) => {
+    fail = reject;
+  });
+  keep({ alerts: [other], license, faults: { 'business-license': [reading] } });
+  await open();
+  await press('更新资质证照');
+  await press('拍照');
+  expect(screen.getByText('ocr识别中')).toBeOnTheScreen();
+  act(() => navigation.goBack());
+  await settle();
+  expect(screen.queryByText('ocr识别中')).toBeNull();
+  fail(new TypeError('Failed to fetch'));
+  await settle(1000);
+  expect(screen.queryByText('图片没有识别，是否重试？')).toBeNull();
 });
 
 test('certificates that could not be read do not look empty', async () => {

@@ -48,16 +48,16 @@ function ShopCertificates({ shopId }: { shopId: string }) {
   });
   const { alerts = [], license, status } = data ?? {};
   const isAuditing = status === 'AUDITING';
+  const [submittedAt, setSubmittedAt] = useState(0);
+  // Until they are read anew, the certificates and alerts are those that the submission has answered.
+  const isCurrent = dataUpdatedAt > submittedAt;
   const { form, editing, context, startEditing, showMissing, stopEditing } = useLicenseForm(
     shopId,
-    license,
+    isCurrent ? license : undefined,
     isAuditing,
   );
   const { mutateAsync: submitLicense } = useSubmitLicense();
   const [tab, setTab] = useState(LicenseTabEnum.资质信息);
-  const [submittedAt, setSubmittedAt] = useState(0);
-  // Until they are read anew, the alerts are those that the submission has answered.
-  const isCurrent = dataUpdatedAt > submittedAt;
 
   const refuse = () => {
     Toast.fail('请填写完整');
@@ -73,7 +73,8 @@ function ShopCertificates({ shopId }: { shopId: string }) {
   const isTaken = async () => (await refetch({ throwOnError: true })).data?.status === 'AUDITING';
   const submit = useDebounce(
     async () => {
-      if (!(await form.trigger())) return;
+      // What a colleague has submitted since the press may have ended the editing.
+      if (!editing || !(await form.trigger())) return;
       const submission = submissionOf(form.getValues(), shopId);
       const send = () => submitSafely(`license ${shopId}`, () => submitLicense(submission), isTaken);
       const isLost = () => !navigation.isFocused();

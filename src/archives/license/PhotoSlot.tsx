@@ -1,4 +1,5 @@
-import { type ReactNode, useRef } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { type ReactNode, useRef, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { Uploader } from '@/components/Uploader';
 import { ImagePreview } from '@/components/Uploader/preview/ImagePreview';
@@ -10,9 +11,11 @@ import { untilDone } from '@/shell/untilDone';
 import { cn } from '@/ui/cn';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Image } from '@/ui/components/image/Image';
+import { Portal } from '@/ui/components/portal/Portal';
 import { Text } from '@/ui/components/text/Text';
 import { Toast } from '@/ui/components/toast/Toast';
-import { withLoading } from '@/ui/components/toastOverlay/toastOverlay';
+import { BrkLoading } from '@/ui/components/toastOverlay/toastOverlay';
+import { useIsGone } from '@/ui/hooks/useIsGone';
 
 /** The wrapper would count every photo that was ever taken here, up to its most. */
 const none: UploadItem[] = [];
@@ -62,7 +65,10 @@ export function PhotoSlot({
   extra,
   ocr,
 }: PhotoSlotProps) {
+  const navigation = useNavigation();
   const { uploadFile } = useUpload(false, false, true, true);
+  const [isReading, setReading] = useState(false);
+  const isGone = useIsGone();
 
   const handleCameraPress = async ({ uri, name, type }: FileToSend) => {
     if (!type.startsWith('image')) {
@@ -70,9 +76,15 @@ export function PhotoSlot({
       throw new Error('请上传图片');
     }
     const store = () => uploadFile([{ uri, fileName: name, contentType: type }]);
-    const [photo] = (await untilDone(store, '照片没有保存，是否重试？')) ?? [];
-    if (!photo) return;
-    await withLoading('ocr识别中', async () => ocr?.(photo.originUrl ?? photo.url), { mask: true });
+    const isWanted = () => navigation.isFocused();
+    const [photo] = (await untilDone(store, '照片没有保存，是否重试？', isWanted)) ?? [];
+    if (!photo || isGone.current) return;
+    setReading(true);
+    try {
+      await ocr?.(photo.originUrl ?? photo.url);
+    } finally {
+      setReading(false);
+    }
     onChange(photo.url);
   };
 
@@ -100,6 +112,12 @@ export function PhotoSlot({
           </View>
         )}
       </View>
+      {isReading && (
+        // Goes with the screen: who leaves has no use for what the photo says.
+        <Portal>
+          <BrkLoading title="ocr识别中" mask />
+        </Portal>
+      )}
       <Text className="text-center text-xs text-muted-foreground">温馨提示：证照仅用于内部管理使用</Text>
       {extra}
     </View>

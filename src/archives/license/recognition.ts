@@ -12,8 +12,11 @@ import type {
   FoodLicenseOcrReply,
 } from './types';
 
-/** Reads a stored photo. A lost network is worth another try, which a photo that was refused is not. */
-const read = async <Found extends object>(path: string, originUrl: string) => {
+/**
+ * Reads a stored photo. A lost network is worth another try while the photo `isWanted`, which a photo that was refused
+ * is not.
+ */
+const read = async <Found extends object>(path: string, originUrl: string, isWanted: () => boolean) => {
   const ask = () =>
     http
       .post<{ data?: Found | null }>(path, {}, { params: { data: originUrl }, timeout })
@@ -21,7 +24,7 @@ const read = async <Found extends object>(path: string, originUrl: string) => {
         if (error instanceof ServerError) return error;
         throw error;
       });
-  const reply = await untilDone(ask, '图片没有识别，是否重试？');
+  const reply = await untilDone(ask, '图片没有识别，是否重试？', isWanted);
   if (reply instanceof ServerError) throw reply;
   if (reply?.data) return reply.data;
   Toast.fail('图片识别失败请重新上传！');
@@ -34,10 +37,14 @@ const validity = (validToDate?: string) => ({
 });
 
 /** What a photo of a business licence says. */
-export const readBusinessLicense = async (originUrl: string): Promise<BusinessLicense> => {
+export const readBusinessLicense = async (
+  originUrl: string,
+  isWanted: () => boolean,
+): Promise<BusinessLicense> => {
   const found = await read<NonNullable<BusinessLicenseOcrReply['data']>>(
     licensePaths.businessLicenseOcr,
     originUrl,
+    isWanted,
   );
   return {
     name: found.companyName,
@@ -50,10 +57,14 @@ export const readBusinessLicense = async (originUrl: string): Promise<BusinessLi
 };
 
 /** What a photo of a food licence says. */
-export const readFoodLicense = async (originUrl: string): Promise<FoodBusinessLicense> => {
+export const readFoodLicense = async (
+  originUrl: string,
+  isWanted: () => boolean,
+): Promise<FoodBusinessLicense> => {
   const found = await read<NonNullable<FoodLicenseOcrReply['data']>>(
     licensePaths.foodHealthLicenseOcr,
     originUrl,
+    isWanted,
   );
   return {
     code: found.licenceNumber,

@@ -72,8 +72,8 @@ const WrittenFields = ({ group }: { group: LicenseGroup }) =>
 interface LicenseProps {
   group: LicenseGroup;
   placeholder: ImageSourcePropType;
-  /** Reads a photo into the values of the whole group. */
-  recognise: (originUrl: string) => Promise<object>;
+  /** Reads a photo into the values of the whole group, for as long as it is wanted. */
+  recognise: (originUrl: string, isWanted: () => boolean) => Promise<object>;
   /** What is easily misread of them. */
   dates: string;
 }
@@ -82,7 +82,7 @@ function License({ group, placeholder, recognise, dates }: LicenseProps) {
   const navigation = useNavigation();
   const { replaceGroup } = useLicenseFields();
   const fill = async (originUrl: string) => {
-    replaceGroup(group, await recognise(originUrl));
+    replaceGroup(group, await recognise(originUrl, () => navigation.isFocused()));
     // Who has left meanwhile has nothing to compare.
     if (!navigation.isFocused()) return;
     AlertDialog.Dialog({ title: '提示', description: `请仔细核对${dates}`, showCancel: false });

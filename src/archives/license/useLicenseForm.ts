@@ -1,4 +1,4 @@
-import { isEqual } from 'es-toolkit';
+import { cloneDeepWith, isEqual } from 'es-toolkit';
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { type FieldPath, useForm } from 'react-hook-form';
 import { useFoundDraft, useKeepDraft } from '@/shell/useDraft';
@@ -26,8 +26,8 @@ interface LicenseDraft {
 }
 
 /**
- * The form over both tabs, filled with the stored certificates for as long as the user does not change them. Under
- * review nothing can be changed.
+ * The form over both tabs, filled with the stored certificates for as long as the user does not change them. A review
+ * ends the editing.
  */
 export function useLicenseForm(shopId: string, license: ShopLicense | null | undefined, isAuditing: boolean) {
   const form = useForm<LicenseValues>({ mode: 'onChange' });
@@ -50,6 +50,10 @@ export function useLicenseForm(shopId: string, license: ShopLicense | null | und
         form.register(pathOf(group, name), ruleOf(field));
     }
   }, [form]);
+
+  useEffect(() => {
+    if (isAuditing) setOpen(undefined);
+  }, [isAuditing]);
 
   useEffect(() => {
     if (!license || editing) return;
@@ -98,20 +102,21 @@ export function useLicenseForm(shopId: string, license: ShopLicense | null | und
     () => ({
       form,
       editing,
-      isOpen: (group: LicenseGroup, name: string) => !isAuditing && !!open?.has(pathOf(group, name)),
+      isOpen: (group: LicenseGroup, name: string) => !!open?.has(pathOf(group, name)),
       replaceGroup,
       wanted,
     }),
-    [form, editing, isAuditing, open, replaceGroup, wanted],
+    [form, editing, open, replaceGroup, wanted],
   );
   return { form, editing, context, startEditing, showMissing, stopEditing: () => setOpen(undefined) };
 }
 
 /** What is sent for a shop: a licence is valid from the day on which it was registered. */
-export const submissionOf = (
-  { qualification, legalPerson }: LicenseValues,
-  shopId: string,
-): LicenseSubmission => {
+export const submissionOf = (values: LicenseValues, shopId: string): LicenseSubmission => {
+  // The user may still be typing a word.
+  const { qualification, legalPerson } = cloneDeepWith(values, (value) =>
+    typeof value === 'string' ? value.replace(/\u2006/g, '') : undefined,
+  );
   const { businessLicense, foodLicense } = qualification;
   return {
     businessLicense: { ...businessLicense, startDate: businessLicense?.registrationDate },
