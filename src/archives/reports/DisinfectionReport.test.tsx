@@ -3,6 +3,7 @@ import { Text } from 'react-native';
 import { ReportFilter } from '@/disinfection/reportCentre/ReportFilter';
 import { useFilterPanel } from '@/disinfection/reportCentre/useFilterPanel';
 import { useDisinfectionFilter } from '@/disinfection/stores/useDisinfectionFilter';
+import { queryClient } from '@/shell/queryClient';
 import { useAuth } from '@/shell/stores/useAuth';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
@@ -28,7 +29,8 @@ const listPath = '/qv-api/shop/disinfection/record/report/page';
 const play = (reply: { isDown?: boolean } = {}) => {
   const sent = playServices(({ path, body }) => {
     if (reply.isDown) return { code: 500, message: '服务繁忙' };
-    if (path !== listPath) return { code: 200, data: [{ id: 501, sheetName: '后厨检查表' }] };
+    if (path !== listPath)
+      return { code: 200, data: [{ id: 501, sheetName: '后厨检查表', name: '洁净消杀' }] };
     const { pageNo } = body as { pageNo: number };
     return { code: 200, data: { data: pageNo === 1 ? [{ id: 7, disinfectionType: 'DAILY' }] : [] } };
   });
@@ -79,6 +81,17 @@ test('reports that could not be loaded do not look like none', async () => {
   reply.isDown = false;
   await press('重新加载');
   expect(screen.getByText('日常消杀')).toBeOnTheScreen();
+});
+
+test('the companies are loaded when they are asked for, and can then be chosen', async () => {
+  queryClient.clear();
+  const reply = { isDown: true };
+  const asked = play(reply);
+  await open();
+  reply.isDown = false;
+  await press('消杀公司');
+  await press('洁净消杀');
+  expect(asked().at(-1)).toMatchObject({ disinfectionCompanyId: 501 });
 });
 
 function ReportCentre() {

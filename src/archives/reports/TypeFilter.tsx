@@ -3,6 +3,8 @@ import { useDisinfectionFirms } from '@/disinfection/disinfectionApi';
 import { DaysChip, FilterBar, FilterChip, TypeChip } from '@/disinfection/FilterBar';
 import { pickDays } from '@/disinfection/pickDays';
 import { useFilterPanel } from '@/disinfection/reportCentre/useFilterPanel';
+import type { DisinfectionCompany } from '@/disinfection/types';
+import { useInSight } from '@/ui/components/tabs/Sight';
 import { withLoading } from '@/ui/components/toastOverlay/toastOverlay';
 import type { ReportFilters } from './reportFilters';
 
@@ -11,7 +13,10 @@ interface TypeFilterProps {
   onChange: (change: Partial<ReportFilters>) => void;
 }
 
+const entryOf = ({ id, name }: DisinfectionCompany) => ({ name, value: String(id) });
+
 export function TypeFilter({ filters, onChange }: TypeFilterProps) {
+  const isInSight = useInSight();
   const { data: companies, refetch } = useDisinfectionFirms();
   const openPanel = useFilterPanel({
     title: '筛选',
@@ -19,7 +24,11 @@ export function TypeFilter({ filters, onChange }: TypeFilterProps) {
     onApply: (workSheetId) => onChange({ workSheetId }),
   });
   const { reportCreateTimeStart, reportCreateTimeEnd } = filters;
-  const loadCompanies = () => refetch({ throwOnError: true, cancelRefetch: false });
+  const loadCompanies = async () => {
+    const load = () => refetch({ throwOnError: true, cancelRefetch: false });
+    const { data } = await withLoading('加载中', load);
+    return isInSight() ? data?.map(entryOf) : undefined;
+  };
   const monthDay = (day: string) => dayjs(day).format('MM-DD');
 
   const chooseDays = async () => {
@@ -47,10 +56,9 @@ export function TypeFilter({ filters, onChange }: TypeFilterProps) {
       />
       <FilterChip
         title="消杀公司"
-        menuItems={companies?.map(({ id, name }) => ({ name, value: String(id) }))}
+        menuItems={companies?.map(entryOf)}
+        loadItems={loadCompanies}
         allowClear
-        // Without the companies there is nothing to choose from.
-        onPress={companies ? undefined : () => withLoading('加载中', loadCompanies)}
         onChange={(value) =>
           onChange({ disinfectionCompanyId: companies?.find(({ id }) => String(id) === value)?.id })
         }

@@ -20,6 +20,8 @@ export interface TypeSelectedProps {
   /** The menu's title where it is another one; null leaves it out. */
   popupTitle?: string | null;
   menuItems?: readonly MenuItem[];
+  /** Gives the entries while there are no `menuItems`; the menu stays closed when it gives none either. */
+  loadItems?: () => Promise<readonly MenuItem[] | undefined>;
   /** Chosen at first; later changes of it do nothing. */
   initValue?: string;
   /** Shows the clear button while something is chosen. */
@@ -44,7 +46,8 @@ export function TypeSelected({
   ref,
   title = '请选择',
   popupTitle,
-  menuItems = [],
+  menuItems,
+  loadItems,
   initValue,
   allowClear = false,
   isClear = false,
@@ -62,7 +65,7 @@ export function TypeSelected({
   const { run } = useRunOnce();
   useImperativeHandle(ref, () => ({ onReset: setChosen }), []);
 
-  const entry = menuItems.find((item) => item.value === chosen);
+  const entry = menuItems?.find((item) => item.value === chosen);
   const label = entry?.value === 'ALL' ? title : entry?.name;
 
   const take = usePersistFn((value: string | undefined = chosen) => {
@@ -71,11 +74,13 @@ export function TypeSelected({
   });
 
   const openMenu = async () => {
+    const entries = menuItems ?? (await loadItems?.());
+    if (!entries) return;
     onBeforeOpen?.();
     const answer = await actionSheet({
       title: popupTitle === null ? null : popupTitle || title,
       selectedValue: chosen,
-      menuItems,
+      menuItems: entries,
     });
     take(answer.value);
   };
