@@ -1,13 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { ScrollView } from 'react-native';
 import { usePermission } from '@/shell/roles/permissionHooks';
-import type { RouteName } from '@/shell/routes/names';
 import { shopPermission } from '@/shell/routes/permissions/permissionEnums';
 import { ArchiveRow } from './ArchiveRow';
 
 interface ArchiveEntry {
   label: string;
-  route: RouteName;
+  route: 'DisinfectionReport' | 'FoodSafetyHandbook' | 'FoodSafetyHandbookStrategy';
   /** Needed to open it. */
   permission?: string;
 }
@@ -24,8 +23,7 @@ function ArchiveMenu({ entries }: { entries: ArchiveEntry[] }) {
           key={route}
           title={label}
           onPress={() => {
-            if (!permission || checkPermission(permission, true))
-              navigation.navigate(route as 'Organization');
+            if (!permission || checkPermission(permission, true)) navigation.navigate(route);
           }}
         />
       ))}

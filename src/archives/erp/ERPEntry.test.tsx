@@ -56,6 +56,13 @@ test('the first two of the expiring goods show, and a page knows the user and th
   });
 });
 
+test('goods that do not say when they expire show their name alone', async () => {
+  const generalItem = [{ productName: '原味鸡' }, { productName: '薯条', productExpirationDateNum: null }];
+  await open(() => ({ code: 200, data: { recentItemNum: 2, generalItem } }));
+  expect(screen.getByText('薯条')).toBeOnTheScreen();
+  expect(screen.queryByText(/过期/)).toBeNull();
+});
+
 test('a user without rights is told so, and no page opens', async () => {
   await open(() => ({ code: 403, message: '无权限' }));
   expect(screen.getByText(/该账户暂无ERP订货权限/)).toBeOnTheScreen();

@@ -56,7 +56,9 @@ function Goods({
       <Text className="shrink text-sm" numberOfLines={1}>
         {productName}
       </Text>
-      <Text className="text-sm text-danger">{days <= 0 ? '已过期' : `${days}天后过期`}</Text>
+      {typeof days === 'number' && (
+        <Text className="text-sm text-danger">{days <= 0 ? '已过期' : `${days}天后过期`}</Text>
+      )}
     </View>
   ));
 }

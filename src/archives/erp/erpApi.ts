@@ -16,7 +16,7 @@ export const erpApi = HTTPClient.createForBaseURL(settings.ERP_API_BASE_URL);
 export interface LedgerGoodsInfo {
   /** How many there are; `generalItem` may list fewer. */
   recentItemNum?: number;
-  generalItem?: { productName?: string; productExpirationDateNum: number }[] | null;
+  generalItem?: { productName?: string; productExpirationDateNum?: number | null }[] | null;
 }
 
 /** The build of the web pages, which is part of their address. */

@@ -75,6 +75,7 @@ export function OilRecordTable({ dataSource, oilCylinderTypes }: OilRecordTableP
   return (
     <Animated.ScrollView
       horizontal
+      alwaysBounceHorizontal={false}
       contentContainerClassName="min-w-full"
       scrollEventThrottle={16}
       onScroll={Animated.event([{ nativeEvent: { contentOffset: { x: offset } } }], {
