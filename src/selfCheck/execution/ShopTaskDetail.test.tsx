@@ -389,6 +389,20 @@ describe('an expiry worksheet', () => {
     expect(current()?.name).toBe('Main');
   });
 
+  test('shows a scanned time as the service sees it, also when its record was slow', async () => {
+    const { faults } = keepTask([expirySheet()]);
+    await open();
+    useReorganize.getState().setItems([{ productName: '鸡翅', used: false, taskItemId: 5 }]);
+    faults['validity/upload'] = [slowly];
+    act(() => scanner.send([{ boomName: '鸡翅', expirationTime: 2e9, success: true }]));
+    await settle(2000);
+    const expirationTimes = [{ instant: '2033-05-18T03:33:20Z', status: 'TODAY_PAST_DUE' as const }];
+    const recorded = sheet(1, { categories: [{ validityDtos: [{ ...product(), expirationTimes }] }] });
+    faults.detail = [() => ({ code: 200, data: { id: 7, worksheets: [recorded] } })];
+    await settle(2000);
+    expect(findProduct(5)?.entry.expirationTimes).toEqual(expirationTimes);
+  });
+
   test('takes scans, and measures them by the closing time also after an answer', async () => {
     jest.setSystemTime(new Date('2024-05-01T20:00:00+08:00'));
     const { changes } = keepTask([expirySheet()]);

@@ -19,7 +19,6 @@ export const productRecords = createAnswers<{ id: ServiceId }, ValidityDto>({
     if (worksheetIndex === undefined || categoryIndex === undefined) return;
     useSelfStore.getState().updateValidItem(product, id, worksheetIndex, categoryIndex, index);
   },
-  send: async () => {},
 });
 
 /** How the service will call the state of a time. */

@@ -7,6 +7,7 @@ import { resetLogin } from '@/shell/resetLogin';
 import { useAuth } from '@/shell/stores/useAuth';
 import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
 import { todoTaskTacticsKey, useQueryShopTodoTaskTactics } from '@/task/taskApi/shopTacticsApi';
+import { showDatePicker } from '@/ui/components/datePickerSheet/showDatePicker';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
 import { allowUploads, playServices } from '../../../jest/services';
@@ -23,6 +24,7 @@ import { TaskDetailStrategy } from './TaskDetailStrategy';
 import { TaskMiddle } from './TaskMiddle';
 
 jest.mock('@/platform/objectStorage');
+jest.mock('@/ui/components/datePickerSheet/showDatePicker');
 
 /** A judgement whose buttons name it. */
 const item = (
@@ -42,6 +44,12 @@ const item = (
     ...snap,
   }),
   ...more,
+});
+
+const product = item(5, {
+  itemType: 'VALIDITY',
+  worksheetItemContent: '鸡翅',
+  worksheetItemSnap: undefined,
 });
 
 const sheet = (
@@ -201,11 +209,6 @@ test('missing answers are asked for, and what is given there counts', async () =
 });
 
 test('a scan is recorded under the products of the worksheet, and what was judged before survives its reload', async () => {
-  const product = item(5, {
-    itemType: 'VALIDITY',
-    worksheetItemContent: '鸡翅',
-    worksheetItemSnap: undefined,
-  });
   const { faults, posts } = keepTask([sheet(1, [item(1)]), sheet(2, [product], { type: 'VALIDITY' })]);
   await open();
   await press('合格1');
@@ -226,12 +229,28 @@ test('a scan is recorded under the products of the worksheet, and what was judge
   expect(findItem(1)?.data?.itemJudge).toBe(true);
 });
 
-test('one of two like packages whose picture is refused neither holds up the other nor is taken for it', async () => {
-  const product = item(5, {
-    itemType: 'VALIDITY',
-    worksheetItemContent: '鸡翅',
-    worksheetItemSnap: undefined,
+test.each([
+  ['by a scan', () => act(() => scanner.send([{ boomName: '鸡翅', expirationTime: 2e9 }]))],
+  ['by hand', () => press('手动补录')],
+])('an expiry time recorded %s has the status that the service gives it', async (_, record) => {
+  jest.mocked(showDatePicker).mockResolvedValue({
+    errMsg: 'showDatePicker:ok',
+    confirm: true,
+    cancel: false,
+    date: new Date(2e12).toISOString(),
   });
+  const { faults } = keepTask([sheet(1, [product], { type: 'VALIDITY' })]);
+  await open();
+  const recorded = { expirationTime: '2033-05-18T03:33:20Z', status: 'TODAY_PAST_DUE' as const };
+  const worksheets = [sheet(1, [{ ...product, validityDetails: [recorded] }], { type: 'VALIDITY' })];
+  faults['worksheet/items'] = [() => ({ code: 200, result: { data: worksheets } })];
+  await record();
+  await settle(500);
+  expect(screen.getByText('今日过期')).toBeTruthy();
+  expect(screen.queryByText('效期正常')).toBeNull();
+});
+
+test('one of two like packages whose picture is refused neither holds up the other nor is taken for it', async () => {
   const worksheet = sheet(1, [product], { type: 'VALIDITY' });
   const { faults, posts } = keepTask([worksheet]);
   await open();
@@ -347,11 +366,6 @@ test('a text that is being typed when another task covers it is saved when both 
 });
 
 test('a product without a date is submitted once its reason is given, and what is typed meanwhile stays', async () => {
-  const product = item(5, {
-    itemType: 'VALIDITY',
-    worksheetItemContent: '鸡翅',
-    worksheetItemSnap: undefined,
-  });
   const text = { actionType: 'GAP_FILLING' } as const;
   const { faults, posts } = keepTask([
     sheet(1, [item(1, { accentedTermTags: [] }, text)]),

@@ -24,7 +24,6 @@ export const expiryRecords = createAnswers<{ id: ServiceId }, Details>({
     return item && { validityDetails: item.validityDetails };
   },
   show: ({ id }, details) => changeItem(id, details),
-  send: async () => {},
 });
 
 const statusOf = (time: string): ValidityDetail['status'] => {

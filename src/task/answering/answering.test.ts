@@ -276,3 +276,63 @@ test.each([
   expect(sent).toEqual(expected);
   jest.useRealTimers();
 });
+
+/** A phone and a service with one item; a reply is lost when `loseReply` says so, and its request done by `arrive`. */
+const createLine = () => {
+  const line = { service: '', shown: '', loseReply: false, arrive: () => {} };
+  const answers = createAnswers<{ id: number }, string>({
+    read: () => line.shown,
+    show: (_item, answer) => {
+      line.shown = answer;
+    },
+    send: async (_item, answer) => {
+      const take = () => {
+        line.service = answer;
+      };
+      if (!line.loseReply) return take();
+      line.arrive = take;
+      throw new TypeError('no reply');
+    },
+  });
+  const give = async (answer: string) => {
+    answers.change({ id: 1 }, () => answer).catch(() => {});
+    await jest.advanceTimersByTimeAsync(200);
+  };
+  const load = () => {
+    line.shown = line.service;
+    answers.loaded(performance.now());
+  };
+  return { line, answers, give, load };
+};
+
+test('a save that arrives late replaces no newer answer, on screen or in what is submitted', async () => {
+  jest.useFakeTimers();
+  const { line, answers, give, load } = createLine();
+  line.loseReply = true;
+  await give('old');
+  line.loseReply = false;
+  await give('new');
+  line.arrive();
+  load();
+  expect(line).toMatchObject({ service: 'old', shown: 'new' });
+  const taken = answers.allTaken([1]);
+  await jest.advanceTimersByTimeAsync(200);
+  await taken;
+  expect(line.service).toBe('new');
+  jest.useRealTimers();
+});
+
+test('what a colleague has answered long after a lost reply stays', async () => {
+  jest.useFakeTimers();
+  const { line, answers, give, load } = createLine();
+  line.loseReply = true;
+  await give('old');
+  line.loseReply = false;
+  await give('new');
+  line.service = 'of a colleague';
+  await jest.advanceTimersByTimeAsync(61_000);
+  load();
+  await answers.allTaken([1]);
+  expect(line).toMatchObject({ service: 'of a colleague', shown: 'of a colleague' });
+  jest.useRealTimers();
+});

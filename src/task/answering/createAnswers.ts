@@ -1,6 +1,6 @@
 import { delay, noop, omit, sum } from 'es-toolkit';
 import { createStore } from 'zustand/vanilla';
-import { ServerError, UnauthorizedError } from '@/http/errors';
+import { isInDoubt, ServerError, UnauthorizedError } from '@/http/errors';
 import { keepForSameUser } from '@/shell/loginEnd';
 import { tellLostFiles } from '@/shell/tellLostFiles';
 import { errorText } from '@/ui/errorText';
@@ -18,8 +18,11 @@ interface AnswerRoad<Item, Answer> {
   readDrawn?(item: Item): Answer | undefined;
   /** Puts an answer into the feature's store; does nothing when the item is not there. */
   show(item: Item, answer: Answer): void;
-  /** Replaces the whole answer on the service. Has to end, at the latest by a time limit. */
-  send(item: Item, answer: Answer): Promise<unknown>;
+  /**
+   * Replaces the whole answer on the service. Has to end, at the latest by a time limit. Left out where the service has
+   * all that joins an answer by then.
+   */
+  send?(item: Item, answer: Answer): Promise<unknown>;
 }
 
 /** What there is to say of an item beside its answer; items without a mark are as the service has them. */
@@ -37,6 +40,8 @@ interface Entry<Item, Answer> {
   answer: Answer;
   isTaken: boolean;
   takenAt: number;
+  /** When a save was last left without a reply: it may still reach the service, after newer ones. */
+  doubtedAt?: number;
   failure?: unknown;
   sending?: Promise<void>;
   /** What is still to become part of the answer, with the number of photos that it is shown as. */
@@ -60,6 +65,9 @@ const forgotten = () => new Error('回答已作废');
 
 /** Taps in quick succession, in milliseconds, are one save. */
 const pause = 100;
+
+/** How long a request may take to reach the service after it was given up, in milliseconds. */
+const lateness = 60_000;
 
 /**
  * Carries the answers of one kind of item to the service. It holds what the service may not have yet, and what it has
@@ -113,11 +121,12 @@ export const createAnswers = <Item extends { id: ItemId }, Answer>({
       if (!isCurrent(entry)) throw forgotten();
       const { answer } = entry;
       try {
-        await send(entry.item, answer);
+        await send?.(entry.item, answer);
         entry.isTaken = entry.answer === answer;
         entry.takenAt = performance.now();
         entry.failure = undefined;
       } catch (error) {
+        if (isInDoubt(error)) entry.doubtedAt = performance.now();
         // What was given meanwhile is still to be tried.
         if (entry.answer !== answer) continue;
         entry.failure = error;
@@ -160,8 +169,12 @@ export const createAnswers = <Item extends { id: ItemId }, Answer>({
     if (answer === entry.answer) return entry.sending ?? Promise.resolve();
     entry.item = item;
     entry.answer = answer;
-    entry.isTaken = false;
     show(item, answer);
+    if (!send) {
+      entry.takenAt = performance.now();
+      return Promise.resolve();
+    }
+    entry.isTaken = false;
     const sending = push(entry);
     sending.then(retryLost, noop);
     return sending;
@@ -197,24 +210,36 @@ export const createAnswers = <Item extends { id: ItemId }, Answer>({
 
   /**
    * Ends when the service has every answer of the items and nothing is on its way to one of them; what could not be
-   * saved is sent again first. Fails with `UnsavedAnswers`, or with the reason why a photo was given up.
+   * saved is sent again first, and so is what an older save may yet have replaced. Fails with `UnsavedAnswers`, or with
+   * the reason why a photo was given up.
    */
   const allTaken = async (ids: Iterable<ItemId>) => {
     const keys = [...ids].map(String);
     const held = entries;
-    const isOfItems = ({ item }: Entry<Item, Answer>) => keys.includes(String(item.id));
-    retry(keys);
+    const ofItems = () => [...held.values()].filter(({ item }) => keys.includes(String(item.id)));
+    const sendAgain = (entry: Entry<Item, Answer>) => {
+      entry.doubtedAt = undefined;
+      entry.isTaken = false;
+      push(entry);
+    };
+    for (const entry of ofItems()) if (entry.failure && !entry.sending) sendAgain(entry);
     let lost: PromiseRejectedResult | undefined;
     for (;;) {
-      const waiting = [...held.values()].filter(isOfItems);
+      const waiting = ofItems();
       const parts = waiting.flatMap(({ arriving }) => [...arriving.keys()]);
       const saves = waiting.flatMap(({ sending }) => sending ?? []);
-      if (!parts.length && !saves.length) break;
+      if (!parts.length && !saves.length) {
+        // As late as can be: the older save has had its time to arrive.
+        const doubted = waiting.filter(({ doubtedAt, failure }) => doubtedAt !== undefined && !failure);
+        if (!doubted.length) break;
+        doubted.forEach(sendAgain);
+        continue;
+      }
       const [outcomes] = await Promise.all([Promise.allSettled(parts), Promise.allSettled(saves)]);
       lost ??= outcomes.find((outcome) => outcome.status === 'rejected');
     }
     if (entries !== held) throw forgotten();
-    const unsaved = [...held.values()].filter((entry) => isOfItems(entry) && entry.failure);
+    const unsaved = ofItems().filter(({ failure }) => failure);
     if (unsaved[0])
       throw new UnsavedAnswers(
         unsaved.map(({ item }) => item),
@@ -232,7 +257,10 @@ export const createAnswers = <Item extends { id: ItemId }, Answer>({
       const answer = read(entry.item);
       // Of an item that was not among the loaded ones.
       if (answer === undefined) continue;
-      if (!entry.isTaken || entry.takenAt >= since) show(entry.item, entry.answer);
+      // By now it is seen what has become of a save without a reply.
+      if (entry.doubtedAt !== undefined && entry.doubtedAt + lateness < since) entry.doubtedAt = undefined;
+      const isNewer = !entry.isTaken || entry.takenAt > since || entry.doubtedAt !== undefined;
+      if (isNewer) show(entry.item, entry.answer);
       else if (entry.arriving.size) entry.answer = answer;
       else entries.delete(key);
     }
