@@ -1,15 +1,13 @@
 import { StackActions } from '@react-navigation/native';
-import { useQuery } from '@tanstack/react-query';
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { navigation, openScreens } from '../../jest/screens';
 import { playServices } from '../../jest/services';
-import { disinfectionKeys } from './disinfectionApi';
 import { loadDisinfectionTask, scores, useDisinfection } from './stores/useDisinfection';
 import { Detail as TaskScreen } from './task/Detail';
 import type { DisinfectionCheckItem, ItemScoreChange } from './types';
-import { useOpenTask, useTaskInFront } from './useOpenTask';
+import { useOpenTask, useTaskInFront, useTaskQuery } from './useOpenTask';
 
 const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
 
@@ -18,10 +16,7 @@ function Detail() {
   const { id } = useScreenParams<'Gallery'>() as { id: number };
   useTaskInFront(id);
   const { task, sheets } = useOpenTask(id);
-  useQuery({
-    queryKey: [disinfectionKeys.taskDetail, id],
-    queryFn: () => loadDisinfectionTask(id),
-  });
+  useTaskQuery(id, true);
   const [category] = sheets[0]?.categories ?? [];
   const item = category?.items?.[0];
   return (
@@ -148,6 +143,22 @@ test('a task that comes to the front again after another one asks for itself onc
   act(() => navigation.goBack());
   await settle(500);
   expect(sent.map(({ query }) => query.id)).toEqual([String(own)]);
+});
+
+test('a history that cannot be loaded still tells who began the task', async () => {
+  playServices(({ path }) =>
+    path.endsWith('/processList')
+      ? { code: 500 }
+      : { code: 200, data: { id: own, createUserName: '王芳', disinfectionType: 'EXIGENCY' } },
+  );
+  openScreens({ DisinfectionTaskDetail: TaskScreen }, [
+    { name: 'DisinfectionTaskDetail', params: { id: own } },
+  ]);
+  await settle();
+  fireEvent.press(screen.getByText('任务进度'));
+  await settle(500);
+  expect(screen.getByText('王芳 发起了紧急消杀')).toBeOnTheScreen();
+  expect(screen.getByText('任务进度加载失败')).toBeOnTheScreen();
 });
 
 test('a finding that is confirmed while the store holds another task is sent, and shows in its own', async () => {

@@ -30,8 +30,8 @@ function Report({ isActive }: ReportProps) {
   const navigation = useNavigation();
   const { id = '', notFilledItemHandleType } = useScreenParams<'ReportDetail'>();
   const handling = notFilledItemHandleType ?? 'SET_FULL_SCORE';
-  const { task, detail, report, ...loading } = useReport({ id, handling, isActive });
-  const pull = usePull(loading.reload);
+  const { task, isComplete, detail, report, reload, ...state } = useReport({ id, handling, isActive });
+  const pull = usePull(reload);
 
   const submit = () => {
     const summaryContent = useSummaryDrafts.getState()[summaryKey(id)];
@@ -46,11 +46,11 @@ function Report({ isActive }: ReportProps) {
     });
   };
 
-  if (loading.hasFailed) {
-    return <LoadFailure reason="报告加载失败" isLoading={loading.isLoading} onReload={loading.reload} />;
+  if (!task) {
+    if (state.isLoading) return <Loading className="flex-1 justify-center" />;
+    if (state.hasFailed) return <LoadFailure reason="报告加载失败" onReload={reload} />;
+    return <Empty text="暂无报告" />;
   }
-  if (loading.isFirstLoad) return <Loading className="flex-1 justify-center" />;
-  if (!task) return <Empty text="暂无报告" />;
   const isStructural = task.disinfectionType !== 'DAILY' && task.disinfectionType !== 'EXIGENCY';
   return (
     <>
@@ -73,19 +73,20 @@ function Report({ isActive }: ReportProps) {
               {isStructural && <CompanyInfo isReport task={task} />}
               <SignInInfo isReport task={task} />
               {report && <IssueBlock {...{ task, report, isStructural }} />}
+              {state.hasGap && <LoadFailure reason="报告加载失败" onReload={reload} />}
               {detail && <ChartInfo worksheetDetail={detail} />}
-              <SummaryField
-                taskId={id}
-                submitted={report?.reportSummary}
-                isReadOnly={task.taskStatus === 'COMPLETE'}
-              />
+              {(!isComplete || report !== undefined) && (
+                <SummaryField taskId={id} submitted={report?.reportSummary} isReadOnly={isComplete} />
+              )}
             </View>
           }
         />
+        {/* Over the report, which keeps a summary that is being typed. */}
+        {state.isLoading && <Loading className="absolute inset-0 justify-center bg-page" />}
       </View>
-      {loading.isSubmittable && (
+      {state.isSubmittable && (
         <ScreenFooter>
-          <SubmitButton className="flex-1" title="提交报告" disabled={loading.isLoading} onPress={submit} />
+          <SubmitButton className="flex-1" title="提交报告" disabled={state.isLoading} onPress={submit} />
         </ScreenFooter>
       )}
     </>

@@ -99,6 +99,27 @@ test('a preview that cannot be loaded shows no scores of another kind, and canno
   expect(screen.queryByText('提交报告')).toBeNull();
 });
 
+test.each([
+  ['/preview', 'RUNNING'],
+  ['/worksheetDetail', 'COMPLETE'],
+  ['/reportDetail', 'COMPLETE'],
+])('a report of which %s is refused shows all else, and can be completed', async (refused, taskStatus) => {
+  let isDown = true;
+  playServices(({ path }) => {
+    if (isDown && path.endsWith(refused)) return { code: 500 };
+    return { code: 200, data: { id: 7, taskStatus, reportScore: 61.5, submittable: true } };
+  });
+  await open({ id: 7 });
+  expect(screen.getByText('到店打卡信息')).toBeOnTheScreen();
+  expect(screen.queryByText('提交报告')).toBeNull();
+  isDown = false;
+  await press('重新加载');
+  await settle();
+  expect(screen.getByText('61.5')).toBeOnTheScreen();
+  expect(screen.getByText('总结')).toBeOnTheScreen();
+  expect(screen.queryByText('重新加载')).toBeNull();
+});
+
 test('a finished report is loaded again without a preview, and shows its summary also without scores', async () => {
   let isDown = true;
   const sent = playServices(({ path }) => {

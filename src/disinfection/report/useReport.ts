@@ -3,14 +3,13 @@ import { orNull } from '@/http/orNull';
 import { useRefetchOnFocus } from '@/shell/hooks/useRefetchOnFocus';
 import type { ServiceId } from '@/task/types';
 import { disinfectionKeys } from '../disinfectionApi';
-import { ReportDetailTabs } from '../disinfectionEnums';
 import {
   getDisinfectionReportDetail,
   getDisinfectionWorksheetDetail,
   getPreviewReport,
 } from '../disinfectionReportApi';
-import { loadDisinfectionTask } from '../stores/useDisinfection';
 import type { UnfilledHandling } from '../types';
+import { useTaskQuery } from '../useOpenTask';
 
 interface ReportOptions {
   id: ServiceId;
@@ -22,11 +21,7 @@ interface ReportOptions {
 
 /** The report of a task: as it was submitted, or as it would be now. */
 export function useReport({ id, handling, isActive }: ReportOptions) {
-  const task = useQuery({
-    queryKey: [disinfectionKeys.taskDetail, id, ReportDetailTabs.报告详情],
-    queryFn: () => loadDisinfectionTask(id),
-    enabled: isActive,
-  });
+  const task = useTaskQuery(id, isActive);
   const isComplete = task.data?.taskStatus === 'COMPLETE';
   const finished = useQuery({
     queryKey: [disinfectionKeys.worksheetDetail, id],
@@ -49,17 +44,18 @@ export function useReport({ id, handling, isActive }: ReportOptions) {
   // Its issues may have been put right or audited meanwhile.
   useRefetchOnFocus(report, isActive && isComplete);
 
-  const scores = isComplete ? finished : preview;
-  const queries = isComplete ? [task, finished, report] : [task, preview];
+  const parts = isComplete ? [finished, report] : [preview];
+  const queries = [task, ...parts];
   return {
     task: task.data,
-    detail: scores.data,
-    report: isComplete ? report.data : undefined,
-    isSubmittable: !isComplete && task.data?.taskStatus === 'RUNNING' && !!preview.data?.submittable,
-    /** Whether there is nothing to show yet. */
-    isFirstLoad: queries.some(({ isLoading }) => isLoading),
+    isComplete,
+    detail: (isComplete ? finished : preview).data,
+    report: report.data,
+    isSubmittable: task.data?.taskStatus === 'RUNNING' && !!preview.data?.submittable,
     isLoading: queries.some(({ isFetching }) => isFetching),
-    hasFailed: queries.some(({ isLoadingError }) => isLoadingError),
+    hasFailed: task.isLoadingError,
+    /** Whether something beside the task could not be loaded. */
+    hasGap: parts.some(({ isLoadingError }) => isLoadingError),
     // While the task is unknown, nobody can say whether it has a preview.
     reload: () => Promise.all(queries.map(({ isEnabled, refetch }) => isEnabled && refetch())),
   };

@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { useQuery } from '@tanstack/react-query';
 import { useRef } from 'react';
 import { Pressable, RefreshControl, View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
@@ -17,12 +16,10 @@ import { Text } from '@/ui/components/text/Text';
 import { usePull } from '@/ui/hooks/usePull';
 import { Image as Picture } from '@/ui/icons/signs';
 import { DisinfectionCard } from '../card/DisinfectionCard';
-import { disinfectionKeys } from '../disinfectionApi';
 import { TaskDetailTabs } from '../disinfectionEnums';
 import { ExamineDetail } from '../examination/ExamineDetail';
-import { loadDisinfectionTask } from '../stores/useDisinfection';
 import type { DisinfectionTask } from '../types';
-import { useOpenTask } from '../useOpenTask';
+import { useOpenTask, useTaskQuery } from '../useOpenTask';
 import { OperationButton } from './OperationButton';
 import { ReviseTime } from './ReviseTime';
 import { SignInInfo } from './SignInInfo';
@@ -87,12 +84,7 @@ export function TaskDetail({ activeTabKey }: { activeTabKey: TaskDetailTabs }) {
   const isActive = activeTabKey === TaskDetailTabs.任务详情;
   const arrivalTime = useRef<PopupHandle>(null);
   const suspension = useRef<PopupHandle>(null);
-  const { data, isFetching, isError, refetch } = useQuery({
-    queryKey: [disinfectionKeys.taskDetail, id],
-    queryFn: () => loadDisinfectionTask(id ?? ''),
-    enabled: id !== undefined && isActive,
-    staleTime: 0,
-  });
+  const { data, isFetching, isError, refetch } = useTaskQuery(id, isActive);
   const pull = usePull(refetch);
 
   // What another screen or an earlier visit has loaded may be submitted by now.

@@ -1,6 +1,4 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { noop } from 'es-toolkit';
-import { useEffect } from 'react';
+import { useQuery } from '@tanstack/react-query';
 import { ScrollView, View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
@@ -12,9 +10,8 @@ import { disinfectionKeys, getDisinfectionTaskProcessList } from '../disinfectio
 import { disinfectionTypeMap, operateInfoMap } from '../disinfectionDisplayTables';
 import { TaskDetailTabs } from '../disinfectionEnums';
 import { formatTime, pictureOf, readRemark } from '../processes';
-import { loadDisinfectionTask } from '../stores/useDisinfection';
 import type { DisinfectionProcess } from '../types';
-import { useOpenTask } from '../useOpenTask';
+import { useOpenTask, useTaskQuery } from '../useOpenTask';
 import { Steps } from './Steps';
 
 const day = (time?: string) => formatTime(time, 'YYYY-MM-DD');
@@ -81,7 +78,6 @@ export function TaskProgress({ activeTabKey }: { activeTabKey: number }) {
   const { id } = useScreenParams<'DisinfectionTaskDetail'>();
   const isActive = activeTabKey === TaskDetailTabs.任务进度;
   const { task } = useOpenTask(id);
-  const client = useQueryClient();
   const { data, isFetching, isError, refetch } = useQuery({
     queryKey: [disinfectionKeys.processes, id],
     queryFn: async () =>
@@ -90,19 +86,13 @@ export function TaskProgress({ activeTabKey }: { activeTabKey: number }) {
     staleTime: 0,
   });
 
-  const isMissing = isActive && !task;
-  useEffect(() => {
-    // The task's own beginning stands in none of its steps. It may be on its way for the other tab.
-    if (!isMissing || id === undefined || client.isFetching({ queryKey: [disinfectionKeys.taskDetail] }))
-      return;
-    loadDisinfectionTask(id).catch(noop);
-  }, [isMissing, id, client]);
+  // The task's own beginning stands in none of its steps.
+  useTaskQuery(id, isActive && !task);
 
   if (isFetching) return <Loading className="flex-1 justify-center" />;
-  if (isError && !data) return <LoadFailure reason="任务进度加载失败" onReload={refetch} />;
   const type = task?.disinfectionType && disinfectionTypeMap[task.disinfectionType];
   return (
-    <ScrollView contentContainerClassName="p-3">
+    <ScrollView contentContainerClassName="grow gap-3 p-3">
       <Steps className="rounded-xl bg-white px-3 pt-4">
         {data?.map((process, position) => (
           <Step
@@ -120,6 +110,7 @@ export function TaskProgress({ activeTabKey }: { activeTabKey: number }) {
           time={task?.createTime}
         />
       </Steps>
+      {isError && !data && <LoadFailure reason="任务进度加载失败" onReload={refetch} />}
     </ScrollView>
   );
 }
