@@ -10,6 +10,7 @@ export interface SentRequest {
   path: string;
   query: Record<string, string>;
   headers: Headers;
+  /** Absent for a form with files. */
   body: unknown;
 }
 
@@ -27,12 +28,13 @@ export function playServices(answer: (request: SentRequest) => unknown) {
     const request = new Request(input, init);
     const url = new URL(request.url);
     const text = await request.text();
+    const isForm = request.headers.get('Content-Type')?.startsWith('multipart/');
     const seen = {
       method: request.method,
       path: url.pathname,
       query: Object.fromEntries(url.searchParams),
       headers: request.headers,
-      body: text ? JSON.parse(text) : undefined,
+      body: text && !isForm ? JSON.parse(text) : undefined,
     };
     sent.push(seen);
     const reply = await Promise.race([answer(seen), givenUp(request.signal)]);

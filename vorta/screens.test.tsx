@@ -1,25 +1,11 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { storage } from '@/platform/keyValueStore/storage';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { phone } from '@/platform/phone/index.web';
 import { host as push } from '@/platform/push/index.web';
-import { playServices } from '../jest/services';
-import { MiniAppRoot } from './MiniAppRoot';
-
-/** Starts the app on a route; `answers` holds what the service answers, by the end of the path. */
-const start = async (routerName: string, answers: Record<string, (body: unknown) => object>) => {
-  storage.set('APP_USER', JSON.stringify({ state: { token: 't', currentShopInfo: { shopId: '1001' } } }));
-  const sent = playServices(({ path, body, query }) => {
-    const name = Object.keys(answers).find((end) => path.endsWith(end)) ?? '';
-    return answers[name]?.(body ?? query) ?? { code: 200, data: null };
-  });
-  render(<MiniAppRoot routerName={routerName} />);
-  await act(async () => {});
-  return (end: string) => sent.filter(({ path }) => path.endsWith(end)).map(({ body }) => body);
-};
+import { openRepairs } from '../jest/repairs';
 
 test('two presses at once change a contact once', async () => {
   const contact = { id: 5, shopContact: '小李', shopContactMobile: '13900000002' };
-  const sent = await start('contract-list', {
+  const sent = await openRepairs('contract-list', {
     '/shop/contact/page': () => ({ code: 200, data: { records: [contact] } }),
   });
   fireEvent.press(await screen.findByLabelText('编辑'));
@@ -35,7 +21,7 @@ test('two presses at once change a contact once', async () => {
 test('a refused rating waits for the next try, and goes to its own order after a notification', async () => {
   phone.os = 'ios';
   let isRefused = true;
-  const sent = await start('work-order-detail?id=7', {
+  const sent = await openRepairs('work-order-detail?id=7', {
     '/shop/order/get': (query) => ({ code: 200, data: { ...(query as object), status: 900 } }),
     '/shop/order/review': () => (isRefused ? { code: 500, message: '服务繁忙' } : { code: 200 }),
   });
@@ -60,7 +46,7 @@ test('a refused rating waits for the next try, and goes to its own order after a
 
 test('an acceptance whose reply is lost shows as made', async () => {
   let shopOrderStatus = 800;
-  await start('acceptance?id=7', {
+  await openRepairs('acceptance?id=7', {
     '/getReceiptByShopOrderId': () => ({ code: 200, data: { shopOrderStatus } }),
     '/shop/order/acceptance': () => {
       shopOrderStatus = 900;
@@ -76,7 +62,7 @@ test('an acceptance whose reply is lost shows as made', async () => {
 test('what a screen could not load is loaded again by a press', async () => {
   let isDown = true;
   const down = { code: 500, message: '服务繁忙' };
-  await start('work-list', {
+  await openRepairs('work-list', {
     '/shop/order/query': () =>
       isDown ? down : { code: 200, data: { records: [{ id: 7, title: '双缸电炸炉' }], total: 1 } },
   });
@@ -89,7 +75,7 @@ test('what a screen could not load is loaded again by a press', async () => {
 
 test('a repair form without its faults gets them by a press', async () => {
   let isDown = true;
-  await start('device-repair?id=5', {
+  await openRepairs('device-repair?id=5', {
     '/material/repair/type': () =>
       isDown ? { code: 500 } : { code: 200, data: [{ repairTypeId: 1, repairTypeName: '不通电' }] },
   });
@@ -102,7 +88,7 @@ test('a repair form without its faults gets them by a press', async () => {
 
 test('a list shows how far an order has come that was opened from it', async () => {
   let order = { id: 7, title: '双缸电炸炉', status: 100, statusName: '待处理' };
-  await start('work-list', {
+  await openRepairs('work-list', {
     '/shop/order/query': () => ({ code: 200, data: { records: [order], total: 1 } }),
     '/shop/order/get': () => ({ code: 200, data: order }),
   });
@@ -119,7 +105,7 @@ test('a rejection keeps what was typed while its reasons are loaded again', asyn
     answer = resolve;
   });
   const replies = [{ code: 500 }, late];
-  await start('acceptance-reject?id=7', { '/support/reason/query': () => replies.shift() ?? {} });
+  await openRepairs('acceptance-reject?id=7', { '/support/reason/query': () => replies.shift() ?? {} });
   fireEvent.changeText(await screen.findByPlaceholderText('请输入备注'), '还在漏水');
   await act(async () => {
     fireEvent.press(screen.getByText('重新加载'));

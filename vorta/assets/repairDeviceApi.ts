@@ -1,6 +1,7 @@
 import { useMutation, useQuery } from '@tanstack/react-query';
 import { orNull } from '@/http/orNull';
 import { http } from '../http/HTTPClient';
+import { useChange } from '../http/useChange';
 import { vortaPaths } from '../http/vortaPaths';
 import type { Id } from '../orders/types';
 import { loadRepairInfo, type RepairTarget } from './repairInfo';
@@ -86,19 +87,17 @@ interface DevicePhotos {
 }
 
 export const useDeviceBind = () =>
-  useMutation({
-    mutationFn: (device: DevicePhotos & { fnumber: string; shopId?: Id }) =>
-      http.post<unknown>(vortaPaths.DEVICE_BIND, device),
-  });
+  useChange<DevicePhotos & { fnumber: string; shopId?: Id }>(
+    vortaPaths.DEVICE_BIND,
+    'shop_home_data',
+    'device_list',
+  );
 
 export const useDeviceUnBind = () =>
-  useMutation({ mutationFn: (device: { id: Id }) => http.post<unknown>(vortaPaths.DEVICE_UNBIND, device) });
+  useChange<{ id: Id }>(vortaPaths.DEVICE_UNBIND, 'shop_home_data', 'device_list', 'shop_device_all');
 
 export const useDevicePic = () =>
-  useMutation({
-    mutationFn: (photos: DevicePhotos & { deviceId: Id }) =>
-      http.post<unknown>(vortaPaths.DEVICE_PIC, photos),
-  });
+  useChange<DevicePhotos & { deviceId: Id }>(vortaPaths.DEVICE_PIC, 'device_detail');
 
 /** Gives the new order's id. */
 export const useDeviceRepairAdd = () =>

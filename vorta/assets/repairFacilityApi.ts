@@ -1,6 +1,7 @@
 import { useMutation, useQuery } from '@tanstack/react-query';
 import { orNull } from '@/http/orNull';
 import { http } from '../http/HTTPClient';
+import { useChange } from '../http/useChange';
 import { vortaPaths } from '../http/vortaPaths';
 import { useAuth } from '../login/useAuth';
 import type { Id } from '../orders/types';
@@ -33,15 +34,15 @@ export const useFacilitySearch = (params: { shopId?: Id }) =>
     queryFn: () => orNull(http.get<ShopFacility[] | undefined>(vortaPaths.FACILITY_SEARCH, { params })),
   });
 
-/** Loads a facility anew for each screen that shows it, and again on `refresh` alone. */
+/** Loads a facility anew for each screen that shows it, and again on `refresh` and after a change of its photos. */
 export const useFacilityDetail = (params: { id: Id }) => {
-  const { data, isFetching, refetch } = useQuery({
+  const { data, isFetching, isError, refetch } = useQuery({
     queryKey: ['facility_detail', params],
     queryFn: () => orNull(http.get<FacilityDetail | undefined>(vortaPaths.FACILITY_DETAIL, { params })),
     gcTime: 0,
     refetchOnReconnect: false,
   });
-  return { data, loading: isFetching, refresh: refetch };
+  return { data, loading: isFetching, isError, refresh: refetch };
 };
 
 export const useFacilityRepairInfo = (target: RepairTarget) =>
@@ -61,7 +62,7 @@ export const useFacilityRepairAdd = () =>
   });
 
 export const useFacilityPic = () =>
-  useMutation({
-    mutationFn: (photos: { facilityMainPic?: MaterialPic; facilityOtherPic?: MaterialPic; facilityId: Id }) =>
-      http.post<unknown>(vortaPaths.FACILITY_PIC, photos),
-  });
+  useChange<{ facilityMainPic?: MaterialPic; facilityOtherPic?: MaterialPic; facilityId: Id }>(
+    vortaPaths.FACILITY_PIC,
+    'facility_detail',
+  );

@@ -53,7 +53,6 @@ export function RejectForm(props: RejectFormProps) {
   const submit = useDebounce(
     (values: RejectValues) =>
       run(async () => {
-        if (isReady && !isReady()) return;
         Keyboard.dismiss();
         await whileBusy('', async () => {
           await send(values, reason);
@@ -110,7 +109,7 @@ export function RejectForm(props: RejectFormProps) {
       </ScrollView>
       <ButtonBar>
         <BarButton variant="outline" title="取消" onPress={() => leave()} />
-        <BarButton title="确认" disabled={isBusy} onPress={() => submitForm(form, submit)} />
+        <BarButton title="确认" disabled={isBusy} onPress={() => submitForm({ ...form, isReady }, submit)} />
       </ButtonBar>
     </View>
   );

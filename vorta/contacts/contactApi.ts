@@ -1,6 +1,7 @@
-import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { orNull } from '@/http/orNull';
 import { http } from '../http/HTTPClient';
+import { useChange } from '../http/useChange';
 import { vortaPaths } from '../http/vortaPaths';
 import type { Id } from '../orders/types';
 import type { ShopContactRecord } from './useShopContactStore';
@@ -23,18 +24,10 @@ export const useContractList = (params: ContactFilter) =>
       ),
   });
 
-/** Changes the list, which every screen then loads again. */
-const useContactChange = <Change extends object>(path: string) => {
-  const client = useQueryClient();
-  return useMutation({
-    mutationFn: (change: Change) => http.post<unknown>(path, change),
-    onSuccess: () => void client.invalidateQueries({ queryKey: ['contract_list'] }),
-  });
-};
-
 export const useContractAdd = () =>
-  useContactChange<Omit<ShopContactRecord, 'id'> & { shopId?: Id }>(vortaPaths.CONTRACT_ADD);
+  useChange<Omit<ShopContactRecord, 'id'> & { shopId?: Id }>(vortaPaths.CONTRACT_ADD, 'contract_list');
 
-export const useContractUpdate = () => useContactChange<ShopContactRecord>(vortaPaths.CONTRACT_UPDATE);
+export const useContractUpdate = () =>
+  useChange<ShopContactRecord>(vortaPaths.CONTRACT_UPDATE, 'contract_list');
 
-export const useContractDelete = () => useContactChange<{ id: Id }>(vortaPaths.CONTRACT_DELETE);
+export const useContractDelete = () => useChange<{ id: Id }>(vortaPaths.CONTRACT_DELETE, 'contract_list');

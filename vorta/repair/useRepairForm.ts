@@ -70,7 +70,6 @@ export const useRepairForm = ({ id, kind, title, pic, add }: Asset) => {
   useEffect(() => () => setShopContactInfo(undefined), [setShopContactInfo]);
 
   const send = async ({ contractInfo, ...values }: RepairFormValues) => {
-    if (!isUploaded([uploads.current])) return;
     const request = {
       ...values,
       ...contractInfo,
@@ -116,6 +115,7 @@ export const useRepairForm = ({ id, kind, title, pic, add }: Asset) => {
     warrantyInfo,
     selectContract,
     handleSubmitOrder,
+    isReady: () => isUploaded([uploads.current]),
     onUploadsChange: (list: UploadList) => {
       uploads.current = list;
     },

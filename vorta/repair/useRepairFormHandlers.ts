@@ -1,4 +1,5 @@
 import type { FieldErrors, FieldValues, UseFormReturn } from 'react-hook-form';
+import { unsentFiles } from '@/components/formFields/unsentFiles';
 import type { UploadItem, UploadList } from '@/components/Uploader/types';
 import { Toast } from '@/ui/components/toast/Toast';
 import { useUploadFiles } from '../assets/useUploadFiles';
@@ -18,20 +19,26 @@ const tellFirstError = (errors: FieldErrors) => {
   Toast.warn(String(first?.message ?? ''));
 };
 
+interface SubmittedForm<Values extends FieldValues>
+  extends Pick<UseFormReturn<Values>, 'clearErrors' | 'handleSubmit'> {
+  /** Asked when the values are taken: whether they hold all that the user has added. */
+  isReady?: () => boolean;
+}
+
 /** Checks a form and hands its values on. The check begins anew: errors of an earlier one would be told first. */
 export const submitForm = <Values extends FieldValues>(
-  { clearErrors, handleSubmit }: Pick<UseFormReturn<Values>, 'clearErrors' | 'handleSubmit'>,
+  { clearErrors, handleSubmit, isReady = () => true }: SubmittedForm<Values>,
   send: (values: Values) => unknown,
 ) => {
   clearErrors();
-  return handleSubmit((values) => send(values), tellFirstError)();
+  return handleSubmit((values) => isReady() && send(values), tellFirstError)();
 };
 
-/** Whether nothing is on its way any more; a form that is sent before would lack that file. */
+/** Whether all files are stored; the user is told why not. A form would be sent without the others. */
 export const isUploaded = (lists: readonly UploadList[]) => {
-  if (!lists.flat().some((item) => item?.status === 'loading')) return true;
-  Toast.warn('附件上传中，请稍候');
-  return false;
+  const reason = unsentFiles(lists.flat());
+  if (reason) Toast.warn(reason);
+  return !reason;
 };
 
 /** What the forms of the repair app share: errors, uploads and the limit of files. */

@@ -14,15 +14,18 @@ import { type PhotoSlotForm, usePhotoSlotForm } from './usePhotoSlotForm';
 
 interface PhotoEditing {
   slots: readonly PhotoSlot[];
+  /** Whether the slots may lack photos that are stored, as they could not be loaded. */
+  isOutdated: boolean;
+  reload: () => Promise<{ isSuccess: boolean }>;
   /** What the user reads while the photos are sent, and after. */
   busyText: string;
   doneText: string;
   save: (values: SlotValues) => Promise<unknown>;
-  onSaved: () => void;
 }
 
 /** The photos of an asset in its detail: seen at first, changed after a press. */
-export const usePhotoEditing = ({ slots, busyText, doneText, save, onSaved }: PhotoEditing) => {
+export const usePhotoEditing = (asset: PhotoEditing) => {
+  const { slots, isOutdated, reload, busyText, doneText, save } = asset;
   const form = usePhotoSlotForm();
   const [mode, setMode] = useState<'view' | 'edit'>('view');
   const { isBusy, run } = useRunOnce();
@@ -34,19 +37,21 @@ export const usePhotoEditing = ({ slots, busyText, doneText, save, onSaved }: Ph
 
   const submit = useDebounce(
     (values: SlotValues) =>
-      run(async () => {
-        if (!form.isReady()) return;
-        await whileBusy(busyText, async () => {
+      run(() =>
+        whileBusy(busyText, async () => {
           await save(values);
           Toast.success(doneText);
-          onSaved();
           setMode('view');
-        });
-      }),
+        }),
+      ),
     200,
     { maxWait: 99999 },
   );
-  return { form, stored, mode, setMode, isBusy, submit };
+  const edit = async () => {
+    // A save replaces all that is stored, known or not.
+    if (!isOutdated || (await reload()).isSuccess) setMode('edit');
+  };
+  return { form, stored, mode, edit, leave: () => setMode('view'), isBusy, submit };
 };
 
 interface PhotoCardProps {
@@ -55,10 +60,11 @@ interface PhotoCardProps {
   /** Names the photos that the form began with: the tiles begin anew when it does. */
   stored: string;
   mode: 'view' | 'edit';
-  setMode: (mode: 'view' | 'edit') => void;
+  edit: () => void;
+  leave: () => void;
 }
 
-export const PhotoCard = ({ slots, form, stored, mode, setMode }: PhotoCardProps) => {
+export const PhotoCard = ({ slots, form, stored, mode, edit, leave }: PhotoCardProps) => {
   const isEdited = mode === 'edit';
   return (
     <View className="rounded-lg bg-white p-4">
@@ -66,11 +72,7 @@ export const PhotoCard = ({ slots, form, stored, mode, setMode }: PhotoCardProps
         require={false}
         title="实拍图"
         right={
-          <Pressable
-            accessibilityRole="button"
-            hitSlop={12}
-            onPress={() => setMode(isEdited ? 'view' : 'edit')}
-          >
+          <Pressable accessibilityRole="button" hitSlop={12} onPress={isEdited ? leave : edit}>
             <Text className="text-sm text-primary">{isEdited ? '退出编辑' : '编辑'}</Text>
           </Pressable>
         }
@@ -81,9 +83,9 @@ export const PhotoCard = ({ slots, form, stored, mode, setMode }: PhotoCardProps
 };
 
 /** The buttons while photos are changed. */
-export const EditBar = ({ form, isBusy, submit, setMode }: ReturnType<typeof usePhotoEditing>) => (
+export const EditBar = ({ form, isBusy, submit, leave }: ReturnType<typeof usePhotoEditing>) => (
   <ButtonBar>
-    <BarButton variant="outline" title="取消" onPress={() => setMode('view')} />
+    <BarButton variant="outline" title="取消" onPress={leave} />
     <BarButton title="保存" disabled={isBusy} isWaiting={isBusy} onPress={() => submitForm(form, submit)} />
   </ButtonBar>
 );

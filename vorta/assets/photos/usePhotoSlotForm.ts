@@ -20,7 +20,6 @@ export const usePhotoSlotForm = () => {
       reset(values);
     },
     noteUploads: (name: string, list: UploadList) => void uploads.current.set(name, list),
-    /** Whether no photo is on its way; the user is told otherwise. */
     isReady: () => isUploaded([...uploads.current.values()]),
   };
 };

@@ -1,5 +1,4 @@
 import { CommonActions, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { useQueryClient } from '@tanstack/react-query';
 import { ScrollView, View } from 'react-native';
 import { Cell } from '@/ui/components/cell/Cell';
 import { Loading } from '@/ui/components/loading/Loading';
@@ -22,8 +21,8 @@ import { warrantyTexts } from '../warranty';
 /** Adds a device of a known model to the shop's register, with photos of it. */
 export function DeviceBindScreen() {
   const navigation = useNavigation();
-  const { fnumber } = useRoute<RouteProp<RepairParams, 'device-bind'>>().params;
-  const client = useQueryClient();
+  const { key, params } = useRoute<RouteProp<RepairParams, 'device-bind'>>();
+  const { fnumber } = params;
   const shopId = useAuth((state) => state.shopId);
   const { data: model, isFetched } = useErpDeviceDetail({ fnumber });
   const { data: isMainRequired } = useQueryDic({ code: 'DEVICE_MAIN_PIC_REQUIRED' });
@@ -33,19 +32,21 @@ export function DeviceBindScreen() {
 
   const submit = useDebounce(
     (values: SlotValues) =>
-      run(async () => {
-        if (!form.isReady()) return;
-        await whileBusy('设备绑定中', async () => {
+      run(() =>
+        whileBusy('设备绑定中', async () => {
           await bind({ ...values, fnumber, shopId });
           Toast.success('绑定成功');
-          for (const key of ['shop_home_data', 'device_list'])
-            void client.invalidateQueries({ queryKey: [key] });
-          // Back leads home, not to the library.
-          navigation.dispatch(
-            CommonActions.reset({ index: 1, routes: [{ name: 'home' }, { name: 'shop-device' }] }),
-          );
-        });
-      }),
+          navigation.dispatch(({ routes: open }) => {
+            // A notification may have opened another screen over this one.
+            const above = open
+              .slice(open.findIndex((route) => route.key === key) + 1)
+              .map(({ state: _, ...route }) => route);
+            // Back leads home, not to the library.
+            const routes = [{ name: 'home' }, { name: 'shop-device' }, ...above];
+            return CommonActions.reset({ index: routes.length - 1, routes });
+          });
+        }),
+      ),
     200,
     { maxWait: 99999 },
   );

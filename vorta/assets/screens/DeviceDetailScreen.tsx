@@ -1,5 +1,4 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useQueryClient } from '@tanstack/react-query';
 import { ScrollView, View } from 'react-native';
 import { AlertDialog } from '@/ui/components/alertDialog/AlertDialog';
 import { Cell } from '@/ui/components/cell/Cell';
@@ -29,8 +28,7 @@ import { warrantyTexts } from '../warranty';
 export function DeviceDetailScreen() {
   const { leave } = useOwnStack();
   const { id } = useRoute<RouteProp<RepairParams, 'device-detail'>>().params;
-  const client = useQueryClient();
-  const { data: device, isFetching } = useDeviceDetail({ id });
+  const { data: device, isFetching, isError, refetch } = useDeviceDetail({ id });
   const { data: records } = useShopMaterialRecord({ materialId: id, materialType: 'DEVICE' });
   const { data: isMainRequired } = useQueryDic({ code: 'DEVICE_MAIN_PIC_REQUIRED' });
   const { mutateAsync: changePhotos } = useDevicePic();
@@ -39,15 +37,13 @@ export function DeviceDetailScreen() {
   useHeaderRightButton({ title: '修改记录', onPress: () => openChangeRecords({ list: records }) });
 
   const slots = deviceSlots(isMainRequired, device);
-  const refresh = (...keys: string[]) => {
-    for (const key of keys) void client.invalidateQueries({ queryKey: [key] });
-  };
   const editing = usePhotoEditing({
     slots,
+    isOutdated: isError,
+    reload: refetch,
     busyText: '设备实拍图更新中',
     doneText: '设备实拍图更新成功',
     save: (values) => changePhotos({ ...values, deviceId: id }),
-    onSaved: () => refresh('device_detail'),
   });
   const isEdited = editing.mode === 'edit';
 
@@ -60,7 +56,6 @@ export function DeviceDetailScreen() {
     await whileBusy('设备解绑中', async () => {
       await unbind({ id });
       Toast.success('解绑成功');
-      refresh('shop_home_data', 'device_list', 'shop_device_all');
       leave();
     });
   };

@@ -16,7 +16,7 @@ import { warrantyTexts } from '../warranty';
 /** A facility of the shop: its warranty, its photos and what was changed. */
 export function FacilityDetailScreen() {
   const { id } = useRoute<RouteProp<RepairParams, 'facility-detail'>>().params;
-  const { data: facility, loading, refresh } = useFacilityDetail({ id });
+  const { data: facility, loading, isError, refresh } = useFacilityDetail({ id });
   const { data: records } = useShopMaterialRecord({ materialId: id, materialType: 'FACILITY' });
   const { mutateAsync: changePhotos } = useFacilityPic();
   useHeaderRightButton({ title: '修改记录', onPress: () => openChangeRecords({ list: records }) });
@@ -24,10 +24,11 @@ export function FacilityDetailScreen() {
   const slots = facilitySlots(facility);
   const editing = usePhotoEditing({
     slots,
+    isOutdated: isError,
+    reload: refresh,
     busyText: '设施实拍图更新中',
     doneText: '设施实拍图更新成功',
     save: (values) => changePhotos({ ...values, facilityId: id }),
-    onSaved: refresh,
   });
   const isEdited = editing.mode === 'edit';
 
