@@ -67,14 +67,13 @@ test('a switch of role that the network loses leaves the user as they were', asy
   await expect(second).toHaveText('任务');
 });
 
-test('a login that breaks off on the way is told and starts anew', async ({ page }) => {
+test('a login that breaks off on the way goes on when the user wants it to', async ({ page }) => {
   const privileges = '**/user/app/privilege';
   await page.route(privileges, (route) => route.abort());
   await logInByAccount(page, '10001');
   await expect(page.getByText('网络连接失败')).toBeVisible();
-  await expect(page.getByPlaceholder('请输入中台账号')).toHaveValue('');
   await page.unroute(privileges);
-  await logInByAccount(page, '10001');
+  await page.getByRole('button', { name: '重试' }).click();
   await expect(tabs(page)).toHaveCount(4);
 });
 

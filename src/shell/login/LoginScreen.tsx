@@ -1,13 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { Image, Keyboard, Pressable, View } from 'react-native';
 import logo from '@/assets/images/logo.png';
 import { stepError } from '@/http/stepError';
-import { settings } from '@/platform/settings';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
-import { Text } from '@/ui/components/text/Text';
 import { TextLink } from '@/ui/components/textLink/TextLink';
 import { Toast } from '@/ui/components/toast/Toast';
 import { withLoading } from '@/ui/components/toastOverlay/toastOverlay';
@@ -28,11 +26,11 @@ export function LoginScreen() {
   const { navigate } = useNavigation<NativeStackNavigationProp<AuthParams>>();
   const [accepted, setAccepted] = useState(false);
   const [isPhoneMode, setPhoneMode] = useState(false);
-  const { control, handleSubmit, getValues, resetField, setFocus } = useForm<LoginForm>({
+  const { control, handleSubmit, getValues, resetField, setFocus, setValue } = useForm<LoginForm>({
     defaultValues: { account: '', password: '', code: '' },
   });
   const { countdown, isCountdownActive, start } = useCountdown(60);
-  // A new picture makes the code already typed wrong, so only a press or a failed login brings one.
+  // Only a press or a failed login brings a new picture: it takes the code with it that was typed for the last one.
   const {
     data: captcha,
     isFetching,
@@ -41,9 +39,12 @@ export function LoginScreen() {
   } = useCaptcha({
     queryKey: ['captcha'],
     gcTime: 0,
-    refetchOnWindowFocus: false,
     refetchOnReconnect: ({ state }) => state.status === 'error',
   });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the field empties with each picture.
+  useEffect(() => {
+    if (!isPhoneMode) setValue('code', '');
+  }, [captcha, isPhoneMode, setValue]);
   const { mutateAsync: sendSms } = useSendSms();
   const { passwordLogin, phoneLoginAccount } = useLogin();
   const { isBusy, run } = useRunOnce();
@@ -88,9 +89,8 @@ export function LoginScreen() {
   return (
     <LoginBackground
       header={
-        <View className="mb-20 items-start gap-3 px-8">
+        <View className="mb-20 items-start px-8">
           <Image source={logo} style={{ width: 56, height: 56 }} />
-          <Text className="text-2xl font-bold">{settings.APP_NAME}</Text>
         </View>
       }
     >
@@ -127,8 +127,6 @@ export function LoginScreen() {
           placeholder={isPhoneMode ? '请输入短信验证码' : '请输入图形验证码'}
           autoComplete={isPhoneMode ? 'one-time-code' : 'off'}
           maxLength={codeLength}
-          // A refused login brings a new picture: typing then replaces the old code.
-          selectTextOnFocus
           onTyped={(text) => {
             if (text.length >= codeLength) Keyboard.dismiss();
           }}

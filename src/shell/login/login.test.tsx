@@ -1,7 +1,9 @@
 import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { storage } from '@/platform/keyValueStore/storage';
 import { host as network } from '@/platform/network/index.web';
+import { showModal } from '@/ui/components/modal/showModal';
 import { Portal } from '@/ui/components/portal/Portal';
 import { playServices } from '../../../jest/services';
 import { ApiProvider } from '../ApiProvider';
@@ -9,6 +11,9 @@ import { sha256 } from '../sha256';
 import { useAuth } from '../stores/useAuth';
 import { AuthNavigator } from './AuthNavigator';
 import { userApiPaths } from './userApi';
+
+jest.mock('@/platform/webView', () => ({ WebView: () => null }));
+jest.mock('@/ui/components/modal/showModal');
 
 const role = { roleId: 1, roleName: '店长', roleCategory: '2' };
 const replies: Record<string, unknown> = {
@@ -26,6 +31,8 @@ const replies: Record<string, unknown> = {
   },
 };
 
+const Root = createNativeStackNavigator();
+
 const open = async (changed: Record<string, unknown> = {}) => {
   let pictures = 0;
   const sent = playServices(({ path }) => {
@@ -37,7 +44,9 @@ const open = async (changed: Record<string, unknown> = {}) => {
   render(
     <ApiProvider>
       <NavigationContainer>
-        <AuthNavigator />
+        <Root.Navigator screenOptions={{ headerShown: false }}>
+          <Root.Screen name="Auth" component={AuthNavigator} />
+        </Root.Navigator>
         <Portal.Host />
       </NavigationContainer>
     </ApiProvider>,
@@ -49,6 +58,8 @@ const open = async (changed: Record<string, unknown> = {}) => {
 const type = (placeholder: string, text: string) =>
   fireEvent.changeText(screen.getByPlaceholderText(placeholder), text);
 const press = (text: string) => act(async () => fireEvent.press(screen.getByText(text)));
+
+const typed = (placeholder: string) => screen.getByPlaceholderText(placeholder).props.value;
 
 const fillIn = () => {
   type('请输入中台账号', '138 0013 8000');
@@ -75,14 +86,28 @@ test('nothing is sent before the fields are filled and the agreement is accepted
   expect(to(userApiPaths.loginAccount)).toEqual([]);
 });
 
-test('a picture that did not come can be asked for again', async () => {
-  const changed: Record<string, unknown> = { [userApiPaths.getCaptcha]: { code: 500 } };
+test.each([
+  ['a failure', { code: 500 }],
+  ['a reply without one', { code: 200, result: {} }],
+])('after %s the picture can be asked for again', async (_name, reply) => {
+  const changed: Record<string, unknown> = { [userApiPaths.getCaptcha]: reply };
   await open(changed);
   await screen.findByText('获取验证码');
   delete changed[userApiPaths.getCaptcha];
   await press('获取验证码');
   expect(await screen.findByLabelText('换一张图形验证码')).toBeTruthy();
   expect(screen.queryByText('获取验证码')).toBeNull();
+});
+
+test('who has read an agreement finds the login screen as it was left', async () => {
+  await open();
+  fillIn();
+  fireEvent.press(screen.getByLabelText('同意协议'));
+  await press('《用户协议》');
+  await act(async () => fireEvent.press(screen.getByLabelText('返回')));
+  expect(screen.queryByLabelText('返回')).toBeNull();
+  expect(typed('请输入密码')).toBe(' pass ');
+  expect(screen.getByLabelText('同意协议').props.accessibilityState).toEqual({ checked: true });
 });
 
 test('a login without a network fails at once and can be tried again', async () => {
@@ -139,17 +164,34 @@ test('a phone login sends no password, and its SMS goes to the number as typed',
   expect(body).not.toHaveProperty('password');
 });
 
+test('a request that is lost at the end of a login is sent again, without another login', async () => {
+  const changed: Record<string, unknown> = { [userApiPaths.userInfo]: { code: 500, msg: '服务繁忙' } };
+  jest.mocked(showModal).mockImplementationOnce(async () => {
+    delete changed[userApiPaths.userInfo];
+    return { errMsg: 'showModal:ok', confirm: true, cancel: false };
+  });
+  const { to } = await open(changed);
+  fillIn();
+  fireEvent.press(screen.getByLabelText('同意协议'));
+  await press('确认');
+  await waitFor(() => expect(useAuth.getState().loginStatus).toBe('login'));
+  expect(to(userApiPaths.loginAccount)).toHaveLength(1);
+});
+
 test.each([
   ['the login', userApiPaths.loginAccount, 'logout'],
   ['the user record', userApiPaths.appUserInfo, 'loading'],
   ['the roles', userApiPaths.userInfo, 'logout'],
   ['the privileges', userApiPaths.userPrivilege, 'logout'],
 ])('a failure of %s leaves the login screen with a new picture', async (_name, path, status) => {
+  jest.mocked(showModal).mockResolvedValue({ errMsg: 'showModal:ok', confirm: false, cancel: true });
   const { to } = await open({ [path]: { code: 500, msg: '服务繁忙' } });
   fillIn();
   fireEvent.press(screen.getByLabelText('同意协议'));
   await press('确认');
   await waitFor(() => expect(to(userApiPaths.getCaptcha)).toHaveLength(2));
+  await waitFor(() => expect(typed('请输入图形验证码')).toBe(''));
+  expect(typed('请输入密码')).toBe(' pass ');
   expect(useAuth.getState()).toMatchObject({ user: undefined, loginStatus: status });
   expect(console.log).toHaveBeenCalledWith(
     '操作失败',

@@ -3,6 +3,7 @@ import { watchLogin } from '../loginEnd';
 import { resetLogin } from '../resetLogin';
 import { useSwitchRole } from '../roles/useSwitchRole';
 import { useAuth } from '../stores/useAuth';
+import { untilDone } from '../untilDone';
 import { type LoginReply, useLoginByAccount, usePhoneLogin, useQueryAppUserInfo } from './userApi';
 
 export interface LoginForm {
@@ -23,7 +24,8 @@ export function useLogin() {
     try {
       const user = await queryUser();
       if (user) useAuth.getState().setUser(user);
-      await switchRole();
+      // The login screen has gone by now, with all that was typed there.
+      await untilDone(() => switchRole(), '用户信息没有加载，是否重试？');
     } catch (cause) {
       // With a user stored only the loader is shown: the way back to the login screen is a sign-out.
       if (useAuth.getState().user && !isOver()) resetLogin();

@@ -103,13 +103,14 @@ const loginByPhone = async (login: PhoneLogin): Promise<LoginReply> => {
 };
 
 const loadCaptcha = async (): Promise<Captcha> => {
-  const reply = await http.post<{ checkCode: string; checkCodeKey: string }>(
+  const reply = await http.post<{ checkCode?: string; checkCodeKey: string }>(
     userApiPaths.getCaptcha,
     {},
     raw,
   );
-  const { checkCode, checkCodeKey } = reply.data.result ?? { checkCode: '', checkCodeKey: '' };
-  return { checkCodeKey, url: `data:image/png;base64,${checkCode}` };
+  const { result } = reply.data;
+  if (!result?.checkCode) throw new Error('没有收到图形验证码');
+  return { checkCodeKey: result.checkCodeKey, url: `data:image/png;base64,${result.checkCode}` };
 };
 
 const loadUser = async () => {

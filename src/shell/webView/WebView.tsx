@@ -113,7 +113,9 @@ export function WebView({ ref, url, onCallback, partOf, isShown = true }: WebVie
     const { title = 'Zumi运营通' } = { title: partOf, ...params };
     const goBack = () => {
       if (!user) {
-        navigation.dispatch(StackActions.replace('Auth'));
+        // An agreement lies above the login screen, which keeps what was typed there.
+        if (navigation.getParent?.()) navigation.goBack();
+        else navigation.dispatch(StackActions.replace('Auth'));
         return;
       }
       if (!canGoBack.current) navigation.goBack();
