@@ -19,12 +19,11 @@ const options = {
   ext_params_key_screen_orientation: 'ext_params_val_screen_port',
 };
 
-/** Each showing of the screen has a certification of its own, which no return to the app or of the network replaces. */
+/** Each showing of the screen has a certification of its own, which no return of the network replaces. */
 const ownQuery = {
   staleTime: 0,
   gcTime: 0,
   retry: false,
-  refetchOnWindowFocus: false,
   refetchOnReconnect: false,
 };
 
