@@ -137,26 +137,30 @@ test('a stored request is shown with its latest refusal, and never as a blank fo
   expect(screen.queryByText(/驳回备注/)).toBeNull();
 });
 
-const file = (key: string, status: UploadItem['status']): UploadItem => ({
+const file = (key: string, status: UploadItem['status'], uri = key): UploadItem => ({
   key,
+  uri,
   status,
   origin: status === 'done' ? { fileId: key } : undefined,
 });
 
+const failed = '有文件上传失败，请重试或删除';
+
 test.each([
   ['waits for a file under way', [file('a', 'done'), file('b', 'done')], ['a', 'b']],
-  ['stops when that fails', [file('a', 'done'), file('b', 'error')], '有文件没有上传成功'],
+  ['stops when that fails', [file('a', 'done'), file('b', 'error')], failed],
+  ['stops at one that has failed before', [file('b', 'loading'), file('c', 'error')], failed],
+  ['takes that along once it was sent again', [file('a', 'done'), file('c2', 'done', 'c')], ['a', 'c2']],
   ['leaves out what came later', [file('a', 'done'), file('b', 'done'), file('d', 'loading')], ['a', 'b']],
   ['leaves out what was deleted', [file('b', 'done')], ['b']],
 ])('a submit %s', async (_case, later, outcome) => {
   const { result } = renderHook(useFormFiles);
   result.current.onChange([file('a', 'done'), file('b', 'loading'), file('c', 'error')]);
-  const stored = result.current
-    .take()()
-    .catch(({ message }) => message);
+  const stored = result.current.take();
   result.current.onChange([file('a', 'done'), file('b', 'loading')]);
+  const ids = stored().catch(({ message }) => message);
   result.current.onChange(later);
-  expect(await stored).toEqual(outcome);
+  expect(await ids).toEqual(outcome);
 });
 
 const Card = () => <StatusButton dataSource={{ id: 7, taskStatus: 'NEW', disinfectionType: 'EXIGENCY' }} />;

@@ -13,6 +13,7 @@ import { useFoundDraft, useKeepDraft } from '@/shell/useDraft';
 import type { ServiceId } from '@/task/types';
 import { isMeant } from '@/transfer/useDecisions';
 import { showToast, withLoading } from '@/ui/components/toastOverlay/toastOverlay';
+import { errorText } from '@/ui/errorText';
 import useDebounce from '@/ui/hooks/useDebounce';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { toggleValue } from '@/ui/toggleValue';
@@ -110,7 +111,7 @@ export function useDisinfectionService(onSentUnseen: () => void) {
       return;
     }
     const images = await withLoading('上传中', storedFiles).catch((error) => {
-      showToast({ title: '有文件上传失败，请重试', icon: 'error', mask: true });
+      showToast({ title: errorText(error), icon: 'error', mask: true });
       throw error;
     });
     const { positiveSituations, ...values } = tapped;

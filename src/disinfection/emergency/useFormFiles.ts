@@ -1,5 +1,6 @@
 import { useRef } from 'react';
-import type { UploadList } from '@/components/Uploader/types';
+import { storedIds, unsentFiles } from '@/components/formFields/unsentFiles';
+import type { UploadItem, UploadList } from '@/components/Uploader/types';
 
 /** The files of a form's uploader, some of which may still be on their way when the form is submitted. */
 export function useFormFiles(start: UploadList = []) {
@@ -13,20 +14,21 @@ export function useFormFiles(start: UploadList = []) {
   };
 
   /**
-   * Takes the files that the form holds now, without those that have failed. What it returns waits until all of them
-   * are stored and gives their ids, or fails with the first that could not be.
+   * Takes the files that the form holds now. What it returns waits until all of them are stored and gives their ids,
+   * or fails with the first that could not be, unless the user has deleted that.
    */
   const take = () => {
-    const taken = new Set(list.current.flatMap((item) => (item && item.status !== 'error' ? item.key : [])));
-    const held = () => list.current.flatMap((item) => (item && taken.has(item.key) ? item : []));
+    // One that is sent again gets another key.
+    const taken = new Set(list.current.map((item) => item?.uri));
+    const held = () => list.current.filter((item) => item && taken.has(item.uri));
+    const has = (status: UploadItem['status']) => held().some((item) => item?.status === status);
     return async () => {
-      while (held().some(({ status }) => status === 'loading')) {
+      while (has('loading') && !has('error')) {
         await new Promise<void>((resolve) => listeners.current.add(resolve));
       }
-      if (held().some(({ status }) => status === 'error')) throw new Error('有文件没有上传成功');
-      return held()
-        .flatMap(({ origin }) => origin?.fileId ?? [])
-        .map(String);
+      const failure = unsentFiles(held());
+      if (failure) throw new Error(failure);
+      return storedIds(held());
     };
   };
   return { read: () => list.current, onChange, take };
