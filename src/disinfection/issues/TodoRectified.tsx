@@ -1,7 +1,11 @@
+import { useIsFocused } from '@react-navigation/native';
+import { keepPreviousData } from '@tanstack/react-query';
+import { pick } from 'es-toolkit';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
 import { usePageRows } from '@/components/usePageRows';
+import { watchLogin } from '@/shell/loginEnd';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import type { PopupHandle } from '@/ui/components/formSheet/Popup';
 import { type IssuePageType, useQueryIssueList } from '../disinfectionApi';
@@ -25,7 +29,13 @@ function IssueList({ pageType }: { pageType: IssuePageType }) {
     () => ({ ...filter, shopIds: shopIds.map(({ shopId }) => shopId) }),
     [filter, shopIds],
   );
-  const { data, ...query } = useQueryIssueList({ params });
+  const isFocused = useIsFocused();
+  const { data, ...query } = useQueryIssueList({
+    params,
+    enabled: isFocused,
+    // Beneath the other list, whose choices are in the same stores, this one stays as the user has left it.
+    placeholderData: isFocused ? undefined : keepPreviousData,
+  });
   const pages = usePageRows(data);
   const renderIssue = useCallback((issue: DisinfectionIssue) => <TaskTodoRectCardItem data={issue} />, []);
   return (
@@ -52,18 +62,30 @@ interface TodoRectifiedProps {
 /** What shops have to put right after disinfections, across reports. It begins afresh whenever it is turned to. */
 export function TodoRectified({ activeTabKey }: TodoRectifiedProps) {
   const { type = 'wait' } = useScreenParams<'RectificationFeedBack'>();
-  const isShown = activeTabKey === undefined || activeTabKey === TaskTabEnum.待办整改;
+  const isAlone = activeTabKey === undefined;
+  const isShown = isAlone || activeTabKey === TaskTabEnum.待办整改;
   const [isReady, setReady] = useState(false);
 
   useEffect(() => {
     if (!isShown) return;
-    const { reset, setShopIds } = useRectification.getState();
-    reset();
-    setShopIds();
+    const rectification = useRectification.getState();
+    const inspect = pick(useDisinfectionFilter.getState(), [
+      'worksheetIdFromRectification',
+      'worksheetNameFromRectification',
+    ]);
+    const hasLoginEnded = watchLogin();
+    rectification.reset();
+    rectification.setShopIds();
     useDisinfectionFilter.getState().clearInspectFromRectification();
     setReady(true);
-    return () => setReady(false);
-  }, [isShown]);
+    return () => {
+      setReady(false);
+      // The company's tasks may lie beneath, with a list that was narrowed by these choices.
+      if (!isAlone || hasLoginEnded()) return;
+      useRectification.setState(rectification);
+      useDisinfectionFilter.setState(inspect);
+    };
+  }, [isShown, isAlone]);
 
   return isReady ? <IssueList pageType={type} /> : null;
 }

@@ -1,9 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { host as button } from '@/platform/hardwareBack/index.web';
 import { TaskFeedback } from '@/schedule/rectification/feedback/TaskFeedback';
 import { useAuth } from '@/shell/stores/useAuth';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices, type SentRequest } from '../../../jest/services';
 import type { RectificationAudit } from '../disinfectionApi';
+import { TaskTabEnum } from '../disinfectionEnums';
 import { useRectification } from '../stores/useRectification';
 import type { DisinfectionIssue } from '../types';
 import { ReportRectification } from './ReportRectification';
@@ -25,6 +27,8 @@ beforeEach(() => {
 });
 afterEach(async () => {
   await settle(3000);
+  // Takes along what was loaded.
+  act(() => useAuth.setState({ user: undefined }));
   jest.useRealTimers();
 });
 
@@ -176,6 +180,35 @@ test('no issue can be pressed while an audit makes the others move up', async ()
   await settle();
   expect(screen.getByText('在线审核')).toBeOnTheScreen();
   expect(screen.getByText('问题9')).toBeOnTheScreen();
+});
+
+const OwnIssues = () => <TodoRectified activeTabKey={TaskTabEnum.待办整改} />;
+
+test('the back button at an audit opens the form of the rejection, as a tap beside the question does', async () => {
+  playReport([issue(11)]);
+  await openReport(15);
+  await pressFirst('在线审核');
+  act(() => void button.press());
+  await settle(500);
+  expect(navigation.getCurrentRoute()?.name).toBe('OnlineReject');
+});
+
+test("the company's own issues are found as they were narrowed after a look at all issues", async () => {
+  const sent = playServices(() => ({ code: 200, data: { data: [issue(10)] } }));
+  openScreens({ Main: OwnIssues, RectificationFeedBack: TodoRectified }, [{ name: 'Main' }]);
+  await settle();
+  for (const text of ['筛选', '任务类型', '紧急消杀', '确定']) await press(text);
+  sent.length = 0;
+  act(() => navigation.navigate('RectificationFeedBack', { type: 'allIssue' }));
+  await settle(500);
+  act(() => useRectification.getState().setShopIds({ shopId: '1002', shopName: '人民广场店' }));
+  await settle(500);
+  expect(sent.filter(({ path }) => path.endsWith('-page-wait'))).toEqual([]);
+  act(() => navigation.goBack());
+  await settle(500);
+  expect(sent.at(-1)?.body).toMatchObject({ pageType: 'wait', disinfectionType: 'EXIGENCY', shopIds: [] });
+  await press('筛选');
+  expect(screen.getByText('紧急消杀')).toBeOnTheScreen();
 });
 
 test('nobody audits a daily disinfection; its report opens with what is to be put right', async () => {

@@ -127,7 +127,9 @@ export const useIssueAudit = (issue: DisinfectionIssue) => {
   };
 
   const ask = async (content: string) => {
-    const { confirm } = await showModal({ content, cancelText: '驳回', confirmText: '审核通过' });
+    const buttons = { cancelText: '驳回', confirmText: '审核通过' };
+    // The back button answers too, like a tap beside the dialog.
+    const { confirm } = await showModal({ content, ...buttons, isHighest: true });
     return confirm;
   };
 
