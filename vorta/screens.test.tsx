@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { host as network } from '@/platform/network/index.web';
 import { phone } from '@/platform/phone/index.web';
 import { host as push } from '@/platform/push/index.web';
 import { openRepairs } from '../jest/repairs';
@@ -59,6 +60,31 @@ test('an acceptance whose reply is lost shows as made', async () => {
   expect(screen.queryByText('验收完成')).toBeNull();
 });
 
+test('an accepted receipt leaves the bills that wait, and shows who accepted it', async () => {
+  let isOpen = true;
+  await openRepairs('audit-list', {
+    '/audit/page': () => ({
+      code: 200,
+      data: {
+        records: isOpen ? [{ id: 1, billType: 'receipt', billTypeName: '回执单', shopOrderId: 12 }] : [],
+      },
+    }),
+    '/getReceiptByShopOrderId': () => ({ code: 200, data: { id: 3, shopOrderStatus: isOpen ? 800 : 900 } }),
+    '/listAuditProcess': () => ({
+      code: 200,
+      data: isOpen ? [] : [{ userName: '王店长', nodeName: '验收' }],
+    }),
+    '/shop/order/acceptance': () => {
+      isOpen = false;
+      return { code: 200 };
+    },
+  });
+  fireEvent.press((await screen.findAllByText('回执单'))[0] ?? screen.root);
+  fireEvent.press(await screen.findByText('验收完成'));
+  expect(await screen.findByText('王店长 【验收】')).toBeTruthy();
+  expect(screen.queryByText('回执单')).toBeNull();
+});
+
 test('what a screen could not load is loaded again by a press', async () => {
   let isDown = true;
   const down = { code: 500, message: '服务繁忙' };
@@ -73,7 +99,7 @@ test('what a screen could not load is loaded again by a press', async () => {
   expect(screen.queryByText('重新加载')).toBeNull();
 });
 
-test('a repair form without its faults gets them by a press', async () => {
+test('a repair form without its faults gets them by a press, and keeps them on a bad line', async () => {
   let isDown = true;
   await openRepairs('device-repair?id=5', {
     '/material/repair/type': () =>
@@ -84,7 +110,79 @@ test('a repair form without its faults gets them by a press', async () => {
   fireEvent.press(reload);
   expect(await screen.findByText('不通电')).toBeTruthy();
   expect(screen.queryByText('重新加载')).toBeNull();
+
+  isDown = true;
+  act(() => network.setConnected(false));
+  act(() => network.setConnected(true));
+  expect(await screen.findByText('重新加载')).toBeTruthy();
+  expect(screen.getByText('不通电')).toBeTruthy();
 });
+
+const row = (id: number) => ({ id, title: `工单${id}`, billTypeName: `工单${id}` });
+
+test.each([
+  ['work-list', '/shop/order/query'],
+  ['audit-list', '/audit/page'],
+  ['task-order', '/audit/page'],
+])('a next page of "%s" that fails is loaded by a press alone', async (route, path) => {
+  let isDown = true;
+  const sent = await openRepairs(route, {
+    [path]: (body) => {
+      const { pageNo: current } = body as { pageNo: number };
+      if (current === 1) return { code: 200, data: { records: [row(1)], current, pages: 2, total: 11 } };
+      // A new order has pushed the first one here.
+      return isDown ? { code: 500 } : { code: 200, data: { records: [row(1), row(2)], current, pages: 2 } };
+    },
+  });
+  const [first] = await screen.findAllByText('工单1');
+  const reachEnd = () => act(async () => fireEvent(first ?? screen.root, 'endReached'));
+  await reachEnd();
+  const [retry] = await screen.findAllByText('加载更多失败，点此重试');
+  await reachEnd();
+  expect(sent(path)).toHaveLength(2);
+  expect(screen.queryByText('重新加载')).toBeNull();
+
+  isDown = false;
+  fireEvent.press(retry ?? screen.root);
+  const { length } = await screen.findAllByText('工单2');
+  expect(screen.getAllByText('工单1')).toHaveLength(length);
+});
+
+test.each([
+  ['work-order-detail', '/shop/order/get', 'status', ['取消服务', '不修了', '提交']],
+  ['acceptance', '/getReceiptByShopOrderId', 'shopOrderStatus', ['验收完成']],
+  ['audit-detail', '/audit/detail', 'auditStatus', ['通过']],
+])(
+  '"%s" offers nothing of before once it could not load the new state',
+  async (route, path, name, presses) => {
+    const [offer = ''] = presses;
+    let status = offer === '验收完成' ? 800 : 100;
+    let isDown = false;
+    const change = () => {
+      status = 1100;
+      isDown = true;
+      throw new TypeError('Network request failed');
+    };
+    await openRepairs(`${route}?id=9`, {
+      [path]: () => (isDown ? { code: 500 } : { code: 200, data: { [name]: status } }),
+      '/support/reason/query': () => ({ code: 200, data: [{ id: 1, reason: '不修了' }] }),
+      '/closeV1': () => {
+        status = 1100;
+        isDown = true;
+        return { code: 200 };
+      },
+      '/shop/order/acceptance': change,
+      '/audit/pass': change,
+    });
+    for (const text of presses) fireEvent.press(await screen.findByText(text));
+    const reload = await screen.findByText('重新加载');
+    expect(screen.queryByText(offer)).toBeNull();
+    isDown = false;
+    await act(async () => fireEvent.press(reload));
+    expect(screen.queryByText(offer)).toBeNull();
+    expect(screen.queryByText('重新加载')).toBeNull();
+  },
+);
 
 test('a list shows how far an order has come that was opened from it', async () => {
   let order = { id: 7, title: '双缸电炸炉', status: 100, statusName: '待处理' };

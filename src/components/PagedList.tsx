@@ -6,6 +6,7 @@ import { Loading } from '@/ui/components/loading/Loading';
 import { Text } from '@/ui/components/text/Text';
 import { usePull } from '@/ui/hooks/usePull';
 import { LoadFailure } from './LoadFailure';
+import { rowsOf } from './rowsOf';
 
 /** An infinite query whose pages are lists of rows. */
 interface Pages<Row> {
@@ -44,18 +45,6 @@ interface PagedListProps<Row> {
 const Footer = ({ children }: { children: ReactNode }) => (
   <Text className="py-4 text-center text-sm text-hint">{children}</Text>
 );
-
-/** The rows of all pages. One that new rows have pushed from a page to the next comes with both. */
-const rowsOf = <Row,>(pages: readonly (readonly Row[])[], keyOf: PagedListProps<Row>['keyOf']) => {
-  const known = new Set<string | number>();
-  let count = 0;
-  return pages.flatMap((page) => {
-    const entries = page.map((row) => ({ row, key: keyOf(row, count++) }));
-    const added = entries.filter(({ key }) => !known.has(key));
-    for (const { key } of entries) known.add(key);
-    return added.map(({ row }) => row);
-  });
-};
 
 interface RowViewProps<Row> {
   row: Row;

@@ -4,7 +4,7 @@ import { http } from '../http/HTTPClient';
 import { useChange } from '../http/useChange';
 import { vortaPaths } from '../http/vortaPaths';
 import type { Id } from '../orders/types';
-import { loadRepairInfo, type RepairTarget } from './repairInfo';
+import { type RepairTarget, repairInfo } from './repairInfo';
 import type {
   DeviceDetail,
   DictEntry,
@@ -12,7 +12,6 @@ import type {
   MaterialCategory,
   MaterialChangeRecord,
   MaterialPic,
-  RepairInfo,
   RepairRequest,
   ShopDevice,
   WarrantyCheck,
@@ -50,13 +49,7 @@ export const useErpDeviceDetail = (params: { fnumber: string }) =>
   useList<LibraryDevice>('erp_device_detail', vortaPaths.ERP_DEVICE_DETAIL, params);
 
 export const useRepairInfo = (target: RepairTarget) =>
-  useQuery({
-    queryKey: ['repair_detail', target],
-    queryFn: async (): Promise<RepairInfo> => {
-      const { detail, ...info } = await loadRepairInfo<DeviceDetail>(vortaPaths.DEVICE_DETAIL, target);
-      return { deviceDetail: detail, ...info };
-    },
-  });
+  useQuery(repairInfo('repair_detail', 'deviceDetail', vortaPaths.DEVICE_DETAIL, target));
 
 const noEntries: (DictEntry & { label: string; value: string })[] = [];
 

@@ -5,15 +5,8 @@ import { useChange } from '../http/useChange';
 import { vortaPaths } from '../http/vortaPaths';
 import { useAuth } from '../login/useAuth';
 import type { Id } from '../orders/types';
-import { loadRepairInfo, type RepairTarget } from './repairInfo';
-import type {
-  FacilityDetail,
-  MaterialCategory,
-  MaterialPic,
-  RepairInfo,
-  RepairRequest,
-  ShopFacility,
-} from './types';
+import { type RepairTarget, repairInfo } from './repairInfo';
+import type { FacilityDetail, MaterialCategory, MaterialPic, RepairRequest, ShopFacility } from './types';
 
 /** The shop's facilities by category; each screen keeps a list of its own. */
 export const useShopFacility = (queryKey: unknown[], params: { shopId?: Id }) =>
@@ -46,13 +39,7 @@ export const useFacilityDetail = (params: { id: Id }) => {
 };
 
 export const useFacilityRepairInfo = (target: RepairTarget) =>
-  useQuery({
-    queryKey: ['repair_facility_detail', target],
-    queryFn: async (): Promise<RepairInfo> => {
-      const { detail, ...info } = await loadRepairInfo<FacilityDetail>(vortaPaths.FACILITY_DETAIL, target);
-      return { facilityDetail: detail, ...info };
-    },
-  });
+  useQuery(repairInfo('repair_facility_detail', 'facilityDetail', vortaPaths.FACILITY_DETAIL, target));
 
 /** Gives the new order's id. */
 export const useFacilityRepairAdd = () =>

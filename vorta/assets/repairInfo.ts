@@ -1,7 +1,8 @@
+import { queryOptions } from '@tanstack/react-query';
 import { http } from '../http/HTTPClient';
 import { vortaPaths } from '../http/vortaPaths';
 import type { Id } from '../orders/types';
-import type { RepairShopInfo, RepairTag } from './types';
+import type { RepairInfo, RepairShopInfo, RepairTag } from './types';
 
 export interface RepairTarget {
   id: Id;
@@ -9,24 +10,35 @@ export interface RepairTarget {
   shopId?: Id;
 }
 
-/** Loads what a repair form shows. A part that fails has been told of and stays empty, so that the form opens. */
-export const loadRepairInfo = async <Detail extends object>(
+/**
+ * What a repair form shows of an asset, whose own part has the given name and path. A part that fails has been told of;
+ * it stays as it was, empty at first, so that the form opens.
+ */
+export const repairInfo = (
+  key: string,
+  detail: 'deviceDetail' | 'facilityDetail',
   detailPath: string,
-  { id, fnumber, shopId }: RepairTarget,
-) => {
-  let isIncomplete = false;
-  const load = <Part>(path: string, params: object, empty: Part) =>
-    http.get<Part | undefined>(path, { params }).then(
-      (part) => part ?? empty,
-      () => {
-        isIncomplete = true;
-        return empty;
-      },
-    );
-  const [detail, shopContactInfo, repairTags] = await Promise.all([
-    load<Partial<Detail>>(detailPath, { id }, {}),
-    load<RepairShopInfo>(vortaPaths.SHOP_INFO, { shopId }, {}),
-    load<RepairTag[]>(vortaPaths.DEVICE_REPAIR_TYPE, { fnumber }, []),
-  ]);
-  return { detail, shopContactInfo, repairTags, isIncomplete };
-};
+  target: RepairTarget,
+) =>
+  queryOptions({
+    queryKey: [key, target],
+    queryFn: async ({ client, queryKey }): Promise<RepairInfo> => {
+      const { id, fnumber, shopId } = target;
+      const known = client.getQueryData<RepairInfo>(queryKey);
+      let isIncomplete = false;
+      const load = <Part>(path: string, params: object, empty: Part, before = empty) =>
+        http.get<Part | undefined>(path, { params }).then(
+          (part) => part ?? empty,
+          () => {
+            isIncomplete = true;
+            return before;
+          },
+        );
+      const [asset, shopContactInfo, repairTags] = await Promise.all([
+        load<RepairInfo[typeof detail]>(detailPath, { id }, {}, known?.[detail]),
+        load<RepairShopInfo>(vortaPaths.SHOP_INFO, { shopId }, {}, known?.shopContactInfo),
+        load<RepairTag[]>(vortaPaths.DEVICE_REPAIR_TYPE, { fnumber }, [], known?.repairTags),
+      ]);
+      return { [detail]: asset, shopContactInfo, repairTags, isIncomplete };
+    },
+  });

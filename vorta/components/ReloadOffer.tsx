@@ -6,8 +6,9 @@ import { Text } from '@/ui/components/text/Text';
 
 /** When a query ended without all that it was to load. */
 const failedAt = ({ state }: Query) => {
+  // A list has an offer of its own in the place of a next page.
+  if (state.status === 'error') return state.fetchMeta?.fetchMore ? 0 : state.errorUpdatedAt;
   const data = state.data as { isIncomplete?: boolean } | null | undefined;
-  if (data === undefined && state.status === 'error') return state.errorUpdatedAt;
   return data?.isIncomplete ? state.dataUpdatedAt : 0;
 };
 

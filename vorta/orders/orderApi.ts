@@ -4,7 +4,7 @@ import { http, isUnanswered } from '../http/HTTPClient';
 import { reloadOutdated } from '../http/reloadOutdated';
 import { vortaPaths } from '../http/vortaPaths';
 import type { Id, OrderPage, OrderReason, OrderReceipt, ShopOrder } from './types';
-import { useOrderRefresh } from './useOrderRefresh';
+import { receiptKeys, useOrderRefresh } from './useOrderRefresh';
 
 interface OrderFilter {
   title?: string;
@@ -55,7 +55,7 @@ const useOrderChange = <Change extends object>(path: string) => {
   return useMutation({
     mutationFn: (change: Change) => http.post<unknown>(path, change),
     onError: (error) => {
-      if (isUnanswered(error)) refresh('receipt');
+      if (isUnanswered(error)) refresh(...receiptKeys);
     },
   });
 };

@@ -1,6 +1,9 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useCallback } from 'react';
 
+/** What shows whether the shop has accepted a repair, besides its order. */
+export const receiptKeys = ['receipt', 'list_audit_process', 'audit_list'];
+
 /** Has the screens beneath load an order again, with whatever else has changed. */
 export const useOrderRefresh = () => {
   const client = useQueryClient();

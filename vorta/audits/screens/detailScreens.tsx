@@ -9,6 +9,7 @@ import { BarButton, ButtonBar } from '../../components/ButtonBar';
 import { HeadlessScreen } from '../../components/HeadlessScreen';
 import { InfoSection } from '../../components/InfoSection';
 import { whileBusy } from '../../components/whileBusy';
+import { currentRecord } from '../../http/currentRecord';
 import type { RepairParams } from '../../navigation/params';
 import { useOwnStack } from '../../navigation/useOwnStack';
 import { useQuitApp } from '../../navigation/useQuitApp';
@@ -26,7 +27,7 @@ export function AuditDetailScreen() {
   const client = useQueryClient();
   const { quiteApp } = useQuitApp();
   const { leave } = useOwnStack();
-  const { data, isFetching } = useAuditDetail({ id });
+  const query = useAuditDetail({ id });
   const { data: process } = useAuditProcess({ auditId: id });
   const { mutateAsync: confirm } = useMutateOrderConfirm();
   const refresh = useAuditRefresh();
@@ -35,7 +36,7 @@ export function AuditDetailScreen() {
   const pass = () =>
     run(() =>
       whileBusy('', async () => {
-        await confirm({ id, taskId: data?.taskId });
+        await confirm({ id, taskId: query.data?.taskId });
         Toast.success('审批通过');
         // A notification may have opened another screen over the bill.
         if (quit && !navigation.isFocused()) return refresh();
@@ -46,8 +47,9 @@ export function AuditDetailScreen() {
     );
   const passSoon = useDebounce(pass, 200, { maxWait: 99999 });
 
-  if (isFetching) return <Loading className="flex-1 justify-center" />;
-  const { auditStatus, billType = '', detailBaseInfo, deviceDetailInfo, orderChangeInfo } = data ?? {};
+  if (query.isFetching) return <Loading className="flex-1 justify-center" />;
+  const bill = currentRecord(query);
+  const { auditStatus, billType = '', detailBaseInfo, deviceDetailInfo, orderChangeInfo } = bill;
   const isEstimate = billType === BillType.FORECAST_ORDER;
   return (
     <HeadlessScreen title="审批详情" quits={!!quit}>
@@ -81,17 +83,14 @@ export function AuditDetailScreen() {
 /** An estimate to read, which only the host opens. */
 export function EstimateDetailScreen() {
   const { id } = useRoute<RouteProp<RepairParams, 'estimated-detail'>>().params;
-  const { data, isFetching } = useAuditDetail({ id });
-  if (isFetching) return <Loading className="flex-1 justify-center" />;
+  const query = useAuditDetail({ id });
+  if (query.isFetching) return <Loading className="flex-1 justify-center" />;
+  const { auditStatus, detailBaseInfo, deviceDetailInfo } = currentRecord(query);
   return (
     <HeadlessScreen title="预估单详情" quits>
       <ScrollView className="flex-1" contentContainerClassName="p-4">
-        <AuditBaseInfo
-          detailBaseInfo={data?.detailBaseInfo}
-          auditStatus={data?.auditStatus}
-          defaultShowIcon={false}
-        />
-        <AppraisalInfo deviceDetailInfo={data?.deviceDetailInfo} />
+        <AuditBaseInfo detailBaseInfo={detailBaseInfo} auditStatus={auditStatus} defaultShowIcon={false} />
+        <AppraisalInfo deviceDetailInfo={deviceDetailInfo} />
       </ScrollView>
     </HeadlessScreen>
   );

@@ -68,6 +68,7 @@ export function TaskOrderScreen() {
         query={query}
         tabName={TabsName.AUDITED}
         showStore={false}
+        isRefreshing={query.isFetching}
         emptyTitle="任务单据为空"
         endText="没有更多数据了"
         onPress={(record) => open(record, TabsName.AUDITED)}

@@ -6,7 +6,7 @@ import { Text } from '@/ui/components/text/Text';
 import type { RepairParams } from '../../navigation/params';
 import { useOwnStack } from '../../navigation/useOwnStack';
 import { useShopAcceptanceReject } from '../../orders/orderApi';
-import { useOrderRefresh } from '../../orders/useOrderRefresh';
+import { receiptKeys, useOrderRefresh } from '../../orders/useOrderRefresh';
 import { AttachmentField } from '../../repair/AttachmentField';
 import { isUploaded } from '../../repair/useRepairFormHandlers';
 import { useAuditDetail, useAuditRefresh, useMutateOrderReject, useReasonReason } from '../auditApi';
@@ -71,7 +71,7 @@ export function AcceptanceReject() {
       isReady={() => isUploaded([uploads.current])}
       send={(values, reason = '') => reject({ ...values, shopOrderId: Number(id), reason })}
       onDone={() => {
-        refresh('receipt');
+        refresh(...receiptKeys);
         // Past the receipt, unless the app was opened on it.
         leave(2);
       }}

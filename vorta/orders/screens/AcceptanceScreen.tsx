@@ -6,6 +6,7 @@ import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { BarButton, ButtonBar } from '../../components/ButtonBar';
 import { HeadlessScreen } from '../../components/HeadlessScreen';
 import { whileBusy } from '../../components/whileBusy';
+import { currentRecord } from '../../http/currentRecord';
 import type { RepairParams } from '../../navigation/params';
 import { useOwnStack } from '../../navigation/useOwnStack';
 import { useQuitApp } from '../../navigation/useQuitApp';
@@ -14,7 +15,7 @@ import { useAcceptanceOrder, useGetReceiptByShopOrder } from '../orderApi';
 import { useAuditListProcess } from '../orderProcessApi';
 import { Status } from '../orderVocabulary';
 import { Group, RepairCosts, ReportedFault, SpareParts } from '../ReceiptGroups';
-import { useOrderRefresh } from '../useOrderRefresh';
+import { receiptKeys, useOrderRefresh } from '../useOrderRefresh';
 import { useRating } from '../useRating';
 
 /** The engineer's receipt, which the shop accepts or refuses while the order waits for it. */
@@ -25,8 +26,9 @@ export function AcceptanceScreen() {
   } = useRoute<RouteProp<RepairParams, 'acceptance'>>();
   const { quiteApp } = useQuitApp();
   const stack = useOwnStack();
-  const { data: receipt, isFetching } = useGetReceiptByShopOrder(id);
-  const { data: approvals } = useAuditListProcess({ bizId: receipt?.id, bizType: 'receipt' });
+  const query = useGetReceiptByShopOrder(id);
+  const receipt = currentRecord(query);
+  const { data: approvals } = useAuditListProcess({ bizId: receipt.id, bizType: 'receipt' });
   const { mutateAsync: acceptOrder, isPending } = useAcceptanceOrder();
   const refresh = useOrderRefresh();
   const rating = useRating();
@@ -40,7 +42,7 @@ export function AcceptanceScreen() {
 
   const accept = async () => {
     await acceptOrder({ shopOrderId: id });
-    refresh('receipt');
+    refresh(...receiptKeys);
     if (!navigation.isFocused()) return;
     const result = await rating.ask(id);
     if (!result) return leave();
@@ -53,20 +55,20 @@ export function AcceptanceScreen() {
     }
   };
 
-  if (isFetching) return <Loading className="flex-1 justify-center" />;
+  if (query.isFetching) return <Loading className="flex-1 justify-center" />;
   return (
     <HeadlessScreen title="维修回执单" quits={!!quit}>
       <ScrollView className="flex-1" contentContainerClassName="gap-3 p-4">
-        <ReportedFault receipt={receipt ?? {}} />
-        <RepairCosts receipt={receipt ?? {}} />
-        {!!receipt?.sparePartsList?.length && <SpareParts parts={receipt.sparePartsList} />}
+        <ReportedFault receipt={receipt} />
+        <RepairCosts receipt={receipt} />
+        {!!receipt.sparePartsList?.length && <SpareParts parts={receipt.sparePartsList} />}
         {!!approvals?.length && (
           <Group title="验收记录">
             <AuditProcessTimeline items={approvals} showFiles showRejectReason />
           </Group>
         )}
       </ScrollView>
-      {receipt?.shopOrderStatus === Status.PENDING_ACCEPTANCE && (
+      {receipt.shopOrderStatus === Status.PENDING_ACCEPTANCE && (
         <ButtonBar>
           <BarButton
             variant="outline"

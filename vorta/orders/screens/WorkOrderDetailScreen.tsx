@@ -6,6 +6,7 @@ import { Loading } from '@/ui/components/loading/Loading';
 import { Toast } from '@/ui/components/toast/Toast';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { HeadlessScreen } from '../../components/HeadlessScreen';
+import { currentRecord } from '../../http/currentRecord';
 import type { RepairParams } from '../../navigation/params';
 import { OrderInfoCard } from '../OrderInfoCard';
 import { OrderStatusCard } from '../OrderStatusCard';
@@ -19,7 +20,7 @@ export function WorkOrderDetailScreen() {
   const navigation = useNavigation<NavigationProp<RepairParams>>();
   const { params } = useRoute<RouteProp<RepairParams, 'work-order-detail'>>();
   const id = Number(params.id);
-  const { data: order, isFetching } = useOrder(id);
+  const query = useOrder(id);
   const { data: progress } = useOrderProgress({ id });
   const refresh = useOrderRefresh();
   const rating = useRating();
@@ -39,12 +40,13 @@ export function WorkOrderDetailScreen() {
       refresh();
     });
 
-  if (isFetching) return <Loading className="flex-1 justify-center" />;
+  if (query.isFetching) return <Loading className="flex-1 justify-center" />;
+  const order = currentRecord(query);
   return (
     <HeadlessScreen title="工单详情" quits={!!params.quit}>
       <ScrollView contentContainerClassName="gap-3 p-4">
         <OrderStatusCard
-          order={order ?? {}}
+          order={order}
           onShowSteps={() =>
             showOrderProgress({
               list: (progress ?? []).map(({ content, createTime, id: key }) => ({
@@ -57,7 +59,7 @@ export function WorkOrderDetailScreen() {
           onCloseOrder={() => navigation.navigate('work-order-reject', { id: params.id })}
           onReviewOrder={rate}
         />
-        <OrderInfoCard order={order ?? {}} />
+        <OrderInfoCard order={order} />
       </ScrollView>
     </HeadlessScreen>
   );

@@ -8,6 +8,7 @@ import { SearchInput } from '@/ui/components/input/SearchInput';
 import { Loading } from '@/ui/components/loading/Loading';
 import { Separator } from '@/ui/components/separator/Separator';
 import { Text } from '@/ui/components/text/Text';
+import { keyOf, readPages } from '../../components/pages';
 import { useAuth } from '../../login/useAuth';
 import type { RepairParams } from '../../navigation/params';
 import { PriorityTag } from '../DetailTag';
@@ -53,19 +54,15 @@ export const WorkOrderCard = memo(function WorkOrderCard({ item }: { item: ShopO
   );
 });
 
-const keyOf = ({ id }: ShopOrderRow) => String(id);
 const renderCard = ({ item }: { item: ShopOrderRow }) => <WorkOrderCard item={item} />;
 
 /** The shop's orders. */
 export function WorkOrderListScreen() {
   const [title, setTitle] = useState<string>();
   const shopId = useAuth((state) => state.shopId);
-  const { data, isFetching, isFetchingNextPage, hasNextPage, fetchNextPage, refetch } = useOrders({
-    title,
-    pageSize: 10,
-    shopId,
-  });
-  const rows = data?.pages.flatMap((page) => page?.records ?? []);
+  const query = useOrders({ title, pageSize: 10, shopId });
+  const { isFetching, isFetchingNextPage, hasNextPage, refetch } = query;
+  const { rows, onEndReached, retry } = readPages(query);
   return (
     <View className="flex-1 bg-panel">
       <View className="px-4 py-3">
@@ -81,14 +78,15 @@ export function WorkOrderListScreen() {
           keyboardShouldPersistTaps="handled"
           refreshControl={<RefreshControl refreshing={false} onRefresh={refetch} />}
           onEndReachedThreshold={0.3}
-          onEndReached={() => hasNextPage && !isFetching && fetchNextPage()}
+          onEndReached={onEndReached}
           ListEmptyComponent={<VortaEmpty emptyTitle="暂无工单" />}
           ListFooterComponent={
-            hasNextPage && !isFetchingNextPage ? (
+            retry ||
+            (hasNextPage && !isFetchingNextPage ? (
               <Loading size={16} textSize={12} className="justify-center py-3">
                 正在加载
               </Loading>
-            ) : null
+            ) : null)
           }
         />
       )}
