@@ -38,24 +38,51 @@ const changeCategory = (
 const holds = ({ items }: DisinfectionCategory, id: ServiceId) =>
   !!items?.some((item) => isSameId(item.id, id));
 
-/** Colleagues may have filled more than this phone knows of, and the service not yet have all that it shows. */
-const countFilled = ({ items }: DisinfectionCategory, known = 0) =>
-  Math.max(known, (items ?? []).filter(({ hasFillItem }) => hasFillItem).length);
+const countFilled = ({ items }: DisinfectionCategory) =>
+  (items ?? []).filter(({ hasFillItem }) => hasFillItem).length;
 
-/** The worksheets with what the user says of an item. */
-export const withScore = (sheets: DisinfectionWorksheet[], id: ServiceId, change: ItemScoreChange) =>
+/** A category with one item changed, and counted anew by what that item was. */
+const withItem = (
+  category: DisinfectionCategory,
+  id: ServiceId,
+  change: Partial<DisinfectionCheckItem>,
+): DisinfectionCategory => {
+  const items = changeRow(
+    category.items,
+    (item) => isSameId(item.id, id),
+    (item) => ({ ...item, ...change }),
+  );
+  const changed = { ...category, items };
+  // Colleagues may have filled more than this phone knows of.
+  return {
+    ...changed,
+    filledCount: (category.filledCount ?? 0) + countFilled(changed) - countFilled(category),
+  };
+};
+
+/** The worksheets with what the user says of an item, which is filled once the service has taken that. */
+export const withScore = (
+  sheets: DisinfectionWorksheet[],
+  id: ServiceId,
+  change: ItemScoreChange,
+  isTaken: boolean,
+) =>
   changeCategory(
     sheets,
     (category) => holds(category, id),
-    (category) => {
-      const items = changeRow(
-        category.items,
-        (item) => isSameId(item.id, id),
-        (item) => ({ ...item, ...change, hasFillItem: true }),
-      );
-      const changed = { ...category, items };
-      return { ...changed, filledCount: countFilled(changed, category.filledCount) };
-    },
+    (category) => withItem(category, id, { ...change, ...(isTaken && { hasFillItem: true }) }),
+  );
+
+/** The worksheets with some items open, whatever was said of them. */
+export const withOpen = (sheets: DisinfectionWorksheet[], ids: ReadonlySet<string>) =>
+  [...ids].reduce(
+    (changed, id) =>
+      changeCategory(
+        changed,
+        (category) => holds(category, id),
+        (category) => withItem(category, id, { hasFillItem: false }),
+      ),
+    sheets,
   );
 
 /** The worksheets with the count that the service gives back for a score. */
@@ -67,6 +94,6 @@ export const withCount = (sheets: DisinfectionWorksheet[], result: ScoringResult
       isSameId(category.worksheetCategoryId, result.scoringItemCategoryId),
     (category) => ({
       ...category,
-      filledCount: countFilled(category, result.scoringItemCategoryFilledCount),
+      filledCount: result.scoringItemCategoryFilledCount,
     }),
   );

@@ -177,8 +177,9 @@ test('a finding that is confirmed while the store holds another task is sent, an
   act(() => navigation.goBack());
   await settle(500);
   await next('task')(() => taskOf(own));
-  expect(screen.getByText('潮湿 1')).toBeOnTheScreen();
+  expect(screen.getByText('潮湿 0')).toBeOnTheScreen();
   await next('scoring')(counted(1));
+  expect(screen.getByText('潮湿 1')).toBeOnTheScreen();
   expect(scores.marks.getState()).toEqual({});
 });
 

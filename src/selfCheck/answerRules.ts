@@ -86,9 +86,10 @@ export const computeValidityCount = (products: ValidityDto[]) => {
   return `${done.length}/${products.length}`;
 };
 
-/** How many items have anything of an answer, "3/5". */
-export const computeSelfCheckCount = (items: SelfCheckItem[]) => {
-  const filled = items.filter(({ shopCheckContent }) => {
+/** How many items have anything of an answer, "3/5"; without those whose answer is `unsaved`. */
+export const computeSelfCheckCount = (items: SelfCheckItem[], unsaved?: ReadonlySet<string>) => {
+  const filled = items.filter(({ taskWorksheetItemId, shopCheckContent }) => {
+    if (unsaved?.has(String(taskWorksheetItemId))) return false;
     const { abnormalReasons, images, text, normalFlag } = shopCheckContent ?? {};
     return abnormalReasons?.length || images?.length || text || isJudged(normalFlag);
   });

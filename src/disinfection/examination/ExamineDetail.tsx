@@ -2,6 +2,7 @@ import { type ReactElement, type ReactNode, useCallback, useMemo, useState } fro
 import { Pressable, type RefreshControlProps, ScrollView, TextInput, View } from 'react-native';
 import { useBackCloses } from '@/shell/hooks/useBackCloses';
 import { RailedList } from '@/strategy/detail/RailedList';
+import { useUnsavedIds } from '@/task/answering/hooks';
 import { isSameId } from '@/task/isSameId';
 import type { ServiceId } from '@/task/types';
 import { useFolded } from '@/task/useFolded';
@@ -13,6 +14,8 @@ import { SimpleTabs } from '@/ui/components/tabs/SimpleTabs';
 import { Text } from '@/ui/components/text/Text';
 import { TextLink } from '@/ui/components/textLink/TextLink';
 import useDebounce from '@/ui/hooks/useDebounce';
+import { withOpen } from '../scoredSheets';
+import { scores } from '../stores/useDisinfection';
 import type { DisinfectionWorksheet } from '../types';
 import type { ScoringProps } from './ButtonGroup';
 import { CheckItemCard } from './CheckItemCard';
@@ -106,7 +109,9 @@ export function ExamineDetail({
   const [tab, setTab] = useState(everyCategory);
   const { folded, toggle, unfoldAll } = useFolded();
 
-  const sheet = sheetList.find(({ id }) => isSameId(id, activeId)) ?? sheetList[0];
+  const unsaved = useUnsavedIds(scores);
+  const sheets = useMemo(() => withOpen(sheetList, unsaved), [sheetList, unsaved]);
+  const sheet = sheets.find(({ id }) => isSameId(id, activeId)) ?? sheets[0];
   const rows = useMemo(() => {
     const filter = { tab, isOpenOnly, isFailedOnly };
     return isSearching ? foundRows(sheet, filter, keyword) : examineRows(sheet, filter, folded);

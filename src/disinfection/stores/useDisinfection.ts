@@ -47,11 +47,14 @@ export const scores: Answers<ScoredItem, ItemScoreChange> = createAnswers<Scored
   read: ({ taskId, id }) => findItem(sheetsOf(taskId), id),
   // A score replaces all that was said before, so it needs nothing of an item whose task the store no longer holds.
   readDrawn: () => ({}),
-  show: ({ taskId, id }, score) => change(taskId, (sheets) => withScore(sheets, id, score)),
+  show: ({ taskId, id }, score, isTaken) => change(taskId, (sheets) => withScore(sheets, id, score, isTaken)),
   send: async ({ id: taskWorksheetItemId, taskId, worksheetId }, score) => {
     const itemImages = (score.itemImages ?? []).map(({ id }) => id);
     const result = await updataScoreItem({ ...score, itemImages, taskId, worksheetId, taskWorksheetItemId });
-    if (result) change(taskId, (sheets) => withCount(sheets, result));
+    change(taskId, (sheets) => {
+      const filled = withScore(sheets, taskWorksheetItemId, {}, true);
+      return result ? withCount(filled, result) : filled;
+    });
   },
 });
 

@@ -3,7 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import type { SelfCheckItem, SelfWorksheet } from '@/task/types';
 import { openScreens } from '../../../jest/screens';
-import { item, keepTask, sheet } from '../../../jest/selfTask';
+import { item, keepTask, refuse, sheet } from '../../../jest/selfTask';
 import { useRecognizeResult } from '../expiry/useRecognizeResult';
 import { useReorganize } from '../expiry/useReorganize';
 import { useSelfStore } from '../useSelfStore';
@@ -49,6 +49,10 @@ const show = async (worksheet: SelfWorksheet, options: Options = {}) => {
 const listing = (...items: SelfCheckItem[]) => sheet(1, { categories: [{ name: '卫生', items }] });
 const judge = (id: number, more?: Partial<SelfCheckItem>) =>
   item(id, { normalButtonName: `合格${id}`, shopCheckContent: null, ...more });
+
+const size = { width: 240, height: 800 };
+const nativeEvent = { contentOffset: { x: 0, y: 20 }, contentSize: size, layoutMeasurement: size };
+const scroll = () => fireEvent.scroll(screen.getByText('卫生'), { nativeEvent });
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -105,9 +109,6 @@ test('of unfinished items a done one stays until the user scrolls on, and one wi
   fireEvent.press(screen.getByText('不合格'));
   await settle(1000);
   expect(screen.getByText('合格1')).toBeTruthy();
-  const size = { width: 240, height: 800 };
-  const nativeEvent = { contentOffset: { x: 0, y: 20 }, contentSize: size, layoutMeasurement: size };
-  const scroll = () => fireEvent.scroll(screen.getByText('卫生'), { nativeEvent });
   scroll();
   expect(screen.queryByText('合格1')).toBeNull();
   expect(screen.getByText('合格3')).toBeTruthy();
@@ -117,6 +118,22 @@ test('of unfinished items a done one stays until the user scrolls on, and one wi
   expect(screen.getByText('不合格')).toBeTruthy();
   scroll();
   expect(screen.queryByText('不合格')).toBeNull();
+});
+
+test('of unfinished items one whose answer is not saved stays, and is not counted', async () => {
+  const { faults } = keepTask([]);
+  await show(listing(judge(1), judge(2)), { unFinishMode: true });
+  faults['item/upload'] = [refuse('服务器繁忙')];
+  fireEvent.press(screen.getByText('合格1'));
+  await settle(1000);
+  scroll();
+  expect(screen.getByText('0/2')).toBeTruthy();
+  fireEvent.press(screen.getByText('重试'));
+  await settle(1000);
+  expect(screen.getByText('1/2')).toBeTruthy();
+  expect(screen.getByText('合格1')).toBeTruthy();
+  scroll();
+  expect(screen.queryByText('合格1')).toBeNull();
 });
 
 test('products can be scanned, and the first expiry date is told, even of one out of sight', async () => {

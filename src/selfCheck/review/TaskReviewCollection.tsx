@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { Animated, type ListRenderItem, View } from 'react-native';
 import { hasAnimationDriver } from '@/platform/animation';
+import { useUnsavedIds } from '@/task/answering/hooks';
 import type { SelfWorksheet } from '@/task/types';
 import { useFolded } from '@/task/useFolded';
 import { useStayingRows } from '@/task/useStayingRows';
@@ -9,6 +10,7 @@ import { SectionHeader } from '@/task/worksheet/SectionHeader';
 import { IdentifyItem } from '../expiry/IdentifyItem';
 import { storeReorganize } from '../expiry/recognition';
 import { useRecognizeResult } from '../expiry/useRecognizeResult';
+import { selfAnswers } from '../selfAnswers';
 import { ReviewItem } from './ReviewItem';
 import { buildReviewRows, hasExpiryTimes, type ReviewRow } from './reviewRows';
 
@@ -48,11 +50,19 @@ export function TaskReviewCollection({
   const worksheet = worksheets[worksheetIndex];
   const isValidity = worksheetType === WorksheetType.Validity;
 
+  const unsaved = useUnsavedIds(selfAnswers);
+
+  const shown = useMemo(() => ({ worksheet, unsaved }), [worksheet, unsaved]);
   const unfinished = useCallback(
-    (sheet?: SelfWorksheet) => buildReviewRows(sheet, { worksheetType, isUnfinishedOnly: true }),
+    (state?: typeof shown) =>
+      buildReviewRows(state?.worksheet, {
+        worksheetType,
+        isUnfinishedOnly: true,
+        unsaved: state?.unsaved,
+      }),
     [worksheetType],
   );
-  const filtered = unFinishMode ? worksheet : undefined;
+  const filtered = unFinishMode ? shown : undefined;
   const { staying, letGo } = useStayingRows(filtered, String(unFinishMode), unfinished);
   const [ownOffset] = useState(() => new Animated.Value(0));
   const offset = top?.offset ?? ownOffset;
@@ -65,8 +75,9 @@ export function TaskReviewCollection({
     [offset, letGo],
   );
   const rows = useMemo(
-    () => buildReviewRows(worksheet, { worksheetType, closed, isUnfinishedOnly: unFinishMode, staying }),
-    [worksheet, worksheetType, closed, unFinishMode, staying],
+    () =>
+      buildReviewRows(worksheet, { worksheetType, closed, isUnfinishedOnly: unFinishMode, unsaved, staying }),
+    [worksheet, worksheetType, closed, unFinishMode, unsaved, staying],
   );
 
   useEffect(() => {

@@ -25,9 +25,9 @@ const isUnfilled = (item: SelfCheckItem) => {
   }
 };
 
-const countOf = ({ validityDtos, items }: SelfCategory) => {
+const countOf = ({ validityDtos, items }: SelfCategory, unsaved?: ReadonlySet<string>) => {
   if (validityDtos?.length) return computeValidityCount(validityDtos);
-  return items?.length ? computeSelfCheckCount(items) : '';
+  return items?.length ? computeSelfCheckCount(items, unsaved) : '';
 };
 
 /** Whether any product of a worksheet has an expiry time, recorded or just `scanned`. */
@@ -41,6 +41,8 @@ interface RowChoice {
   /** The keys of the sections that the user has closed. */
   closed?: ReadonlySet<string>;
   isUnfinishedOnly: boolean;
+  /** The ids of items that count as open, as their answers could not be saved. */
+  unsaved?: ReadonlySet<string>;
   /** The keys of rows that are listed though they are done by now. */
   staying?: ReadonlySet<string>;
 }
@@ -48,14 +50,15 @@ interface RowChoice {
 /** The rows of a worksheet from top to bottom. */
 export const buildReviewRows = (
   worksheet: SelfWorksheet | undefined,
-  { worksheetType, closed, isUnfinishedOnly, staying }: RowChoice,
+  { worksheetType, closed, isUnfinishedOnly, unsaved, staying }: RowChoice,
 ): ReviewRow[] => {
   const isListed = (key: string, isDone: boolean) => !isUnfinishedOnly || !isDone || !!staying?.has(key);
   return (worksheet?.categories ?? []).flatMap((category, categoryIndex) => {
     const name = category.name ?? '';
     const section = `${name}_${categoryIndex}`;
     const isOpen = !closed?.has(section);
-    const header: ReviewRow = { kind: 'section', key: section, name, count: countOf(category), isOpen };
+    const count = countOf(category, unsaved);
+    const header: ReviewRow = { kind: 'section', key: section, name, count, isOpen };
     if (!isOpen) return [header];
     if (worksheetType === WorksheetType.Validity) {
       const products = (category.validityDtos ?? []).flatMap((product): ReviewRow[] => {
@@ -66,7 +69,8 @@ export const buildReviewRows = (
     }
     const items = (category.items ?? []).flatMap((item): ReviewRow[] => {
       const key = `item ${item.taskWorksheetItemId}`;
-      return isListed(key, !isUnfilled(item)) ? [{ kind: 'item', key, item }] : [];
+      const isDone = !isUnfilled(item) && !unsaved?.has(String(item.taskWorksheetItemId));
+      return isListed(key, isDone) ? [{ kind: 'item', key, item }] : [];
     });
     return [header, ...items];
   });

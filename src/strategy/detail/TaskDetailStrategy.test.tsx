@@ -289,16 +289,22 @@ test('the back button closes an open search, but not from a screen above it', as
   expect(back.press()).toBe(false);
 });
 
-test('of unfilled items a judged one stays until the user scrolls on', async () => {
-  keepTask([sheet(1, [item(1), item(2), item(3, passed)])]);
+test('of unfilled items a judged one stays until the user scrolls on, and longer while it is not saved', async () => {
+  const { faults } = keepTask([sheet(1, [item(1), item(2), item(3, passed)])]);
   await open();
   await press('未填项');
   expect(screen.queryByText('合格3')).toBeNull();
+  faults['item/save'] = [refuse('服务器繁忙')];
   await press('合格1');
-  expect(screen.getByText('合格1')).toBeTruthy();
   const size = { width: 240, height: 800 };
   const nativeEvent = { contentOffset: { x: 0, y: 20 }, contentSize: size, layoutMeasurement: size };
-  fireEvent.scroll(screen.getByText('分类1'), { nativeEvent });
+  const scroll = () => fireEvent.scroll(screen.getByText('分类1'), { nativeEvent });
+  scroll();
+  expect(screen.getByText('1/3')).toBeTruthy();
+  await press('重试');
+  expect(screen.getByText('2/3')).toBeTruthy();
+  expect(screen.getByText('合格1')).toBeTruthy();
+  scroll();
   expect(screen.queryByText('合格1')).toBeNull();
   expect(screen.getByText('合格2')).toBeTruthy();
 });

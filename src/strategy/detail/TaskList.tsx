@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { type ReactNode, useCallback, useMemo, useState } from 'react';
 import { Pressable, View } from 'react-native';
-import { useIsLocked, useIsSubmitting } from '@/task/answering/hooks';
+import { useIsLocked, useIsSubmitting, useUnsavedIds } from '@/task/answering/hooks';
 import { isSameId } from '@/task/isSameId';
 import type { ServiceId } from '@/task/types';
 import { useFolded } from '@/task/useFolded';
@@ -10,10 +10,11 @@ import { SectionHeader } from '@/task/worksheet/SectionHeader';
 import { Empty } from '@/ui/components/empty/Empty';
 import { Text } from '@/ui/components/text/Text';
 import { List } from '@/ui/icons/signs';
+import { itemAnswers, reviewAnswers } from '../task/answers';
 import type { StrategyTaskInfo, StrategyWorksheet } from '../task/records';
 import { reviewTaskPoint } from '../task/strategyTaskApi';
 import { taskSubmitKey } from '../task/submitting';
-import { activeWorksheet, useStrategyWorksheetsStore } from '../task/useStrategyWorksheetsStore';
+import { activeWorksheet, useStrategyWorksheetsStore, withOpen } from '../task/useStrategyWorksheetsStore';
 import { CategoryTabs } from './CategoryTabs';
 import { buildDetailRows, categoryTabs, type DetailRow, everyCategory, searchRows } from './detailRows';
 import { ItemRow } from './ItemRow';
@@ -50,8 +51,10 @@ export function TaskList({
   head,
   foot,
 }: TaskListProps) {
-  const { worksheets, updateCount } = own;
-  const active = activeWorksheet(own);
+  const { updateCount } = own;
+  const unsaved = useUnsavedIds(mode === 'REVIEW' ? reviewAnswers : itemAnswers);
+  const worksheets = useMemo(() => withOpen(own.worksheets, unsaved), [own.worksheets, unsaved]);
+  const active = activeWorksheet({ ...own, worksheets });
   const { folded, toggle } = useFolded();
   const [chosen, setChosen] = useState<{ worksheetId?: ServiceId; category: ServiceId }>();
   // Another worksheet begins with all of its categories.

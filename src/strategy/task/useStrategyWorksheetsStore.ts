@@ -80,16 +80,25 @@ const withData = <Entry, Holder extends { data?: Entry[] | null }>(
   return data === holder.data ? holder : { ...holder, data };
 };
 
-/** Changes an item, wherever it stands by now; all others stay the same objects and need not be drawn again. */
+/** The worksheets with the items changed that `by` changes; all others stay the same objects and need not be drawn again. */
+const mapItems = (worksheets: StrategyWorksheet[], by: (item: StrategyCheckItem) => StrategyCheckItem) =>
+  mapChanged(worksheets, (worksheet) =>
+    withData(worksheet, (category: StrategyCategory) => withData(category, by)),
+  );
+
+/** The worksheets with some items open, whatever was answered. */
+export const withOpen = (worksheets: StrategyWorksheet[], ids: ReadonlySet<string>) =>
+  mapItems(worksheets, (item) =>
+    ids.has(String(item.id)) ? { ...item, filled: false, reviewed: false } : item,
+  );
+
+/** Changes an item, wherever it stands by now. */
 export const changeItem = (id: ServiceId, change: Partial<StrategyCheckItem>) => {
-  const changed = (item: StrategyCheckItem) => {
+  const worksheets = mapItems(shown(), (item) => {
     if (!isSameId(item.id, id)) return item;
     const next = { ...item, ...change };
     return { ...next, filled: isFilled(next), reviewed: isReviewed(next) };
-  };
-  const worksheets = mapChanged(shown(), (worksheet) =>
-    withData(worksheet, (category: StrategyCategory) => withData(category, changed)),
-  );
+  });
   const { isPreview } = useStrategyWorksheetsStore.getState();
   if (!isPreview && worksheets !== shown()) useStrategyWorksheetsStore.getState().setWorksheets(worksheets);
 };

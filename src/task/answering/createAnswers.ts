@@ -16,8 +16,8 @@ interface AnswerRoad<Item, Answer> {
    * holds another list; without this such a change fails.
    */
   readDrawn?(item: Item): Answer | undefined;
-  /** Puts an answer into the feature's store; does nothing when the item is not there. */
-  show(item: Item, answer: Answer): void;
+  /** Puts an answer into the feature's store, taken by the service or not; does nothing when the item is not there. */
+  show(item: Item, answer: Answer, isTaken: boolean): void;
   /**
    * Replaces the whole answer on the service. Has to end, at the latest by a time limit. Left out where the service has
    * all that joins an answer by then.
@@ -169,12 +169,12 @@ export const createAnswers = <Item extends { id: ItemId }, Answer>({
     if (answer === entry.answer) return entry.sending ?? Promise.resolve();
     entry.item = item;
     entry.answer = answer;
-    show(item, answer);
+    entry.isTaken = !send;
+    show(item, answer, entry.isTaken);
     if (!send) {
       entry.takenAt = performance.now();
       return Promise.resolve();
     }
-    entry.isTaken = false;
     const sending = push(entry);
     sending.then(retryLost, noop);
     return sending;
@@ -260,7 +260,7 @@ export const createAnswers = <Item extends { id: ItemId }, Answer>({
       // By now it is seen what has become of a save without a reply.
       if (entry.doubtedAt !== undefined && entry.doubtedAt + lateness < since) entry.doubtedAt = undefined;
       const isNewer = !entry.isTaken || entry.takenAt > since || entry.doubtedAt !== undefined;
-      if (isNewer) show(entry.item, entry.answer);
+      if (isNewer) show(entry.item, entry.answer, entry.isTaken);
       else if (entry.arriving.size) entry.answer = answer;
       else entries.delete(key);
     }

@@ -1,4 +1,6 @@
+import { useMemo } from 'react';
 import { useStore } from 'zustand';
+import { useShallow } from 'zustand/react/shallow';
 import type { StoreApi } from 'zustand/vanilla';
 import type { AnswerMark, ItemId } from './createAnswers';
 import { submits } from './submits';
@@ -14,6 +16,18 @@ export const useUnsaved = ({ marks }: Marked, id: ItemId) =>
     if (!mark?.isUnsaved) return undefined;
     return mark.isSending ? 'again' : 'unsaved';
   });
+
+/**
+ * The ids of the items whose answers could not be saved. Lists and counts take them for open: who saw them done would
+ * leave without them.
+ */
+export const useUnsavedIds = ({ marks }: Marked): ReadonlySet<string> => {
+  const ids = useStore(
+    marks,
+    useShallow((all) => Object.keys(all).filter((id) => all[id]?.isUnsaved)),
+  );
+  return useMemo(() => new Set(ids), [ids]);
+};
 
 /** How many photos of an item are on their way. */
 export const useArriving = ({ marks }: Marked, id: ItemId) =>
