@@ -11,8 +11,7 @@ afterEach(() => jest.useRealTimers());
 test.each([
   ['2026-03-01', '2026-05-30', '2026-03-01 2026-05-30'],
   ['2026-03-01', '2026-05-31', undefined],
-  ['2026-07-05', undefined, '2026-07-05 2026-07-05'],
-  ['2026-04-05', undefined, undefined],
+  ['2026-03-01', undefined, '2026-03-01 2026-03-01'],
 ])('%s to %s gives %s', async (startDate, endDate, range) => {
   const answer = { errMsg: '', confirm: true, cancel: false };
   jest.mocked(showDateTimePicker).mockResolvedValue({

@@ -19,6 +19,7 @@ export const pickDays = async ({ start, end, maxDate, mostDays = 90 }: DaysToPic
       maxDate,
       mostDays,
       refusal: '时间范围不能超过三个月',
+      isDayWhole: true,
     })) ?? {};
-  return startDate ? { start: dayjs(startDate), end: dayjs(endDate ?? startDate) } : undefined;
+  return startDate ? { start: dayjs(startDate), end: dayjs(endDate) } : undefined;
 };

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { delay, uniqBy } from 'es-toolkit';
+import { delay, differenceBy } from 'es-toolkit';
 import { View } from 'react-native';
 import { ErrorText, LabelRow } from '@/components/formFields/fieldParts';
 import { type FieldProps, useField } from '@/components/formFields/useField';
@@ -46,9 +46,12 @@ export function FindingPhotos({ label, taskId, shopId, adding, ...controller }: 
     navigation.navigate('Gallery', {
       taskId,
       situationItemImages: held.current,
-      callback: (chosen) => {
-        const others = held.current.filter((file) => !isFromGallery(file));
-        hold(uniqBy([...chosen, ...others], ({ id }) => id));
+      callback: (chosen, listed) => {
+        // Those of a stored finding have lost their mark.
+        const others = differenceBy(held.current, listed, ({ id }) => id).filter(
+          (file) => !isFromGallery(file),
+        );
+        hold([...chosen, ...others]);
         navigation.goBack();
       },
     });

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { objectStorage } from '@/platform/objectStorage';
+import { GalleryIndex } from '@/task/gallery/galleryScreens';
 import { logInForEach } from '../../../jest/login';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
@@ -18,7 +19,7 @@ beforeEach(() => {
 
 const open = async (params: Partial<SituationDescriptionParams>) => {
   const callback = jest.fn();
-  openScreens({ Main: '首页', SituationDescription: SituationDescriptionIndex }, [
+  openScreens({ Main: '首页', SituationDescription: SituationDescriptionIndex, Gallery: GalleryIndex }, [
     { name: 'Main' },
     { name: 'SituationDescription', params: { init: { id: 70 }, pass: false, callback, ...params } },
   ]);
@@ -61,4 +62,22 @@ test('the way back is free while nothing has changed, and asks for a photo that 
   act(() => navigation.goBack());
   expect(screen.getByText(question)).toBeOnTheScreen();
   expect(isOpen()).toBe(true);
+});
+
+test("photos from the task's gallery go when they are unticked there, also after the finding was stored", async () => {
+  const photo = (id: string) => ({ id, name: id, url: `http://a/${id}.jpg`, contentType: 'image/jpeg' });
+  const stored = ['taken', 'unticked', 'kept'].map(photo);
+  playServices(() => ({ code: 200, data: ['unticked', 'kept', 'new'].map(photo) }));
+  const callback = await open({ formData: { itemImages: stored }, init: { id: 70, taskId: 7 } });
+  fireEvent.press(screen.getByLabelText('添加'));
+  await settle();
+  await press('任务图库');
+  await settle(500);
+  const [unticked, , added] = screen.getAllByRole('checkbox');
+  for (const box of [unticked, added]) fireEvent.press(box as never);
+  await press('确定');
+  await settle(500);
+  await press('确定');
+  const [{ itemImages }] = callback.mock.lastCall;
+  expect(itemImages.map(({ id }: { id: string }) => id)).toEqual(['kept', 'new', 'taken']);
 });

@@ -268,7 +268,7 @@ test('photos are chosen from the task, also over a bad connection, and one that 
   act(() =>
     useSelfStore.getState().updateWorksheet({ images: [photo('a'), photo('b'), photo('late')] }, 11, 0, 0),
   );
-  act(() => gallery.callback?.([photo('b'), photo('c')]));
+  act(() => gallery.callback?.([photo('b'), photo('c')], ['a', 'b', 'c'].map(photo)));
   await wait();
   await press('重试');
   expect(saves()).toEqual(

@@ -45,7 +45,10 @@ function Gallery({
     // Without an answer nothing could be chosen, and an empty choice would take away what is attached.
     if (data) {
       const known = new Set(onlyNew ? attached?.map(({ id }) => id) : []);
-      callback?.(files.filter(({ id, checked }) => checked && !known.has(id)));
+      callback?.(
+        files.filter(({ id, checked }) => checked && !known.has(id)),
+        files,
+      );
     }
     if (!stays || !data) navigation.goBack();
   };

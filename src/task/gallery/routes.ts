@@ -12,8 +12,8 @@ export interface GalleryParams {
   pickerType?: UploadSource[];
   /** What was chosen before. */
   situationItemImages?: { id: string }[];
-  /** Takes what the user has chosen. */
-  callback?: (files: UploadedFile[]) => void;
+  /** Takes what the user has chosen, and from which files. */
+  callback?: (files: UploadedFile[], listed: UploadedFile[]) => void;
 }
 
 declare module '@/shell/routes/params' {
