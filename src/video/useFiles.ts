@@ -76,9 +76,8 @@ const createFile = async ({ item, shop, type, onBegun, onRefused }: Capture) => 
   }
 };
 
-/** The folders whose name contains the text; an empty text finds all. */
-const getFolders = async (search: string) =>
-  mediaDatabase.files().filter(({ name }) => name.includes(search));
+/** The folders whose name contains the text; without one, all. */
+const getFolders = async (search = '') => mediaDatabase.files().filter(({ name }) => name.includes(search));
 
 const getAssets = (folderName: string) => {
   const assets = mediaDatabase.assets().filter(({ parentName }) => parentName === folderName);

@@ -63,9 +63,10 @@ export function Live({ shopId, type, tab }: LiveProps) {
       stopVideo();
       stopPlayback();
     }
-    setIsRecordFile(false);
     // Each reading of the list makes new records of the same cameras.
-    if (camera.channelId !== device?.channelId) setDevice(camera);
+    if (camera.channelId === device?.channelId) return;
+    setIsRecordFile(false);
+    setDevice(camera);
   });
 
   const playFrom = (next: typeof time, day?: typeof time) => {

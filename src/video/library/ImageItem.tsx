@@ -31,11 +31,11 @@ const Tile = memo(
     const isVideo = asset.type === 'video';
     const uri = files.addressOf(asset.path);
     return (
-      <View className="h-[72px] w-1/3 p-1">
+      <View className="w-1/3 p-1">
         <Pressable
           accessibilityRole="imagebutton"
           accessibilityLabel={isVideo ? '视频' : '图片'}
-          className="flex-1 overflow-hidden rounded-lg bg-black/5 active:opacity-80"
+          className="h-[72px] overflow-hidden rounded-lg bg-black/5 active:opacity-80"
           onPress={() => onModal(asset)}
         >
           {isVideo ? <VideoStill uri={uri} /> : <CachedImage source={{ uri }} className="size-full" />}

@@ -6,6 +6,8 @@ import { EZVideoType } from '@/platform/cameraSdk/types';
 import { host as backButton } from '@/platform/hardwareBack/index.web';
 import { host as network } from '@/platform/network/index.web';
 import { phone } from '@/platform/phone';
+import { resetLogin } from '@/shell/resetLogin';
+import { useAuth } from '@/shell/stores/useAuth';
 import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
@@ -97,6 +99,20 @@ test('another shop takes the place of the one on view, and its failure shows not
   expect(started()).toEqual(['1001-1', '1002-1', '1002-1']);
 });
 
+test('no sheet that was left open over a shop opens over the next one', async () => {
+  await open();
+  await press('画质');
+  await watchShop('1002');
+  expect(screen.queryByText('视频画质选择')).toBeNull();
+  await turnTo('回看', 2000);
+  await press('倍速1X');
+  await press('10:00:00');
+  await watchShop('1001');
+  await turnTo('回看', 2000);
+  expect(screen.queryByText('倍速播放')).toBeNull();
+  expect(screen.queryByText('开始播放时间')).toBeNull();
+});
+
 test('the back button closes the photos that are kept, but not beneath another screen', async () => {
   await open();
   await press('图库');
@@ -139,11 +155,11 @@ test('the qualities that were open in full screen are closed with it', async () 
 
 test('a second quick tap neither ends a recording that has just begun nor begins another one', async () => {
   await open();
-  await press('录像');
-  await press('结束录像', 2000);
-  expect(sdk.isRecording()).toBe(true);
+  await press('录像', 200);
   await press('结束录像');
-  await press('录像', 2000);
+  expect(sdk.isRecording()).toBe(true);
+  await press('结束录像', 200);
+  await press('录像');
   expect(sdk.isRecording()).toBe(false);
 });
 
@@ -182,6 +198,8 @@ test('only the day at which the user stops is searched, and nothing once they ar
   expect(videoStatus.getState().isPlaying).toBe(true);
   await press('后一天', 3000);
   expect(screen.getByText('回放找不到录像文件')).toBeTruthy();
+  await press('1001的1号');
+  expect(screen.getByText('回放找不到录像文件')).toBeTruthy();
   await press('后一天', 500);
   await turnTo('实时', 5000);
   expect(callsOf('startPlaybackFromDevice')).toHaveLength(2);
@@ -197,6 +215,13 @@ test('a search that is answered late starts nothing for another camera', async (
   expect(callsOf('startPlaybackFromDevice').map(([, device]) => device)).toEqual([
     expect.objectContaining({ channelId: '1001-2' }),
   ]);
+});
+
+test('who logs in days later looks back on today', () => {
+  act(() => useAuth.setState({ user: { shUserId: 7 } }));
+  jest.setSystemTime(new Date('2026-05-23T10:00:00+08:00'));
+  act(resetLogin);
+  expect(videoStatus.getState().time.format('MM-DD')).toBe('05-23');
 });
 
 test('a failed start is explained over the picture', async () => {

@@ -45,7 +45,17 @@ const searchRecordFileFromDevice = async (period: Period) => {
 
 /** Ends everything that runs, for a screen that closes or goes on to another shop. */
 const clearStatus = () => {
-  const { setTab, setIsRecordFile, setDevice, setTime, record, setShowGallery } = status();
+  const {
+    setTab,
+    setIsRecordFile,
+    setDevice,
+    setTime,
+    record,
+    setShowGallery,
+    setShowTime,
+    setShowQuality,
+    setIsRate,
+  } = status();
   setTab(TabType.LIVE);
   stopVideo();
   setIsRecordFile(false);
@@ -56,6 +66,9 @@ const clearStatus = () => {
   record(false);
   stopPlayback();
   setShowGallery(false);
+  setShowTime(false);
+  setShowQuality(false);
+  setIsRate(false);
 };
 
 export const player = {

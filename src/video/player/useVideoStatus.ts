@@ -6,7 +6,7 @@ import {
   type StartResult,
   type VideoQuality,
 } from '@/platform/cameraSdk/types';
-import { emptyAtLoginEnd } from '@/shell/loginEnd';
+import { onLoginEnd } from '@/shell/loginEnd';
 import type { CameraChannel } from '../queries';
 import type { CapturedShop } from '../useFiles';
 
@@ -138,4 +138,4 @@ export const _useVideoStatus = create<VideoStatus>()((set) => ({
       levels: result.levels.length ? result.levels : state.levels,
     })),
 }));
-emptyAtLoginEnd(_useVideoStatus);
+onLoginEnd(() => _useVideoStatus.setState({ ..._useVideoStatus.getInitialState(), time: dayjs() }, true));

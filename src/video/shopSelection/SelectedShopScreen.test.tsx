@@ -37,6 +37,12 @@ const tree = {
       children: [{ dataType: 1, id: 12, name: '上海', shopInfos: [shop(5, '1005', '静安店', 'e')] }],
       shopInfos: [shop(12, 1012, '徐汇店', 'x'), shop(13, '1013', '无监控店')],
     },
+    {
+      dataType: 1,
+      id: 3,
+      headNickname: '周敏',
+      shopInfos: [{ dataType: 2, id: 14, shopId: '1014' }],
+    },
   ],
 };
 
@@ -97,6 +103,9 @@ test('organisations open level by level, also beside a shop with the same id', a
   expect(screen.getByText('1012 徐汇店')).toBeOnTheScreen();
   await press('全国');
   expect(screen.getByText('华东 (李强)')).toBeOnTheScreen();
+  // Neither has a name.
+  await press(' (周敏)');
+  expect(screen.getByText('1014 ')).toBeOnTheScreen();
 });
 
 test('opened from a picture it offers the other shops with cameras', async () => {

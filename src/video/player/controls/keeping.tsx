@@ -19,7 +19,7 @@ const useInk = () => {
 };
 
 /** For what a second tap would undo: one that follows at once belongs to the first. */
-const useSwitch = (press: () => unknown) => useDebounce(press, 1000, { leading: true, trailing: false });
+const useSwitch = (press: () => unknown) => useDebounce(press, 300, { leading: true, trailing: false });
 
 export function Record() {
   const { openRecord, closeRecord } = useEvents();
