@@ -1,8 +1,12 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { DeviceEventEmitter } from 'react-native';
 import { host as network } from '@/platform/network/index.web';
 import { phone } from '@/platform/phone/index.web';
 import { host as push } from '@/platform/push/index.web';
 import { openRepairs } from '../jest/repairs';
+
+/** Finds what stands on the screens beneath the top one, too. */
+const beneath = { includeHiddenElements: true };
 
 test('two presses at once change a contact once', async () => {
   const contact = { id: 5, shopContact: '小李', shopContactMobile: '13900000002' };
@@ -19,6 +23,49 @@ test('two presses at once change a contact once', async () => {
   expect(screen.queryByPlaceholderText('请输入门店联系人')).toBeNull();
 });
 
+test('of contacts deleted one right after the other all go, each by one request', async () => {
+  const contacts = [5, 6].map((id) => ({ id, shopContact: `小${id}`, shopContactMobile: '13900000002' }));
+  const sent = await openRepairs('contract-list', {
+    '/shop/contact/page': () => ({ code: 200, data: { records: contacts } }),
+  });
+  await screen.findByText('小6');
+  const bins = screen.getAllByLabelText('删除');
+  await act(async () => {
+    for (const bin of [bins[0], bins[0], bins[1]]) fireEvent.press(bin ?? screen.root);
+  });
+  expect(sent('/shop/contact/delete')).toEqual([{ id: 5 }, { id: 6 }]);
+});
+
+test('a change is shown whose reply was lost, and a refused one loads nothing', async () => {
+  const contact = { id: 7, shopContact: '小李', shopContactMobile: '13900000002' };
+  let isRefused = true;
+  const sent = await openRepairs('contract-list', {
+    '/shop/contact/page': () => ({ code: 200, data: { records: [contact] } }),
+    '/shop/contact/update': (body) => {
+      if (isRefused) return { code: 500, message: '联系人已存在' };
+      Object.assign(contact, body);
+      throw new TypeError('Network request failed');
+    },
+  });
+  fireEvent.press(await screen.findByLabelText('编辑'));
+  fireEvent.changeText(await screen.findByPlaceholderText('请输入门店联系人'), '小李子');
+  fireEvent.press(screen.getByText('确定'));
+  expect(await screen.findByText('联系人已存在')).toBeTruthy();
+  expect(sent('/shop/contact/page')).toHaveLength(1);
+  isRefused = false;
+  fireEvent.press(await screen.findByText('确定'));
+  expect(await screen.findByText('小李子', beneath)).toBeTruthy();
+});
+
+test('a dead line is told of once, however many requests it fails', async () => {
+  await openRepairs('device-repair?id=8', {
+    '': () => {
+      throw new TypeError('Network request failed');
+    },
+  });
+  await waitFor(() => expect(screen.getAllByText('网络连接失败，请稍后重试')).toHaveLength(1));
+});
+
 test('a refused rating waits for the next try, and goes to its own order after a notification', async () => {
   phone.os = 'ios';
   let isRefused = true;
@@ -29,6 +76,10 @@ test('a refused rating waits for the next try, and goes to its own order after a
   fireEvent.press(await screen.findByText('评价'));
   fireEvent.press(await screen.findByLabelText('4星'));
   const field = () => screen.getByPlaceholderText('您的肯定是我们服务越来越好的动力～');
+  act(() => {
+    DeviceEventEmitter.emit('keyboardDidShow', { endCoordinates: { height: 300, screenY: 0 } });
+  });
+  expect(screen.UNSAFE_root.findAll(({ props }) => props.style?.height === 300)).not.toHaveLength(0);
   fireEvent.changeText(field(), '师傅很准时');
   fireEvent.press(screen.getByText('提交评价'));
   expect(await screen.findByText('服务繁忙')).toBeTruthy();
@@ -82,7 +133,7 @@ test('an accepted receipt leaves the bills that wait, and shows who accepted it'
   fireEvent.press((await screen.findAllByText('回执单'))[0] ?? screen.root);
   fireEvent.press(await screen.findByText('验收完成'));
   expect(await screen.findByText('王店长 【验收】')).toBeTruthy();
-  expect(screen.queryByText('回执单')).toBeNull();
+  await waitFor(() => expect(screen.queryByText('回执单', beneath)).toBeNull());
 });
 
 test('what a screen could not load is loaded again by a press', async () => {

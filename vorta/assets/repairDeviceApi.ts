@@ -92,9 +92,9 @@ export const useDeviceUnBind = () =>
 export const useDevicePic = () =>
   useChange<DevicePhotos & { deviceId: Id }>(vortaPaths.DEVICE_PIC, 'device_detail');
 
-/** Gives the new order's id. */
+/** Gives the new order's id. The form tells of a failure. */
 export const useDeviceRepairAdd = () =>
   useMutation({
     mutationFn: (request: RepairRequest & { deviceId: Id }) =>
-      http.post<Id>(vortaPaths.DEVICE_REPAIR, request),
+      http.post<Id>(vortaPaths.DEVICE_REPAIR, request, { handleError: false }),
   });

@@ -41,11 +41,11 @@ export const useFacilityDetail = (params: { id: Id }) => {
 export const useFacilityRepairInfo = (target: RepairTarget) =>
   useQuery(repairInfo('repair_facility_detail', 'facilityDetail', vortaPaths.FACILITY_DETAIL, target));
 
-/** Gives the new order's id. */
+/** Gives the new order's id. The form tells of a failure. */
 export const useFacilityRepairAdd = () =>
   useMutation({
     mutationFn: (request: RepairRequest & { facilityId: Id }) =>
-      http.post<Id>(vortaPaths.FACILITY_REPAIR, request),
+      http.post<Id>(vortaPaths.FACILITY_REPAIR, request, { handleError: false }),
   });
 
 export const useFacilityPic = () =>

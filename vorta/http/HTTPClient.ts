@@ -4,7 +4,7 @@ import { UnauthorizedError } from '@/http/errors';
 import { ServiceClient } from '@/http/ServiceClient';
 import { hostBridge } from '@/platform/hostBridge';
 import { settings } from '@/platform/settings';
-import { Toast } from '@/ui/components/toast/Toast';
+import { Toast, type ToastHandle } from '@/ui/components/toast/Toast';
 import { useAuth } from '../login/useAuth';
 
 const hostOf = (env: string) => {
@@ -26,6 +26,8 @@ function readFailure(error: unknown) {
 export class HTTPClient extends ServiceClient<never> {
   static readonly STORE_TOKEN_HEADER_NAME = 'User-Token';
 
+  private readonly told = new Map<string, ToastHandle>();
+
   static createForBaseURL(baseURL: string) {
     return new HTTPClient(baseURL);
   }
@@ -43,8 +45,12 @@ export class HTTPClient extends ServiceClient<never> {
     return isBinary(response.config.responseType) ? response : response.data.data;
   }
 
-  protected report(error: unknown, isTold: boolean) {
-    if (isTold) Toast(failureText(error));
+  /** Tells of a failure. On a dead line many are alike, and the same words again take the place of those before. */
+  report(error: unknown, isTold = true) {
+    if (!isTold) return;
+    const message = failureText(error);
+    this.told.get(message)?.close();
+    this.told.set(message, Toast(message));
   }
 }
 

@@ -86,6 +86,7 @@ function RatingSheet({ draft, onChange, onAnswer }: RatingSheetProps) {
           <Text>提交评价</Text>
         </Button>
       </View>
+      <Popup.KeyboardShim />
     </Popup.PopupComponent>
   );
 }

@@ -11,7 +11,7 @@ import { type RepairRequest, type RepairTag, WarrantyQueryType } from '../assets
 import { whileBusy } from '../components/whileBusy';
 import { allContacts, useContractList } from '../contacts/contactApi';
 import { useShopContactStore } from '../contacts/useShopContactStore';
-import { isUnanswered } from '../http/HTTPClient';
+import { http, isUnanswered } from '../http/HTTPClient';
 import { useAuth } from '../login/useAuth';
 import { useOwnStack } from '../navigation/useOwnStack';
 import { OrderType } from '../orders/orderVocabulary';
@@ -93,15 +93,14 @@ export const useRepairForm = ({ id, kind, title, pic, add }: Asset) => {
         replace('device-repair-result', { orderId, type: kind });
       });
     } catch (error) {
+      if (!isUnanswered(error)) return http.report(error);
       // Sent again, a request whose reply was lost would make a second order.
-      if (isUnanswered(error)) {
-        countAnew();
-        await AlertDialog.Dialog({
-          title: '提示',
-          description: '未收到答复，工单可能已提交，请先到“我的工单”查看',
-          showCancel: false,
-        });
-      }
+      countAnew();
+      await AlertDialog.Dialog({
+        title: '提示',
+        description: '未收到答复，工单可能已提交，请先到“我的工单”查看',
+        showCancel: false,
+      });
     }
   };
   const handleSubmitOrder = useDebounce((values: RepairFormValues) => run(() => send(values)), 200, {

@@ -1,7 +1,7 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 import { type Control, Controller, type RegisterOptions, useForm } from 'react-hook-form';
-import { type KeyboardTypeOptions, View } from 'react-native';
+import { type KeyboardTypeOptions, ScrollView, View } from 'react-native';
 import { VortaInput } from '@/ui/components/input/VortaInput';
 import { Separator } from '@/ui/components/separator/Separator';
 import { Text } from '@/ui/components/text/Text';
@@ -76,30 +76,33 @@ export function ContactEditScreen() {
   };
 
   return (
-    <View className="flex-1 justify-between bg-panel">
-      <View className="m-4 rounded-lg bg-white">
-        <Field
-          control={form.control}
-          name="shopContact"
-          label="门店联系人"
-          placeholder="请输入门店联系人"
-          maxLength={10}
-          rules={{ required: '门店联系人不能为空' }}
-        />
-        <Separator />
-        <Field
-          control={form.control}
-          name="shopContactMobile"
-          label="联系方式"
-          placeholder="请输入联系方式"
-          keyboardType="phone-pad"
-          maxLength={11}
-          rules={{
-            required: '联系方式不能为空',
-            pattern: { value: /^1[3-9]\d{9}$/, message: '请输入正确的手机号' },
-          }}
-        />
-      </View>
+    <View className="flex-1 bg-panel">
+      {/* A tap beside the fields puts the keyboard away, which covers the button on an iPhone. */}
+      <ScrollView contentContainerClassName="p-4" keyboardShouldPersistTaps="handled">
+        <View className="rounded-lg bg-white">
+          <Field
+            control={form.control}
+            name="shopContact"
+            label="门店联系人"
+            placeholder="请输入门店联系人"
+            maxLength={10}
+            rules={{ required: '门店联系人不能为空' }}
+          />
+          <Separator />
+          <Field
+            control={form.control}
+            name="shopContactMobile"
+            label="联系方式"
+            placeholder="请输入联系方式"
+            keyboardType="phone-pad"
+            maxLength={11}
+            rules={{
+              required: '联系方式不能为空',
+              pattern: { value: /^1[3-9]\d{9}$/, message: '请输入正确的手机号' },
+            }}
+          />
+        </View>
+      </ScrollView>
       <ButtonBar>
         <BarButton
           title="确定"

@@ -1,4 +1,5 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { useRef } from 'react';
 import { FlatList, Image, Pressable, View } from 'react-native';
 import { VortaEmpty } from '@/ui/components/empty/VortaEmpty';
 import { Icon } from '@/ui/components/icon/Icon';
@@ -6,10 +7,10 @@ import { Loading } from '@/ui/components/loading/Loading';
 import { SwipeAction } from '@/ui/components/swipeAction/SwipeAction';
 import { SwipeActionProvider } from '@/ui/components/swipeAction/SwipeActionProvider';
 import { Text } from '@/ui/components/text/Text';
-import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { useHeaderRightButton } from '../../components/useHeaderRightButton';
 import { useAuth } from '../../login/useAuth';
 import type { RepairParams } from '../../navigation/params';
+import type { Id } from '../../orders/types';
 import { allContacts, useContractDelete, useContractList } from '../contactApi';
 import { type ShopContactRecord, useShopContactStore } from '../useShopContactStore';
 
@@ -23,7 +24,7 @@ export function ContactListScreen() {
   const shopId = useAuth((state) => state.shopId);
   const { data, isFetching } = useContractList(allContacts(shopId));
   const { mutateAsync: remove } = useContractDelete();
-  const { run } = useRunOnce();
+  const leaving = useRef(new Set<Id>());
   useHeaderRightButton({
     icon: addIcon,
     title: '新增',
@@ -37,6 +38,14 @@ export function ContactListScreen() {
     navigation.goBack();
   };
 
+  const drop = async ({ id }: ShopContactRecord) => {
+    if (leaving.current.has(id)) return;
+    leaving.current.add(id);
+    // A failure has been told.
+    await remove({ id }).catch(() => {});
+    leaving.current.delete(id);
+  };
+
   if (isFetching) return <Loading className="flex-1 justify-center" />;
   return (
     <SwipeActionProvider>
@@ -47,7 +56,7 @@ export function ContactListScreen() {
         keyExtractor={({ id }) => String(id)}
         ListEmptyComponent={<VortaEmpty emptyTitle="联系人为空" />}
         renderItem={({ item }) => (
-          <SwipeAction enableLeftSwipe={false} onRightAction={() => run(() => remove({ id: item.id }))}>
+          <SwipeAction enableLeftSwipe={false} onRightAction={() => drop(item)}>
             <Pressable
               accessibilityRole="button"
               className="min-h-14 flex-row items-center gap-3 bg-white px-4"
