@@ -33,7 +33,11 @@ const toRectify = async (request: APIRequestContext, account: string, shopId: st
 test('an inspector judges a patrol and submits its report, which the shop confirms', async ({ page }) => {
   const { taskId } = await addPatrol(page.request, inspector, '进行中巡检（免签到）');
   await openPatrol(page, inspector, { taskId });
+  await item(page, '生熟分开存放').hover();
+  await page.mouse.wheel(0, 5000);
+  await expect(item(page, '生熟分开存放')).not.toBeInViewport();
   await pressText(page, '红线问题检查表');
+  await expect(item(page, '生熟分开存放')).toBeInViewport();
   const judge = (content: string, name: string) =>
     item(page, content).getByRole('checkbox', { name }).click();
   await judge('生熟分开存放', '不合格 (0分)');

@@ -154,6 +154,7 @@ export function ExamineDetail({
 
   return (
     <RailedList
+      list={sheet?.id}
       rows={rows}
       renderRow={renderRow}
       refreshControl={refreshControl}

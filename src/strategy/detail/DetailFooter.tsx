@@ -60,9 +60,10 @@ const ShopButtons = ({ worksheets, active, shop }: PartProps) => {
   );
 };
 
-/** What can be done with a task, by what it was opened for; nothing when it is only read. */
-export function DetailFooter({ mode, info, params, isOverdue, ...parts }: DetailFooterProps) {
+/** What can be done with a task, by what it was opened for; nothing where there is no button. */
+export const detailFooter = ({ mode, info, params, isOverdue, ...parts }: DetailFooterProps) => {
   const { active, report } = parts;
+  if (info.taskStatus === 'EXPIRED_RUNNING' && !active?.supportOverdue) return null;
   const button = (title: string, onPress: () => unknown) => (
     <SubmitButton className="flex-1" title={title} isBusy={report.isBusy} onPress={() => void onPress()} />
   );
@@ -80,4 +81,4 @@ export function DetailFooter({ mode, info, params, isOverdue, ...parts }: Detail
     return isOpen(info) ? button('提交报告', report.submitPatrol) : null;
   }
   return mode === 'CONFIRM' ? button('确认报告', report.confirm) : null;
-}
+};

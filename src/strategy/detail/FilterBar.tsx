@@ -47,7 +47,7 @@ export const FilterBar = ({ mode, isPatrol, filter, onFilter, search, onSearch }
             <TextLink
               role="button"
               title="搜索"
-              icon={<Search width={16} height={16} />}
+              icon={<Search width={18} height={18} />}
               onPress={() => onSearch('')}
             />
           </>

@@ -1,7 +1,9 @@
 import { ScrollView, View } from 'react-native';
 import { dial } from '@/components/dial';
+import { useAuth } from '@/shell/stores/useAuth';
 import { timeText } from '@/task/clock';
 import { StrategyOperationActionCN } from '@/task/vocabulary/strategyTaskEnums';
+import { cn } from '@/ui/cn';
 import { AppIcon } from '@/ui/components/appIcon/AppIcon';
 import { BottomPopup } from '@/ui/components/popup/BottomPopup';
 import { useLoadedPopup } from '@/ui/components/popup/useLoadedPopup';
@@ -27,6 +29,8 @@ const Entry = ({ entry }: { entry: OperationLogEntry }) => {
 /** Calls the shop's manager, and shows what was done with the report. */
 export function Operation({ info }: { info: StrategyTaskInfo }) {
   const { isBusy, run } = useRunOnce();
+  const isShop = useAuth((state) => state.currentRole?.roleCategory === '2');
+  const color = isShop ? 'fill-azure' : 'fill-navy';
   const { data: log, openWith, popup } = useLoadedPopup<OperationLogEntry[]>();
 
   const call = () => {
@@ -38,13 +42,13 @@ export function Operation({ info }: { info: StrategyTaskInfo }) {
     <View className="flex-row items-center justify-between bg-white px-3">
       <TextLink
         title="联系店长"
-        icon={<AppIcon name="telephone" className="size-3.5 fill-primary" />}
+        icon={<AppIcon name="telephone" className={cn('size-3.5', color)} />}
         className="min-h-11"
         onPress={call}
       />
       <TextLink
         title="操作记录"
-        extra={<AppIcon name="arrowRight" className="size-2.5 fill-primary" />}
+        extra={<AppIcon name="arrowRight" className={cn('size-2', color)} />}
         className="min-h-11"
         isBusy={isBusy}
         onPress={() => run(() => openWith(getOperationRecord(info.taskId)))}

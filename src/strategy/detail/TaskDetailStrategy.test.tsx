@@ -289,6 +289,20 @@ test('the back button closes an open search, but not from a screen above it', as
   expect(back.press()).toBe(false);
 });
 
+test('a filter and the end of a search lead back to all of the first open worksheet', async () => {
+  const [first, second] = [sheet(1, [item(1)]), sheet(2, [item(2)])];
+  keepTask([{ ...first, data: [...(first.data ?? []), ...(second.data ?? [])] }, sheet(3, [item(3)])]);
+  await open();
+  const isChosen = (name: string) => !!screen.queryByRole('tab', { name, selected: true });
+  for (const elsewhere of ['分类2(0/1)', '检查表3'])
+    for (const back of [['未填项'], ['搜索', '取消']]) {
+      await press(elsewhere);
+      expect(isChosen(elsewhere)).toBe(true);
+      for (const text of back) await press(text);
+      expect([isChosen('检查表1'), isChosen('全部(0/2)')]).toEqual([true, true]);
+    }
+});
+
 test('of unfilled items a judged one stays until the user scrolls on, and longer while it is not saved', async () => {
   const { faults } = keepTask([sheet(1, [item(1), item(2), item(3, passed)])]);
   await open();

@@ -18,7 +18,7 @@ import {
 } from '../task/strategyTaskApi';
 import { taskSubmitKey } from '../task/submitting';
 import { activeWorksheet, showNextWorksheet } from '../task/useStrategyWorksheetsStore';
-import { DetailFooter } from './DetailFooter';
+import { detailFooter } from './DetailFooter';
 import { ExamBlock } from './ExamBlock';
 import { FilterBar } from './FilterBar';
 import { type ItemFilter, modeOf } from './modes';
@@ -63,7 +63,18 @@ function TaskDetail({ params }: { params: StrategyDetailParams }) {
   const [search, setSearch] = useState<string>();
 
   const shop = useShopSubmission({ taskId, shopId: info?.shopId }, goOn);
-  const onPreview = () => setSearch(undefined);
+  const narrow = (next: ItemFilter) => {
+    setFilter(next);
+    showNextWorksheet();
+  };
+  /** Without a text it ends, and the list begins afresh. */
+  const searchFor = (text?: string) => {
+    setSearch(text);
+    if (text === undefined) showNextWorksheet();
+  };
+  const onPreview = () => {
+    if (search !== undefined) searchFor(undefined);
+  };
   const report = useReportActions({ params, info, summary, takeExam: exam.take, onPreview });
 
   const firstReview = mode === 'REVIEW' ? own?.worksheets[0]?.reviewTaskId : undefined;
@@ -90,19 +101,14 @@ function TaskDetail({ params }: { params: StrategyDetailParams }) {
       pickerType: isPatrol ? ['cropCameraPhoto', 'cropCameraVideo'] : ['cropCameraPhoto'],
     });
 
-  const hasFooter =
-    mode && mode !== 'DETAIL' && (info.taskStatus !== 'EXPIRED_RUNNING' || !!active?.supportOverdue);
   const canBeLate = mode === 'DO' && worksheets.some(({ supportOverdue }) => supportOverdue);
   return (
     <View className="flex-1">
       <PageLayout
         className="bg-accent"
-        footer={
-          hasFooter && (
-            <DetailFooter {...{ mode, info, params, worksheets, active, isOverdue, shop, report }} />
-          )
-        }
+        footer={detailFooter({ mode, info, params, worksheets, active, isOverdue, shop, report })}
       >
+        <TaskHeader data={info} />
         <TaskList
           own={own}
           info={info}
@@ -112,10 +118,9 @@ function TaskDetail({ params }: { params: StrategyDetailParams }) {
           filter={filter}
           search={search}
           head={
-            <View className="gap-2 pb-2">
-              <TaskHeader data={info} />
+            <View className="gap-2 py-2">
               {canBeLate && (
-                <Text className="bg-orange-wash px-3 py-1.5 text-center text-xs text-orange">
+                <Text className="bg-deadline-wash px-3 py-1.5 text-center text-xs text-deadline">
                   请在任务结束前提交不可逾期的检查表，否则此任务将直接关闭
                 </Text>
               )}
@@ -129,12 +134,9 @@ function TaskDetail({ params }: { params: StrategyDetailParams }) {
                 mode={mode}
                 isPatrol={isPatrol}
                 filter={filter}
-                onFilter={(next) => {
-                  setFilter(next);
-                  showNextWorksheet();
-                }}
+                onFilter={narrow}
                 search={search}
-                onSearch={setSearch}
+                onSearch={searchFor}
               />
             </View>
           }

@@ -2,20 +2,19 @@ import dayjs from 'dayjs';
 import { type ReactNode, useCallback, useMemo, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { useIsLocked, useIsSubmitting, useUnsavedIds } from '@/task/answering/hooks';
-import { isSameId } from '@/task/isSameId';
 import type { ServiceId } from '@/task/types';
 import { useFolded } from '@/task/useFolded';
 import { useStayingRows } from '@/task/useStayingRows';
 import { SectionHeader } from '@/task/worksheet/SectionHeader';
 import { Empty } from '@/ui/components/empty/Empty';
+import { LibraryTabs } from '@/ui/components/tabs/LibraryTabs';
 import { Text } from '@/ui/components/text/Text';
-import { List } from '@/ui/icons/signs';
+import { History, List } from '@/ui/icons/signs';
 import { itemAnswers, reviewAnswers } from '../task/answers';
 import type { StrategyTaskInfo, StrategyWorksheet } from '../task/records';
 import { reviewTaskPoint } from '../task/strategyTaskApi';
 import { taskSubmitKey } from '../task/submitting';
 import { activeWorksheet, useStrategyWorksheetsStore, withOpen } from '../task/useStrategyWorksheetsStore';
-import { CategoryTabs } from './CategoryTabs';
 import { buildDetailRows, categoryTabs, type DetailRow, everyCategory, searchRows } from './detailRows';
 import { ItemRow } from './ItemRow';
 import { type ItemFilter, isClosed, type OperateStatus } from './modes';
@@ -56,22 +55,23 @@ export function TaskList({
   const worksheets = useMemo(() => withOpen(own.worksheets, unsaved), [own.worksheets, unsaved]);
   const active = activeWorksheet({ ...own, worksheets });
   const { folded, toggle } = useFolded();
-  const [chosen, setChosen] = useState<{ worksheetId?: ServiceId; category: ServiceId }>();
-  // Another worksheet begins with all of its categories.
-  const category = chosen && isSameId(chosen.worksheetId, active?.id) ? chosen.category : everyCategory;
   const isSearching = search !== undefined;
+  const list = `${active?.id} ${isSearching} ${filter.isOpenOnly} ${filter.isFailedOnly}`;
+  const [chosen, setChosen] = useState<{ list: string; category: ServiceId }>();
+  // Another list begins with all of its categories.
+  if (chosen && chosen.list !== list) setChosen(undefined);
+  const category = chosen?.category ?? everyCategory;
 
   // Whatever changes in the worksheets brings the rail back.
   const railState = `${updateCount} ${active?.id}`;
   const [railFoldedAt, setRailFoldedAt] = useState<string>();
   const hasRail = worksheets.length > 1 && !isSearching;
-  const isRailShown = hasRail && railFoldedAt !== railState;
+  const isRailFolded = railFoldedAt === railState;
 
   const listed = useCallback(
     (worksheet?: StrategyWorksheet) => buildDetailRows(worksheet, { category: everyCategory, mode, filter }),
     [mode, filter],
   );
-  const list = `${active?.id} ${filter.isOpenOnly} ${filter.isFailedOnly}`;
   const filtered = filter.isOpenOnly || filter.isFailedOnly ? active : undefined;
   const { staying, letGo } = useStayingRows(filtered, list, listed);
   const rows = useMemo(
@@ -85,6 +85,7 @@ export function TaskList({
   const select = useCallback(
     ({ id, reviewTaskId }: StrategyWorksheet) => {
       useStrategyWorksheetsStore.setState({ activeId: id });
+      // Also when it was the active one.
       setChosen(undefined);
       if (mode === 'REVIEW' && reviewTaskId) reviewTaskPoint(reviewTaskId).catch(() => {});
     },
@@ -130,6 +131,7 @@ export function TaskList({
   return (
     <View className="flex-1 overflow-hidden">
       <RailedList
+        list={active?.id}
         rows={rows}
         renderRow={renderRow}
         onScrolled={letGo}
@@ -137,9 +139,12 @@ export function TaskList({
         tools={
           <>
             {deadline ? (
-              <Text className="bg-orange-wash px-3 py-2 text-xs text-orange">
-                {`须${dayjs(deadline).format('MM月DD号 HH:mm')}前完成点评`}
-              </Text>
+              <View className="flex-row items-center gap-1.5 bg-orange-wash px-3 py-2">
+                <History width={14} height={14} color="#FF7D00" />
+                <Text className="flex-1 text-xs text-orange">
+                  {`须${dayjs(deadline).format('MM月DD号 HH:mm')}前完成点评`}
+                </Text>
+              </View>
             ) : null}
             {isInDoubt && (
               <Text className="bg-orange-wash px-3 py-2 text-xs text-orange">
@@ -147,42 +152,46 @@ export function TaskList({
               </Text>
             )}
             {tabs.length > 0 && (
-              <CategoryTabs
-                tabs={tabs}
-                active={category}
-                onChange={(id) => setChosen({ worksheetId: active?.id, category: id })}
-              />
+              <LibraryTabs
+                tabAlign="left"
+                activeKey={String(category)}
+                onChange={(key) => setChosen({ list, category: key })}
+              >
+                {tabs.map(({ id, label }) => (
+                  <LibraryTabs.TabPane key={id} tab={label} />
+                ))}
+              </LibraryTabs>
             )}
           </>
         }
         empty={isSearching && !search ? null : <Empty text="暂无数据" />}
         foot={foot}
         rail={
-          isRailShown
+          hasRail
             ? (hidden) => (
                 <WorksheetRail
                   worksheets={worksheets}
                   active={active}
                   mode={mode}
                   taskStatus={taskStatus}
-                  spaceBelow={hidden + 64}
+                  spaceBelow={hidden}
                   onSelect={select}
                 />
               )
             : undefined
         }
+        isRailFolded={isRailFolded}
+        railButton={
+          <Pressable
+            role="button"
+            aria-label={isRailFolded ? '展开检查表' : '收起检查表'}
+            className="size-11 items-center justify-center active:opacity-60"
+            onPress={() => setRailFoldedAt(isRailFolded ? undefined : railState)}
+          >
+            <List width={16} height={16} />
+          </Pressable>
+        }
       />
-      {hasRail && (
-        <Pressable
-          role="button"
-          aria-label={isRailShown ? '收起检查表' : '展开检查表'}
-          className="absolute bottom-3 left-3 size-11 items-center justify-center rounded-full bg-white active:bg-accent"
-          style={{ boxShadow: '0 2px 8px rgba(0, 0, 0, 0.2)' }}
-          onPress={() => setRailFoldedAt(isRailShown ? railState : undefined)}
-        >
-          <List width={22} height={22} />
-        </Pressable>
-      )}
     </View>
   );
 }

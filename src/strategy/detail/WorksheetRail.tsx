@@ -1,12 +1,15 @@
 import { memo } from 'react';
-import { Pressable, ScrollView, View } from 'react-native';
+import { View } from 'react-native';
+import Animated, { Easing, FadeInLeft } from 'react-native-reanimated';
 import { useAuth } from '@/shell/stores/useAuth';
-import { isSameId } from '@/task/isSameId';
 import type { StrategyTaskStatus } from '@/task/vocabulary/strategyTaskEnums';
 import { cn } from '@/ui/cn';
+import { Sidebar } from '@/ui/components/sidebar/Sidebar';
 import { Text } from '@/ui/components/text/Text';
 import type { StrategyWorksheet } from '../task/records';
 import { dotOf, type OperateStatus } from './modes';
+
+const appearing = FadeInLeft.duration(500).easing(Easing.ease);
 
 interface WorksheetRailProps {
   worksheets: StrategyWorksheet[];
@@ -29,23 +32,23 @@ export const WorksheetRail = memo(function WorksheetRail({
 }: WorksheetRailProps) {
   const isShop = useAuth((state) => state.currentRole?.roleCategory === '2');
   return (
-    <ScrollView
-      className="flex-1 bg-muted"
-      showsVerticalScrollIndicator={false}
-      contentContainerStyle={{ paddingBottom: spaceBelow }}
-    >
-      <View role="tablist">
-        {worksheets.map((worksheet) => {
-          const isActive = isSameId(worksheet.id, active?.id);
+    <Animated.View entering={appearing} className="flex-1 bg-muted">
+      <Sidebar
+        options={worksheets.map((worksheet) => ({ value: worksheet.id, worksheet }))}
+        activeValue={active?.id}
+        onChange={(id) => {
+          const worksheet = worksheets.find((each) => each.id === id);
+          if (worksheet) onSelect(worksheet);
+        }}
+        showIndicator={false}
+        className="w-full"
+        itemClassName="bg-muted"
+        activeItemClassName="bg-white"
+        spaceBelow={spaceBelow}
+        renderItem={({ worksheet }, isActive) => {
           const dot = dotOf(worksheet, mode, taskStatus);
           return (
-            <Pressable
-              key={worksheet.id}
-              role="tab"
-              aria-selected={isActive}
-              className={cn('min-h-14 justify-center gap-1 px-2 py-2', isActive && 'bg-white')}
-              onPress={() => onSelect(worksheet)}
-            >
+            <View className="gap-1">
               {worksheet.supportOverdue && isShop && (
                 <View className="self-end rounded-full bg-success px-1.5">
                   <Text className="text-[10px] leading-4 text-white">可逾期</Text>
@@ -62,10 +65,10 @@ export const WorksheetRail = memo(function WorksheetRail({
                   {worksheet.name}
                 </Text>
               </View>
-            </Pressable>
+            </View>
           );
-        })}
-      </View>
-    </ScrollView>
+        }}
+      />
+    </Animated.View>
   );
 });

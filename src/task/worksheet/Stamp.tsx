@@ -10,7 +10,7 @@ export const Stamp = ({ text }: { text: string }) => (
         <Icon name="action-unrequired" />
       </View>
       <View className="w-[54px]" style={{ transform: [{ rotate: '-20deg' }] }}>
-        <Text className="text-center text-[10px] leading-[13px] text-body" numberOfLines={4}>
+        <Text className="text-center text-[10px] font-medium leading-[13px] text-primary" numberOfLines={4}>
           {text}
         </Text>
       </View>

@@ -8,29 +8,31 @@ import { Animated, type LayoutChangeEvent } from 'react-native';
 export const useFoldingTop = () => {
   const [offset] = useState(() => new Animated.Value(0));
   const [height, setHeight] = useState(0);
-  return useMemo(
-    () => ({
+  return useMemo(() => {
+    const moveFrom = (first: number, last: number) => ({
+      transform: [
+        {
+          translateY: offset.interpolate({
+            inputRange: [0, Math.max(height, 1)],
+            outputRange: [first, last],
+            extrapolate: 'clamp',
+          }),
+        },
+      ],
+    });
+    return {
       height,
       measure: ({ nativeEvent }: LayoutChangeEvent) => setHeight(nativeEvent.layout.height),
       /** Moves with the top: for the top itself and for what follows it. */
-      moving: {
-        transform: [
-          {
-            translateY: offset.interpolate({
-              inputRange: [0, Math.max(height, 1)],
-              outputRange: [0, -height],
-              extrapolate: 'clamp',
-            }),
-          },
-        ],
-      },
+      moving: moveFrom(0, -height),
+      /** For what stands at the lower end of something that moves, and is to stay at that of the screen. */
+      staying: moveFrom(-height, 0),
       /** How far the list is scrolled, which the list has to tell. */
       offset,
       /** For a list that begins anew. */
       unfold: () => offset.setValue(0),
-    }),
-    [height, offset],
-  );
+    };
+  }, [height, offset]);
 };
 
 export type FoldingTop = ReturnType<typeof useFoldingTop>;

@@ -33,6 +33,8 @@ export interface SidebarProps<Option extends SidebarOption> extends ViewProps {
   /** Styles the list behind the rows. */
   itemClassName?: string;
   activeItemClassName?: string;
+  /** Kept free under the last option, in pixels. */
+  spaceBelow?: number;
 }
 
 const column = 'h-full w-[88px]';
@@ -65,6 +67,7 @@ export function Sidebar<Option extends SidebarOption>(props: SidebarProps<Option
     className,
     itemClassName,
     activeItemClassName,
+    spaceBelow,
     ...block
   } = props;
   const [activeValue, setActiveValue] = useControllableValue<Option['value'] | null | undefined>(props, {
@@ -100,7 +103,12 @@ export function Sidebar<Option extends SidebarOption>(props: SidebarProps<Option
   }
   return (
     <View className={cn(column, className)} {...block}>
-      <ScrollView bounces={false} overScrollMode="never" showsVerticalScrollIndicator={false}>
+      <ScrollView
+        bounces={false}
+        overScrollMode="never"
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={{ paddingBottom: spaceBelow }}
+      >
         <View role="tablist" className={listClassName}>
           {options.map((option, position) => {
             const active = position === activePosition;
