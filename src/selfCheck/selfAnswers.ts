@@ -20,12 +20,19 @@ const toSubmitData = (answer: ShopCheckContent): SubmitData => {
   return { ...others, otherReason: otherReason || undefined, images: uniq(images.map(({ id }) => id)) };
 };
 
+interface ItemKey {
+  id: number;
+  /** The answer that the item was drawn with, where that is known. */
+  drawn?: ShopCheckContent;
+}
+
 /** The answers to the check items, by the items' `taskWorksheetItemId`. */
-export const selfAnswers = createAnswers<{ id: number }, ShopCheckContent>({
+export const selfAnswers = createAnswers<ItemKey, ShopCheckContent>({
   read: ({ id }) => {
     const found = findCheckItem(id);
     return found && (found.entry.shopCheckContent ?? {});
   },
+  readDrawn: ({ drawn }) => drawn,
   show: ({ id }, answer) => {
     const { worksheetIndex, categoryIndex, index } = findCheckItem(id) ?? {};
     if (worksheetIndex === undefined || categoryIndex === undefined) return;
@@ -37,22 +44,34 @@ export const selfAnswers = createAnswers<{ id: number }, ShopCheckContent>({
 /** What changes in an answer; a function is given the newest answer. */
 type AnswerChange = ShopCheckContent | ((answer: ShopCheckContent) => ShopCheckContent);
 
-/** Changes the answer to a check item, at once on screen and in its turn on the service. */
-export const changeAnswer = (
-  by: AnswerChange,
-  { taskWorksheetItemId: id }: Pick<SelfCheckItem, 'taskWorksheetItemId'>,
-) =>
-  selfAnswers.change({ id }, (answer) =>
+const change = (by: AnswerChange, item: ItemKey) =>
+  selfAnswers.change(item, (answer) =>
     toWhole({ ...answer, ...(typeof by === 'function' ? by(answer) : by) }),
   );
 
 /**
- * Adds photos to the answer to a check item as soon as they are there. Those of a judgement that the user has changed
- * meanwhile are left out, as the photos that were there before are.
+ * Changes the answer to a check item as it was drawn, at once on screen and in its turn on the service. What was opened
+ * above the item may outlast the task on screen.
  */
-export const addPhotos = (id: number, photos: Promise<UploadedFile[]>) => {
-  const shotFor = findCheckItem(id)?.entry.shopCheckContent?.normalFlag ?? null;
-  return selfAnswers.attach({ id }, photos, (answer, added) => {
+export const changeAnswer = (
+  by: AnswerChange,
+  { taskWorksheetItemId: id, shopCheckContent }: SelfCheckItem,
+) => change(by, { id, drawn: shopCheckContent ?? {} });
+
+/** The same for who knows no more than the item's id; fails when the item is not there. */
+export const changeAnswerById = (
+  by: AnswerChange,
+  { taskWorksheetItemId: id }: Pick<SelfCheckItem, 'taskWorksheetItemId'>,
+) => change(by, { id });
+
+/**
+ * Adds photos to the answer to a check item as soon as they are there. Those of a judgement that the user has changed
+ * meanwhile are left out, as the photos that were there before are. `drawn` is the answer that the item was drawn with.
+ */
+export const addPhotos = (id: number, photos: Promise<UploadedFile[]>, drawn?: ShopCheckContent) => {
+  const found = findCheckItem(id);
+  const shotFor = (found ? found.entry.shopCheckContent : drawn)?.normalFlag ?? null;
+  return selfAnswers.attach({ id, drawn }, photos, (answer, added) => {
     const isOutdated = shotFor !== null && shotFor !== (answer.normalFlag ?? null);
     return isOutdated || !added.length
       ? answer

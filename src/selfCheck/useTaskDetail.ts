@@ -12,7 +12,7 @@ import { Toast } from '@/ui/components/toast/Toast';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { storeReorganize, storeReorganizeResult, takeScannedProducts } from './expiry/recognition';
 import type { ReorganizeItem } from './expiry/useReorganize';
-import { changeAnswer } from './selfAnswers';
+import { changeAnswerById } from './selfAnswers';
 
 /** The user has heard of the failure from the HTTP client. */
 const ignore = () => {};
@@ -79,7 +79,7 @@ const createActions = (client: QueryClient) => {
 
   return {
     ...refreshes,
-    handleUpdateTaskItemData: changeAnswer,
+    handleUpdateTaskItemData: changeAnswerById,
     handleUpdateValidTaskData,
     handleImageRelationTask,
     handleReorganizeImage,

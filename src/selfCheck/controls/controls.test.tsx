@@ -308,6 +308,22 @@ test('a photo is shown as on its way until it is stored, and joins a remark writ
   ]);
 });
 
+test('what was opened above an item answers it also when another task has taken the place of its own', async () => {
+  const saves = playSaves();
+  await open({ ...failed, actionType: 'PHOTOGRAPH' }, { control: CameraItem });
+  await press('请填写');
+  const remark = opened('TaskRemark');
+  fireEvent.press(screen.getByLabelText('添加'));
+  await wait();
+  await press('任务相册');
+  const gallery = opened('TaskGallery') as GalleryParams;
+  act(() => useSelfStore.getState().resetSelfTaskDetail());
+  remark.onSubmit?.('已清洁');
+  gallery.callback?.([photo('c')]);
+  await wait();
+  expect(saves()).toMatchObject([{ normalFlag: false, text: '已清洁', images: ['c'] }]);
+});
+
 test('a submit waits for a photo from the shot on', async () => {
   const slow = later();
   playSaves();

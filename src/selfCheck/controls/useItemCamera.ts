@@ -10,7 +10,10 @@ import { shownTask } from '../useSelfStore';
 import { linkPhotos } from '../useTakePhoto';
 
 /** Takes a photo for a check item, which is shown as on its way until it is part of the answer. */
-export const useItemCamera = ({ taskWorksheetItemId }: SelfCheckItem, cameraMask?: string | null) => {
+export const useItemCamera = (
+  { taskWorksheetItemId, shopCheckContent }: SelfCheckItem,
+  cameraMask?: string | null,
+) => {
   const { takeSystemPhoto } = useTakeSystemPhoto({ waterMark: true });
 
   return async () => {
@@ -32,6 +35,7 @@ export const useItemCamera = ({ taskWorksheetItemId }: SelfCheckItem, cameraMask
           addPhotos(
             taskWorksheetItemId,
             work.then(() => linked),
+            shopCheckContent ?? {},
           ),
       );
     } catch {
