@@ -319,7 +319,7 @@ test('what was opened above an item answers it also when another task has taken 
   const gallery = opened('TaskGallery') as GalleryParams;
   act(() => useSelfStore.getState().resetSelfTaskDetail());
   remark.onSubmit?.('已清洁');
-  gallery.callback?.([photo('c')]);
+  gallery.callback?.([photo('c')], []);
   await wait();
   expect(saves()).toMatchObject([{ normalFlag: false, text: '已清洁', images: ['c'] }]);
 });

@@ -39,6 +39,7 @@ const open = async (params: Partial<RootParams['TaskDetail']> = {}) => {
       TaskDetailSubmit: '补填',
       TaskExternal: '外部',
       TaskGallery: '图库',
+      PatrolTaskDetailStrategy: '另一个任务',
     },
     [{ name: 'Main' }, { name: 'TaskDetail', params: { id: 7, ...params } }],
   );
@@ -401,6 +402,19 @@ describe('an expiry worksheet', () => {
     faults.detail = [() => ({ code: 200, data: { id: 7, worksheets: [recorded] } })];
     await settle(2000);
     expect(findProduct(5)?.entry.expirationTimes).toEqual(expirationTimes);
+  });
+
+  test.each([
+    ['its own gallery', () => navigation.navigate('TaskGallery', {}), 1],
+    ['another task', () => navigation.navigate('PatrolTaskDetailStrategy', { taskId: 8 }), 0],
+  ])('records so many scans below %s', async (_, cover, records) => {
+    const { changes } = keepTask([expirySheet()]);
+    await open();
+    useReorganize.getState().setItems([{ productName: '鸡翅', used: false, taskItemId: 5 }]);
+    act(cover);
+    act(() => scanner.send([{ boomName: '鸡翅', expirationTime: 2e9, success: true }]));
+    await settle(1000);
+    expect(changes()).toHaveLength(records);
   });
 
   test('takes scans, and measures them by the closing time also after an answer', async () => {

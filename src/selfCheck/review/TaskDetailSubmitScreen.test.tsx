@@ -1,3 +1,4 @@
+import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { RootParams } from '@/shell/routes/params';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
@@ -21,10 +22,15 @@ const open = async (
   { worksheetIndex = 0, taskWorksheetItemIds = [10], isLast = true }: Partial<RootParams['TaskDetailSubmit']>,
   workSheetId?: number,
 ) => {
-  openScreens({ Main: '任务列表', TaskDetail: ShopTaskDetail, TaskDetailSubmit: TaskDetailSubmitScreen }, [
-    { name: 'Main' },
-    { name: 'TaskDetail', params: { id: 7, workSheetId } },
-  ]);
+  openScreens(
+    {
+      Main: '任务列表',
+      TaskDetail: ShopTaskDetail,
+      TaskDetailSubmit: TaskDetailSubmitScreen,
+      TaskGallery: '图库',
+    },
+    [{ name: 'Main' }, { name: 'TaskDetail', params: { id: 7, workSheetId } }],
+  );
   await settle();
   const missing = { id: 7, worksheetType: 'SELF', worksheetIndex, taskWorksheetItemIds, isLast } as const;
   act(() => navigation.navigate('TaskDetailSubmit', missing));
@@ -96,6 +102,20 @@ test('who turns back to a linked task during a slow submit has it submitted once
   await settle(5000);
   expect(changes()).toEqual([worksheetSent, taskSent]);
   expect(current()).toBe('Main');
+});
+
+test('the user is back at the task once another one has taken its place above', async () => {
+  keepTask([sheet(1)]);
+  await open({});
+  act(() => navigation.navigate('TaskGallery', {}));
+  act(() => navigation.dispatch(StackActions.push('TaskDetail', { id: 8 })));
+  await settle(500);
+  act(() => navigation.goBack());
+  await settle(500);
+  expect(current()).toBe('TaskGallery');
+  act(() => navigation.goBack());
+  await settle(500);
+  expect(navigation.getCurrentRoute()).toMatchObject({ name: 'TaskDetail', params: { id: 7 } });
 });
 
 test('nothing is submitted before all required items are answered, and answered ones stay in sight', async () => {

@@ -1,5 +1,5 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { memo, useEffect, useMemo } from 'react';
+import { type RouteProp, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
+import { memo, useCallback, useMemo } from 'react';
 import { FlatList, type ListRenderItem, View } from 'react-native';
 import { ScreenFooter } from '@/components/ScreenFooter';
 import type { RootParams } from '@/shell/routes/params';
@@ -35,9 +35,12 @@ export function TaskDetailSubmitScreen() {
     [worksheets, worksheetIndex, taskWorksheetItemIds],
   );
 
-  useEffect(() => {
-    if (!hasWorksheets && navigation.isFocused()) navigation.goBack();
-  }, [hasWorksheets, navigation]);
+  // Another task may have taken the place of this one while the user was elsewhere.
+  useFocusEffect(
+    useCallback(() => {
+      if (!hasWorksheets) navigation.goBack();
+    }, [hasWorksheets, navigation]),
+  );
 
   return (
     <View className="flex-1 bg-accent">

@@ -108,6 +108,7 @@ const open = async (params?: Partial<StrategyDetailParams>) => {
       TaskMiddle,
       TaskSituationDescription,
       SecondSupplierSignOut: '签离',
+      TaskDetail: '另一个任务',
     },
     [{ name: 'Main' }, { name: 'PatrolTaskDetailStrategy', params: { taskId: 7, ...params } }],
   );
@@ -248,6 +249,41 @@ test.each([
   await settle(500);
   expect(screen.getByText('今日过期')).toBeTruthy();
   expect(screen.queryByText('效期正常')).toBeNull();
+});
+
+test.each([
+  [
+    'a screen of its own',
+    () => navigation.navigate('SecondSupplierSignOut', { taskId: 7, shopId: '1001' }),
+    1,
+  ],
+  ['another task', () => navigation.navigate('TaskDetail', { id: 8 }), 0],
+])('below %s a task records so many scans', async (_, cover, records) => {
+  const { posts } = keepTask([sheet(1, [product], { type: 'VALIDITY' })]);
+  await open();
+  act(cover);
+  act(() => scanner.send([{ boomName: '鸡翅', expirationTime: 2e9 }]));
+  await settle(500);
+  expect(posts()).toHaveLength(records);
+});
+
+test('a screen for missing answers is left when another task has taken the place of its own', async () => {
+  const { faults } = keepTask([sheet(1, [item(1)])]);
+  await open();
+  await press('提交');
+  await press('去完成');
+  act(() => navigation.navigate('SecondSupplierSignOut', { taskId: 7, shopId: '1001' }));
+  faults['worksheet/items'] = [() => ({ code: 200, result: { data: [sheet(3, [item(9)])] } })];
+  act(() => navigation.dispatch(StackActions.push('PatrolTaskDetailStrategy', { taskId: 8 })));
+  await settle(500);
+  act(() => navigation.goBack());
+  await settle(500);
+  act(() => navigation.goBack());
+  await settle(500);
+  expect(navigation.getCurrentRoute()).toMatchObject({
+    name: 'PatrolTaskDetailStrategy',
+    params: { taskId: 7 },
+  });
 });
 
 test('one of two like packages whose picture is refused neither holds up the other nor is taken for it', async () => {

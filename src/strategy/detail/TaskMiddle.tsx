@@ -1,6 +1,12 @@
-import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import {
+  type RouteProp,
+  StackActions,
+  useFocusEffect,
+  useNavigation,
+  useRoute,
+} from '@react-navigation/native';
 import { noop } from 'es-toolkit';
-import { memo, useEffect, useMemo, useState } from 'react';
+import { memo, useCallback, useMemo, useState } from 'react';
 import { FlatList, type ListRenderItem, View } from 'react-native';
 import type { RootParams } from '@/shell/routes/params';
 import { SubmitCover } from '@/task/answering/SubmitCover';
@@ -71,9 +77,12 @@ export function TaskMiddle() {
   const { isBusy, run } = useRunOnce();
   const hasWorksheet = useStrategyWorksheetsStore(({ worksheets }) => worksheets.length > 0);
 
-  useEffect(() => {
-    if (!hasWorksheet && navigation.isFocused()) navigation.goBack();
-  }, [hasWorksheet, navigation]);
+  // Another task may have taken the place of this one while the user was elsewhere.
+  useFocusEffect(
+    useCallback(() => {
+      if (!hasWorksheet) navigation.goBack();
+    }, [hasWorksheet, navigation]),
+  );
 
   const submit = async () => {
     await changeSelfWorksheet(taskId, worksheetId, 'SUBMITTED');

@@ -1,11 +1,9 @@
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
-import { useEffect } from 'react';
-import { scanner } from '@/platform/scanner';
 import { uploadPicture } from '@/shell/media/uploadFiles';
 import { untilDone } from '@/shell/untilDone';
-import { pictureOf, readScannedProduct, type ScannedProduct } from '@/task/expiry/scannedProduct';
+import { pictureOf, type ScannedProduct } from '@/task/expiry/scannedProduct';
+import { useProductScans } from '@/task/expiry/useProductScans';
 import { formatUtc } from '@/task/formatUtc';
-import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { expiryRecords, type ItemExpiry, prepareRecord, withTime } from '../task/expiryRecords';
 import type { StrategyCheckItem } from '../task/records';
 import { noticeTaskDetail, TaskDetailNotice } from '../task/taskEvents';
@@ -63,13 +61,12 @@ const recordScanned = (client: QueryClient, matches: Match[]) => {
 /** Takes the products that are scanned while the screen is open, for the worksheet that it shows then. */
 export const useScanRecords = (isShown: () => boolean) => {
   const client = useQueryClient();
-  const take = usePersistFn(async (readings: (ScannedProduct | string)[] = []) => {
+  useProductScans(async (products) => {
     const worksheet = isShown() ? activeWorksheet(useStrategyWorksheetsStore.getState()) : undefined;
     if (!worksheet) return;
-    const matches = matchScanned(itemsOf(worksheet), readings.map(readScannedProduct));
+    const matches = matchScanned(itemsOf(worksheet), products);
     if (!matches.length) return;
     await recordScanned(client, matches);
     noticeTaskDetail(TaskDetailNotice.TaskDetailUpdateWorksheet);
   });
-  useEffect(() => scanner.onProducts(take), [take]);
 };
