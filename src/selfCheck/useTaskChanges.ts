@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { noop } from 'es-toolkit';
 import { useMemo } from 'react';
-import { UnsavedAnswers } from '@/task/answering/createAnswers';
-import { showUnsaved } from '@/task/answering/showUnsaved';
+import { type ItemId, UnsavedAnswers } from '@/task/answering/createAnswers';
+import { closedMeanwhile, isTooLate, showUnsaved } from '@/task/answering/showUnsaved';
 import { sendOnce } from '@/task/answering/submits';
 import { isSameId } from '@/task/isSameId';
 import {
@@ -16,9 +16,10 @@ import { useTaskRefresh } from '@/task/taskApi/useTaskRefresh';
 import type { ServiceId } from '@/task/types';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { productRecords } from './expiry/productTimes';
+import { useRecognizeResult } from './expiry/useRecognizeResult';
 import { selfAnswers } from './selfAnswers';
 import { findCheckItem, isTaskShown, shownTask, useSelfStore } from './useSelfStore';
-import { markWorksheet } from './worksheetRules';
+import { calcNextIndex, markWorksheet } from './worksheetRules';
 
 const nameOf = (id: number | string) => findCheckItem(Number(id))?.entry.content;
 
@@ -47,6 +48,10 @@ export const useTaskChanges = (id: ServiceId) => {
         throw error;
       }
     };
+    const isSubmitted = async (worksheetId?: ServiceId) => {
+      const task = await loadTask({ taskId: id, filterSubmitted: false });
+      return !!task?.worksheets?.find((each) => isSameId(each.worksheetId, worksheetId))?.submitted;
+    };
     /** Who has turned to another screen no longer sees what would be missing: fails, and says that no more is done. */
     const needsScreen = () => {
       if (isTaskShown(id) && navigation.isFocused()) return;
@@ -55,13 +60,32 @@ export const useTaskChanges = (id: ServiceId) => {
     };
     return {
       needsScreen,
-      /** Ends when the service has all that was given to a worksheet, and needs the screen still then. */
-      answersTaken: async (worksheetIndex: number) => {
+      /**
+       * Ends when the service has all that was given to a worksheet, and needs the screen still then. When a colleague
+       * has submitted the worksheet, the user goes on with the next one; `leave` takes them there from another screen.
+       */
+      answersTaken: async (worksheetIndex: number, leave = noop) => {
+        const worksheetId = shownTask().worksheets?.[worksheetIndex]?.worksheetId;
+        /** Takes the user on from a worksheet that takes no more answers. */
+        const goOn = async (error: UnsavedAnswers<{ id: ItemId }>) => {
+          // They hear of it here, and not again when the task is loaded.
+          selfAnswers.forget(error.items.map((item) => item.id));
+          const reloaded = updateQueryTaskDetail().catch(noop);
+          await Promise.all([showUnsaved(error, closedMeanwhile, nameOf), reloaded]);
+          const next = calcNextIndex(shownTask());
+          if (next >= 0) useRecognizeResult.getState().setWorksheetIndex(next);
+          if (navigation.isFocused()) leave();
+        };
         try {
-          await send(allTaken(worksheetIndex));
+          await allTaken(worksheetIndex);
         } catch (error) {
-          if (error instanceof UnsavedAnswers && navigation.isFocused())
-            showUnsaved(error, '检查表没有提交', nameOf);
+          const isUnsaved = error instanceof UnsavedAnswers;
+          if (isUnsaved && (await isTooLate(error, () => isSubmitted(worksheetId))) && navigation.isFocused())
+            await goOn(error);
+          else {
+            if (isUnsaved && navigation.isFocused()) showUnsaved(error, '检查表没有提交', nameOf);
+            updateQueryTaskDetail().catch(noop);
+          }
           throw error;
         }
         needsScreen();
@@ -70,11 +94,7 @@ export const useTaskChanges = (id: ServiceId) => {
       /** Submits or withdraws a worksheet. */
       changeWorksheet: async (worksheetId: ServiceId, submitted: boolean) => {
         const change = submitted ? handleUpdateWorkSheetStatus : handleRevokeWorkSheet;
-        const isChanged = async () => {
-          const task = await loadTask({ taskId: id, filterSubmitted: false });
-          const worksheet = task?.worksheets?.find((each) => isSameId(each.worksheetId, worksheetId));
-          return !!worksheet?.submitted === submitted;
-        };
+        const isChanged = async () => (await isSubmitted(worksheetId)) === submitted;
         const key = submitKey(id, submitted ? worksheetId : `${worksheetId} withdraw`);
         await send(sendOnce(key, () => change({ taskId: id, worksheetId }), isChanged));
         // Noted also here: without it a failed refresh would have the user send the same again, which is refused.

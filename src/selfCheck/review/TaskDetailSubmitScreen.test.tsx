@@ -6,6 +6,7 @@ import { navigation, openScreens } from '../../../jest/screens';
 import { item, keepTask, loseReply, refuse, sheet, submitted } from '../../../jest/selfTask';
 import { ShopTaskDetail } from '../execution/ShopTaskDetail';
 import { useRecognizeResult } from '../expiry/useRecognizeResult';
+import { changeAnswer } from '../selfAnswers';
 import { TaskDetailSubmitScreen } from './TaskDetailSubmitScreen';
 
 jest.mock('./TaskReviewCollection', () => ({ TaskReviewCollection: () => null }));
@@ -102,6 +103,24 @@ test('who turns back to a linked task during a slow submit has it submitted once
   await settle(5000);
   expect(changes()).toEqual([worksheetSent, taskSent]);
   expect(current()).toBe('Main');
+});
+
+test('who answers after a colleague has submitted the worksheet hears of it once, and goes on with the next', async () => {
+  const { changes, faults } = keepTask([sheet(1), sheet(2)]);
+  await open({ isLast: false });
+  faults['item/upload'] = [refuse('检查表已提交，不能修改'), refuse('检查表已提交，不能修改')];
+  const task = { id: 7, taskStatus: 'IN_PROGRESS', worksheets: [submitted(1), sheet(2)] };
+  faults.detail = Array(2).fill(() => ({ code: 200, data: task }));
+  act(() => void changeAnswer({ text: '25' }, { taskWorksheetItemId: 10 }));
+  await settle(500);
+  await confirm();
+  expect(screen.getByText('检查表已被他人提交')).toBeTruthy();
+  expect(screen.queryByText(/检查表已关闭/)).toBeNull();
+  fireEvent.press(screen.getByText('确定'));
+  await settle(500);
+  expect(current()).toBe('TaskDetail');
+  expect(useRecognizeResult.getState().worksheetIndex).toBe(1);
+  expect(changes().map(([path]) => path)).toEqual(['item/upload', 'item/upload']);
 });
 
 test('the user is back at the task once another one has taken its place above', async () => {

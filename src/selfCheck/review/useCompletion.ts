@@ -32,7 +32,7 @@ export const useCompletion = ({ id, worksheetIndex }: RootParams['TaskDetailSubm
   const submitWorksheet = async () => {
     const worksheet = shownTask().worksheets?.[worksheetIndex];
     if (!worksheet) return;
-    await answersTaken(worksheetIndex);
+    await answersTaken(worksheetIndex, navigation.goBack);
     if (validateSingleSelfSheetFeedback(shownTask(), worksheetIndex).length) {
       showToast({ title: '请确认填写必填项', icon: 'none' });
       return;

@@ -267,6 +267,25 @@ test.each([
   expect(posts()).toHaveLength(records);
 });
 
+test('who answers after a colleague has submitted the worksheet hears of it once, and goes on with the next', async () => {
+  const worksheets = [sheet(1, [item(1)]), sheet(2, [item(2)])];
+  const { faults, posts } = keepTask(worksheets);
+  await open();
+  await press('提交，并执行下一份');
+  await press('去完成');
+  worksheets[0] = sheet(1, [item(1, passed)], { selfStatus: 'SUBMITTED' });
+  faults['item/save'] = [refuse('检查表已提交，不能修改'), refuse('检查表已提交，不能修改')];
+  fireEvent.press(screen.getAllByText('合格1').at(-1) as never);
+  await settle(500);
+  await press('确认', 1000);
+  expect(screen.getByText('检查表已被他人提交')).toBeTruthy();
+  expect(screen.queryByText(/检查表已关闭/)).toBeNull();
+  await press('确定');
+  expect(navigation.getCurrentRoute()?.name).toBe('PatrolTaskDetailStrategy');
+  expect(screen.getByText('合格2')).toBeTruthy();
+  expect(posts().map(([path]) => path)).toEqual(['item/save', 'item/save']);
+});
+
 test('a screen for missing answers is left when another task has taken the place of its own', async () => {
   const { faults } = keepTask([sheet(1, [item(1)])]);
   await open();

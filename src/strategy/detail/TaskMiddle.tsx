@@ -104,7 +104,7 @@ export function TaskMiddle() {
       await submitOnce(taskSubmitKey(taskId, worksheetId), async () => {
         const worksheet = findWorksheet(worksheetId);
         if (!worksheet) return;
-        await takeAnswers(itemsOf(worksheet), navigation, '检查表没有提交');
+        await takeAnswers(itemsOf(worksheet), navigation, '检查表没有提交', navigation.goBack);
         // By now the answers are in.
         const obstacle = obstacleOf(itemsOf(findWorksheet(worksheetId) ?? worksheet), taskType);
         if (obstacle) Toast({ type: 'text', message: obstacle });

@@ -6,7 +6,7 @@ import { useShallow } from 'zustand/react/shallow';
 import { submitsLoaded } from '@/task/answering/submits';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
-import { itemAnswers, reviewAnswers, stockAnswers } from '../task/answers';
+import { forgetAnswers, itemAnswers, reviewAnswers, stockAnswers } from '../task/answers';
 import { expiryRecords } from '../task/expiryRecords';
 import { normaliseWorksheets } from '../task/normaliseWorksheets';
 import type { StrategyWorksheet } from '../task/records';
@@ -38,8 +38,7 @@ const allAnswers = [itemAnswers, reviewAnswers, stockAnswers, expiryRecords];
 /** Gives up what was not saved of worksheets that a colleague has submitted. */
 const forgetClosed = (worksheets: StrategyWorksheet[]) => {
   const closed = worksheets.filter(({ selfStatus }) => selfStatus === 'SUBMITTED');
-  const ids = allItems(closed).map(({ id }) => id);
-  const lost = [itemAnswers, stockAnswers].flatMap((answers) => answers.forget(ids));
+  const lost = forgetAnswers(allItems(closed).map(({ id }) => id));
   if (lost.length)
     showToast({ title: `检查表已关闭，${lost.length}个检查项没有保存`, icon: 'none', duration: 3000 });
 };

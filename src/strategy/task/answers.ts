@@ -1,4 +1,5 @@
 import { createAnswers } from '@/task/answering/createAnswers';
+import type { ServiceId } from '@/task/types';
 import type { CheckItemAnswer, ReviewResult, StrategyCheckItem } from './records';
 import {
   handleSavePatrolItem,
@@ -49,3 +50,7 @@ export const stockAnswers = createAnswers<ItemKey, StockStatus>({
   send: ({ id, baseTaskId }, { validityStatus }) =>
     handleSaveUpdateValidityItemStatus({ id, baseTaskId, status: validityStatus ?? undefined }),
 });
+
+/** Gives up what a shop has not saved of some items; returns those that had something. */
+export const forgetAnswers = (ids: ServiceId[]) =>
+  [itemAnswers, stockAnswers].flatMap((answers) => answers.forget(ids));

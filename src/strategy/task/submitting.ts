@@ -35,6 +35,16 @@ export const allTaken = async (items: StrategyCheckItem[]) => {
   );
 };
 
+/** Whether the service has a worksheet as submitted, or as open. */
+export const hasStatus = async (
+  taskId: ServiceId,
+  worksheetId: ServiceId | undefined,
+  selfStatus: 'SUBMITTED' | 'UN_SUBMITTED',
+) => {
+  const { worksheets } = await loadWorksheets({ taskId });
+  return worksheets.find(({ id }) => isSameId(id, worksheetId))?.selfStatus === selfStatus;
+};
+
 /** Submits or withdraws a worksheet; one that is as it is wanted is not sent again. */
 export const changeSelfWorksheet = async (
   baseTaskId: ServiceId,
@@ -47,10 +57,7 @@ export const changeSelfWorksheet = async (
     await sendOnce(
       taskSubmitKey(baseTaskId, selfStatus === 'SUBMITTED' ? worksheetId : `${worksheetId} withdraw`),
       () => change({ baseTaskId, worksheetId }),
-      async () => {
-        const { worksheets } = await loadWorksheets({ taskId: baseTaskId });
-        return worksheets.find(({ id }) => isSameId(id, worksheetId))?.selfStatus === selfStatus;
-      },
+      () => hasStatus(baseTaskId, worksheetId, selfStatus),
     );
   } catch (error) {
     // A colleague may have changed it.
