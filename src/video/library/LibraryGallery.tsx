@@ -38,7 +38,12 @@ export function LibraryGallery() {
     navigation.setOptions({
       title: folderName,
       headerRight: () => (
-        <Pressable accessibilityRole="button" className="p-2 active:opacity-60" onPress={switchEdit}>
+        <Pressable
+          accessibilityRole="button"
+          // An iPhone keeps the margin of its header itself.
+          className="py-2 pr-4 pl-2 active:opacity-60 ios:pr-0"
+          onPress={switchEdit}
+        >
           <Text className="text-primary">{isEdit ? '完成' : '编辑'}</Text>
         </Pressable>
       ),
@@ -121,7 +126,7 @@ export function LibraryGallery() {
           </Pressable>
           <Pressable
             accessibilityRole="button"
-            className="px-4 py-2.5 active:opacity-60"
+            className="-mr-4 px-4 py-2.5 active:opacity-60"
             onPress={deleteSelected}
           >
             <Text className={selection.length ? 'text-danger' : 'text-placeholder'}>删除</Text>
