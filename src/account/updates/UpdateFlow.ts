@@ -42,7 +42,7 @@ export class UpdateFlow {
     // The phone's clock may have been set back.
     if (Math.abs(now - this.#lastCheck) < repeatTime) return;
     this.#lastCheck = now;
-    if (isToast) this.#sign ??= Toast.loading({ message: '正在检查更新', duration: 0 });
+    if (isToast) this.#sign ??= Toast({ message: '正在检查更新', position: 'bottom', duration: 0 });
     if (this.#isChecking) return;
     this.#isChecking = true;
     const result = await this.client.checkUpdate();
