@@ -11,8 +11,8 @@ let held: string | undefined;
 
 /** Gives the uploader its credentials, which it keeps until others come. */
 export const initStorage = ({ securityToken = '', accessKeyId, accessKeySecret, expiration }: StsToken) => {
-  held = securityToken;
   objectStorage.initSDK(securityToken, accessKeyId, accessKeySecret, settings.OBJECT_STORAGE_URL, expiration);
+  held = securityToken;
 };
 
 /** What a slow line still carries, in bytes a millisecond. */

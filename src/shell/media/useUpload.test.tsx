@@ -116,6 +116,18 @@ test('each file is stored under the credentials of its own key, whoever used the
   });
 });
 
+test('an uploader that cannot take its credentials costs no screen, and gets them again with the next file', async () => {
+  playBackend();
+  jest.spyOn(console, 'log').mockImplementation();
+  act(() => _useOssToken.getState().updateData(tokenOf('new')));
+  initSDK.mockImplementationOnce(() => {
+    throw new TypeError('no uploader');
+  });
+  const { result } = renderHook(() => useUpload(), { wrapper });
+  await act(() => result.current.uploadFile([photo]));
+  expect(storedBy['file:///a.jpg']).toBe('new: new-bucket/new');
+});
+
 test.each([
   ['the storage refuses it', () => asyncUploadFile.mockRejectedValueOnce(new Error('403')), '403'],
   [

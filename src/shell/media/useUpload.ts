@@ -1,5 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
+import { tellHost } from '@/platform/hostModule';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { _useOssToken } from '../stores/useOssToken';
 import { initStorage } from './storeObject';
@@ -38,7 +39,7 @@ export function useUpload(watermark = false, rawKeys = false, company = false, s
   const queryClient = useQueryClient();
 
   useEffect(() => {
-    if (token?.securityToken) initStorage(token);
+    if (token?.securityToken) tellHost(() => initStorage(token));
   }, [token]);
 
   const readOfShop = usePersistFn(() => ofShop);

@@ -19,6 +19,7 @@ test.each<[CompressImageOptions, boolean, CopySettings]>([
     true,
     { box: { width: 1200, height: 800 }, format: 'JPEG', quality: 0 },
   ],
+  [{ src: '/a.jpg', width: 0, height: -1 }, true, { box: small, format: 'JPEG', quality: 40 }],
   [{ src: '/a.jpg', width: 4000, height: 3000 }, false, { box: small, format: 'JPEG', quality: 40 }],
 ])('%p with a readable size %p is copied with %p', async (options, isReadable, settings) => {
   if (!isReadable) readSize.mockRejectedValue(new Error('no size'));

@@ -16,16 +16,19 @@ export interface CompressImageOptions extends Callbacks<CompressImageResult>, Pa
   quality?: number;
 }
 
+/** Some cameras say 0 or nothing for the size of a shot. */
+const sideOf = (given?: number) => (given && given > 0 ? given : 800);
+
 /** Writes a smaller copy of a picture; the original stays. */
 export async function compressImage({
   src,
   quality = 40,
-  width = 800,
-  height = 800,
+  width,
+  height,
   ...callbacks
 }: CompressImageOptions) {
   const settings: CopySettings = {
-    box: { width, height },
+    box: { width: sideOf(width), height: sideOf(height) },
     format: src.toLowerCase().endsWith('.png') ? 'PNG' : 'JPEG',
     quality,
   };
