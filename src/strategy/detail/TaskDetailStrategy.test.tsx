@@ -144,6 +144,7 @@ test('what is given while a save is slow is saved with it, and a submit waits fo
     'worksheet/submit',
     'self/submit',
   ]);
+  expect(screen.getByText('提交成功')).toBeTruthy();
   expect(posts()[1]?.[1]).toMatchObject({ id: 1, itemJudge: true, itemRemark: '好' });
   expect(navigation.getCurrentRoute()?.name).toBe('Main');
 });
@@ -534,6 +535,7 @@ describe('the report of a patrol', () => {
       ['report/summary', { taskId: 7, summary: '良好' }],
       ['patrol/submit', { taskId: 7, notFilledItemHandleType: 'SET_FULL_SCORE' }],
     ]);
+    expect(screen.getByText('提交成功')).toBeTruthy();
     expect(navigation.getCurrentRoute()?.name).toBe('Main');
   });
 

@@ -8,6 +8,7 @@ import { submitOnce } from '@/task/answering/submits';
 import { isSameId } from '@/task/isSameId';
 import { AlertDialog } from '@/ui/components/alertDialog/AlertDialog';
 import { Toast } from '@/ui/components/toast/Toast';
+import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { enterVisit, useVisitNavigation } from '@/visit/shopVisit/shopVisit';
 import type { StrategyDetailParams } from '../routes';
@@ -115,7 +116,7 @@ export const useReportActions = ({ params, info, summary, takeExam, onPreview }:
   };
 
   /** Sends a report; the screens that show it follow. */
-  const sendReport = (send: () => Promise<unknown>, leave: () => void) =>
+  const sendReport = (send: () => Promise<unknown>, leave: () => void, success = '提交成功') =>
     submitOnce(taskSubmitKey(taskId), async () => {
       try {
         await send();
@@ -123,6 +124,7 @@ export const useReportActions = ({ params, info, summary, takeExam, onPreview }:
         // Also after a refusal: somebody else may have changed the report.
         refresh().catch(noop);
       }
+      showToast({ title: success, icon: 'success' });
       if (navigation.isFocused()) leave();
     });
 
@@ -184,7 +186,7 @@ export const useReportActions = ({ params, info, summary, takeExam, onPreview }:
       if (params.isReportRefresh && params.refreshQueryKey) refreshList(params.refreshQueryKey).catch(noop);
     }
   };
-  const confirm = () => run(() => sendReport(sendConfirmation, goBack));
+  const confirm = () => run(() => sendReport(sendConfirmation, goBack, '确认成功'));
 
   return {
     isBusy,

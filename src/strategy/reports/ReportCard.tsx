@@ -1,7 +1,7 @@
 import { invert } from 'es-toolkit';
 import { memo } from 'react';
 import { View } from 'react-native';
-import Svg, { Circle, Path } from 'react-native-svg';
+import Svg, { Circle } from 'react-native-svg';
 import { LevelTag } from '@/diagnosis/LevelTag';
 import { timeText } from '@/task/clock';
 import { ScoreText } from '@/task/ScoreText';
@@ -79,11 +79,18 @@ function Head({ alarmLevel, reviewStatus, reportStatus, baseTaskStatus, showRigh
 
 /** Says that every problem was put right. */
 const ReformedStamp = () => (
-  <Svg accessibilityLabel="已整改" width={52} height={52} viewBox="0 0 52 52" fill="none" stroke="#3DB86D">
-    <Circle cx={26} cy={26} r={23} strokeWidth={2} />
-    <Circle cx={26} cy={26} r={18.5} strokeDasharray="2 2.5" />
-    <Path d="M16.5 27l6.5 6.5L36 20" strokeWidth={3.5} strokeLinecap="round" strokeLinejoin="round" />
-  </Svg>
+  <View className="items-center justify-center">
+    <Svg width={52} height={52} viewBox="0 0 52 52" fill="none" stroke="#3DB86D">
+      <Circle cx={26} cy={26} r={25} strokeWidth={2} />
+      <Circle cx={26} cy={26} r={21.5} strokeDasharray="2 2.5" />
+    </Svg>
+    <Text
+      className="absolute text-xs font-semibold text-success"
+      style={{ transform: [{ rotate: '-20deg' }] }}
+    >
+      已整改
+    </Text>
+  </View>
 );
 
 const History = ({ process, issueStatus }: ReportListItem) => {
@@ -159,9 +166,10 @@ export const ReportCard = memo(function ReportCard({ showRightStatus = true, ...
       <Counts {...props} />
       {!!worksheetNameList?.length && (
         <View className="flex-row flex-wrap gap-1.5">
-          {worksheetNameList.map((name) => (
+          {worksheetNameList.map((name, position) => (
             <Text
-              key={name}
+              // biome-ignore lint/suspicious/noArrayIndexKey: two worksheets may have the same name.
+              key={position}
               className="rounded border border-line px-1.5 text-xs leading-5 text-muted-foreground"
             >
               {name}

@@ -2,6 +2,7 @@ import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
 import { sendOnce } from '@/task/answering/submits';
 import { isSameId } from '@/task/isSameId';
 import type { ServiceId } from '@/task/types';
+import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { needsSignIn } from '@/visit/patrolCard/patrolRules';
 import { itemAnswers, reviewAnswers, stockAnswers } from './answers';
 import { expiryRecords } from './expiryRecords';
@@ -70,7 +71,7 @@ export const changeSelfWorksheet = async (
   useStrategyWorksheetsStore.setState({ isTaskDue: false });
 };
 
-/** Submits a shop's task after its last worksheet. */
+/** Submits a shop's task after its last worksheet, and tells the user of it. */
 export const finishSelfTask = async (taskId: ServiceId) => {
   const setTaskDue = (isTaskDue: boolean) => {
     if (isTaskShown(taskId)) useStrategyWorksheetsStore.setState({ isTaskDue });
@@ -82,6 +83,7 @@ export const finishSelfTask = async (taskId: ServiceId) => {
     async () => (await loadTaskInfo(taskId))?.taskStatus === 'COMPLETED',
   );
   setTaskDue(false);
+  showToast({ title: '提交成功', icon: 'success' });
 };
 
 /** Sends the report of a patrol by one of the calls that submit it. */

@@ -5,6 +5,7 @@ import type { RootParams } from '@/shell/routes/params';
 import { useReportRefresh } from '@/strategy/detail/useReportRefresh';
 import { sendPatrolReport, sendSignOut } from '@/strategy/task/submitting';
 import { isSameId } from '@/task/isSameId';
+import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { CheckoutScreen, type SignPlace } from '../checkoutKit/CheckoutScreen';
 import { useStepsOnce } from '../checkoutKit/useStepsOnce';
 import { useVisitNavigation } from '../shopVisit/shopVisit';
@@ -41,6 +42,7 @@ export function SecondAuditSignout() {
     if (isSubmitReport) {
       const report = { taskId, summary, notFilledItemHandleType };
       await once(`报告 ${taskId}`, () => sendPatrolReport(taskId, () => submitReport(report)));
+      showToast({ title: '提交成功', icon: 'success' });
     }
     // The task below still shows itself as running.
     refresh().catch(noop);

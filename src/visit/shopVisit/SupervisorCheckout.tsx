@@ -2,6 +2,7 @@ import { StackActions } from '@react-navigation/native';
 import { stepError } from '@/http/stepError';
 import type { UploadedFile } from '@/shell/media/types';
 import { sendPatrolReport, sendSignOut } from '@/strategy/task/submitting';
+import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useNewSuperiorSignOut, useSubmitReport, useSuperiorSignOut } from '../checkoutApi/checkoutApi';
 import { CheckoutScreen, type SignPlace } from '../checkoutKit/CheckoutScreen';
 import { useStepsOnce } from '../checkoutKit/useStepsOnce';
@@ -46,6 +47,7 @@ export function SupervisorCheckout() {
         await once(`报告 ${taskId}`, () =>
           asked === undefined ? submitReport(report) : sendPatrolReport(asked, () => submitReport(report)),
         );
+        showToast({ title: '提交成功', icon: 'success' });
       }
       leave();
     } catch (cause) {

@@ -12,6 +12,7 @@ import { Button } from '@/ui/components/button/Button';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { Loading } from '@/ui/components/loading/Loading';
 import { Text } from '@/ui/components/text/Text';
+import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useClient } from '@/ui/hooks/useClient';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import {
@@ -92,6 +93,7 @@ export function EmployeeFaceDetail() {
       reloadTasks();
       throw stepError('员工修改人员审批：', error);
     }
+    showToast({ title: '提交成功', icon: 'success' });
     await Promise.race([reloadTasks(), delay(longestReload)]);
     if (navigation.isFocused()) navigation.goBack();
     else detail.refetch();
