@@ -1,6 +1,7 @@
 import { range } from 'es-toolkit';
 import { ServerError } from '@/http/errors';
 import { useAuth } from '@/shell/stores/useAuth';
+import { randomOf } from '../../../jest/random';
 import { createAnswers } from './createAnswers';
 import { sendOnce, submitOnce, submits, submitsLoaded } from './submits';
 
@@ -26,17 +27,6 @@ const expectSame = (some: Record<number, Answer>, others: Record<number, Answer>
   const pair = [contentOf(some), contentOf(others)];
   // Comparing as text is much faster.
   if (JSON.stringify(pair[0]) !== JSON.stringify(pair[1])) expect(pair[0]).toEqual(pair[1]);
-};
-
-/** Numbers from 0 to 1, always the same for a seed. */
-const randomOf = (seed: number) => {
-  let state = seed;
-  return () => {
-    state = (state + 0x6d2b79f5) | 0;
-    let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
-    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
-    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
-  };
 };
 
 /** A request on its way: the service does it at one moment, and the app hears of that at a later one. */
