@@ -1,5 +1,7 @@
 import axios, { type AxiosResponse } from 'axios';
+import { network } from '@/platform/network';
 import { type Envelope, forgetRequest } from './envelope';
+import { isUnanswered, UnsentError } from './errors';
 
 export interface CallOptions {
   params?: object;
@@ -56,14 +58,22 @@ export abstract class ServiceClient<Missing> {
     data: unknown,
     { rawRes, handleError = true, ...request }: CallOptions = {},
   ) {
+    // Tried all the same: a phone may be wrong about its network.
+    const wasOffline = network.isOffline();
     try {
-      const response = await this.client.request({ ...request, method, url, data });
+      const response = await this.waitFor(this.client.request({ ...request, method, url, data }));
       return rawRes ? response : this.open(response);
-    } catch (error) {
+    } catch (cause) {
+      const error = wasOffline && isUnanswered(cause) ? new UnsentError(cause.message) : cause;
       forgetRequest(error);
       this.report(error, handleError);
       throw error;
     }
+  }
+
+  /** Ends the wait for a reply that nobody wants any more; the request itself goes on. */
+  protected waitFor<Reply>(request: Promise<Reply>) {
+    return request;
   }
 
   /** What the caller gets of a reply. */

@@ -1,4 +1,4 @@
-import type { AxiosResponse } from 'axios';
+import { type AxiosError, type AxiosResponse, isAxiosError } from 'axios';
 
 /** A reply that the service itself marks as failed. */
 export class ServerError extends Error {
@@ -20,6 +20,11 @@ export class UnauthorizedError extends Error {
   }
 }
 
+/** Makes nothing of a failure, unless the login has ended: whatever follows would go out without one. */
+export const passLoginEnd = (error: unknown): undefined => {
+  if (error instanceof UnauthorizedError) throw error;
+};
+
 export class ForbiddenError extends Error {
   name = 'ForbiddenError';
 
@@ -28,6 +33,14 @@ export class ForbiddenError extends Error {
   }
 }
 
+/** The phone had no network: the request has not reached the service. */
+export class UnsentError extends Error {
+  name = 'UnsentError';
+}
+
+/** Whether a request ended without an answer: the service may have done what it was asked. */
+export const isUnanswered = (error: unknown): error is AxiosError => isAxiosError(error) && !error.response;
+
 /** Whether the service may have done what it was asked for all the same, and only its reply was lost. */
 export const isInDoubt = (error: unknown) =>
-  !(error instanceof ServerError || error instanceof UnauthorizedError);
+  ![ServerError, UnauthorizedError, UnsentError].some((kind) => error instanceof kind);

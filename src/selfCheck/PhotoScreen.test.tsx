@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { camera } from '@/platform/camera';
 import { imageFiles } from '@/platform/imageFiles';
 import { objectStorage } from '@/platform/objectStorage';
+import { useAuth } from '@/shell/stores/useAuth';
 import { openScreens } from '../../jest/screens';
 import { allowUploads, playServices } from '../../jest/services';
 import { PhotoScreen } from './PhotoScreen';
@@ -40,6 +41,7 @@ const open = async (worksheetType?: string) => {
 beforeEach(() => {
   jest.useFakeTimers();
   jest.spyOn(console, 'log').mockImplementation(() => undefined);
+  useAuth.setState({ user: { shUserId: 1 } });
   taskId += 1;
   const answer = { normalFlag: false, otherReason: '滤网破损', images: [photo('b'), photo('later')] };
   const item = { taskWorksheetItemId: 11, shopCheckContent: answer };

@@ -1,4 +1,5 @@
 import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
+import { noop } from 'es-toolkit';
 import type { PropsWithChildren } from 'react';
 import { camera } from '@/platform/camera';
 import type { CameraAsset } from '@/platform/camera/types';
@@ -278,6 +279,20 @@ test('a scan counts for the worksheet it was made on, also when the user has tur
   const recorded = sent.filter(({ path }) => path.endsWith('/validity/upload'));
   expect(recorded.map(({ body }) => (body as { itemId: number }).itemId)).toEqual([1, 2]);
   expect(useRecognizeResult.getState().productMap).toEqual({});
+});
+
+test('what one user has scanned is not recorded for the next, however late its pictures are stored', async () => {
+  const sent = playServices(() => ({ code: 200, result: photo('crop') }));
+  const stored: (() => void)[] = [];
+  asyncUploadFile.mockReturnValueOnce(new Promise<void>((resolve) => stored.push(resolve)));
+  useAuth.setState({ token: 'first' });
+  showProducts(1, '鸡翅', '生菜');
+  const { takePhoto } = open();
+  await act(async () => void takePhoto(scanned).catch(noop));
+  await act(async () => useAuth.getState().signOut());
+  await act(async () => useAuth.setState({ user: { shUserId: 3 }, token: 'second' }));
+  await act(async () => stored[0]?.());
+  expect(sent).toEqual([]);
 });
 
 test('an expiry date that the service refuses is sent again, and no longer shown when it is given up', async () => {

@@ -1,7 +1,7 @@
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
-import { noop } from 'es-toolkit';
+import { compact, noop } from 'es-toolkit';
 import { useMemo } from 'react';
-import { UnauthorizedError } from '@/http/errors';
+import { passLoginEnd, UnauthorizedError } from '@/http/errors';
 import { stepError } from '@/http/stepError';
 import type { OssUploadItem } from '@/shell/media/types';
 import { uploadPicture } from '@/shell/media/uploadFiles';
@@ -65,9 +65,8 @@ export function useTakePhoto() {
         const stores = matchProducts(products, scannedFor).map((product) =>
           untilDone(() => storePicture(client, product), '识别结果没有保存，是否重试？'),
         );
-        const outcomes = await Promise.allSettled(stores);
-        const stored = outcomes.flatMap((outcome) => (outcome.status === 'fulfilled' ? outcome.value : []));
-        handleReorganizeImage(stored, 'VALIDITY', scannedFor);
+        const stored = await Promise.all(stores.map((store) => store.catch(passLoginEnd)));
+        handleReorganizeImage(compact(stored), 'VALIDITY', scannedFor);
         // Given up by the user.
         await Promise.all(stores);
       };

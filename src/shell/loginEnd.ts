@@ -1,4 +1,5 @@
 import type { StoreApi } from 'zustand';
+import { UnauthorizedError } from '@/http/errors';
 import { giveUp } from '@/http/stepError';
 import type { UserInfo } from './stores/types';
 import { useAuth } from './stores/useAuth';
@@ -35,6 +36,13 @@ export const keepForSameUser = <Held>(take: () => Held, give: (held: Held) => vo
     if (found?.owner !== undefined && found.owner === user.shUserId) give(found.held);
   });
 };
+
+/** Fails as soon as the login ends, not when the work is done: what follows would be done as the next user. */
+export const inLogin = <Result>(work: Promise<Result>, failure = () => new UnauthorizedError()) =>
+  new Promise<Result>((resolve, reject) => {
+    const stopWatching = onLoginEnd(() => reject(failure()));
+    work.then(resolve, reject).finally(stopWatching);
+  });
 
 /** Gives a check of whether the login has ended since: what was begun for one user must not go on for the next. */
 export const watchLogin = () => {

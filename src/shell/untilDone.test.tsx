@@ -1,9 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
 import { leaveOverlaysWith, showOverlaysOf } from '@/ui/components/overlay/showOverlay';
+import { useAuth } from './stores/useAuth';
 import { untilDone } from './untilDone';
 
 test('one question stands for all that fail for its reason, also when their screen is left and closed', async () => {
+  useAuth.getState().signIn({ shUserId: 1 });
   render(<OverlayHost />);
   let isOnline = false;
   const done = jest.fn();

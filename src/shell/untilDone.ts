@@ -38,7 +38,8 @@ export const untilDone = async <Result>(
       return await work();
     } catch (error) {
       // The user has to log in first, and a dialog would stand before that; another one is not asked.
-      const isSameUser = useAuth.getState().user?.shUserId === user?.shUserId;
+      const { user: now } = useAuth.getState();
+      const isSameUser = now && now.shUserId === user?.shUserId;
       if (error instanceof UnauthorizedError || !isSameUser || !isLost()) throw error;
       // The dialog says what the toast does, and stays.
       hideToast();

@@ -55,6 +55,3 @@ export class HTTPClient extends ServiceClient<never> {
 }
 
 export const http = new HTTPClient();
-
-/** Whether a request ended without an answer: the service may have done what it was asked. */
-export const isUnanswered = (error: unknown) => isAxiosError(error) && !error.response;

@@ -1,5 +1,6 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
-import { http, isUnanswered } from './HTTPClient';
+import { isUnanswered } from '@/http/errors';
+import { http } from './HTTPClient';
 
 /** Sends a change and has all that shows it loaded again, by its keys. Unanswered, the change may have been made, too. */
 export const useChange = <Change extends object>(path: string, ...keys: string[]) => {

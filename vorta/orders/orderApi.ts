@@ -1,6 +1,7 @@
 import { useInfiniteQuery, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { isUnanswered } from '@/http/errors';
 import { orNull } from '@/http/orNull';
-import { http, isUnanswered } from '../http/HTTPClient';
+import { http } from '../http/HTTPClient';
 import { reloadOutdated } from '../http/reloadOutdated';
 import { vortaPaths } from '../http/vortaPaths';
 import type { Id, OrderPage, OrderReason, OrderReceipt, ShopOrder } from './types';

@@ -2,6 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef } from 'react';
 import { useForm } from 'react-hook-form';
 import type { UploadList } from '@/components/Uploader/types';
+import { isUnanswered } from '@/http/errors';
 import { AlertDialog } from '@/ui/components/alertDialog/AlertDialog';
 import useDebounce from '@/ui/hooks/useDebounce';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
@@ -11,7 +12,7 @@ import { type RepairRequest, type RepairTag, WarrantyQueryType } from '../assets
 import { whileBusy } from '../components/whileBusy';
 import { allContacts, useContractList } from '../contacts/contactApi';
 import { useShopContactStore } from '../contacts/useShopContactStore';
-import { http, isUnanswered } from '../http/HTTPClient';
+import { http } from '../http/HTTPClient';
 import { useAuth } from '../login/useAuth';
 import { useOwnStack } from '../navigation/useOwnStack';
 import { OrderType } from '../orders/orderVocabulary';

@@ -9,6 +9,7 @@ export const network: Network = {
     listener(state);
     return () => listeners.delete(listener);
   },
+  isOffline: () => state.isConnected === false,
 };
 
 /** The network of the phone that the browser page plays. */

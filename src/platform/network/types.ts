@@ -6,4 +6,6 @@ export interface NetworkState {
 export interface Network {
   /** Tells the listener the state now and at every change; returns the end of the listening. */
   onChange(listener: (state: NetworkState) => void): () => void;
+  /** False while the phone has not found out. */
+  isOffline(): boolean;
 }

@@ -4,6 +4,7 @@ import { documentPicker } from '@/platform/documentPicker';
 import { host as phoneFiles } from '@/platform/files/index.web';
 import { objectStorage } from '@/platform/objectStorage';
 import { ApiProvider } from '@/shell/ApiProvider';
+import { useAuth } from '@/shell/stores/useAuth';
 import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { allowUploads, playServices } from '../../../jest/services';
@@ -43,6 +44,7 @@ test.each([
 });
 
 test('a progress file that cannot be stored is given up only by the user', async () => {
+  useAuth.getState().signIn({ shUserId: 1 });
   jest.spyOn(console, 'log').mockImplementation();
   phoneFiles.write('/picked/报告.pdf', new Blob(['报告']));
   const file = { uri: 'file:///picked/报告.pdf', name: '报告.pdf', type: 'application/pdf', size: 1 };

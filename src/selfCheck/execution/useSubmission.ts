@@ -2,6 +2,7 @@ import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { noop } from 'es-toolkit';
 import { useCallback, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
+import { passLoginEnd } from '@/http/errors';
 import { submitOnce } from '@/task/answering/submits';
 import { submitKey } from '@/task/taskApi/selfTasks';
 import { useTaskRefresh } from '@/task/taskApi/useTaskRefresh';
@@ -33,7 +34,7 @@ export const useSubmission = (id: ServiceId, workSheetId?: ServiceId | null) => 
 
   const changeAndRefresh = async (worksheetId: ServiceId, submitted: boolean) => {
     await changeWorksheet(worksheetId, submitted);
-    await showChange().catch(noop);
+    await showChange().catch(passLoginEnd);
   };
 
   const submitTaskSheet = async () => {

@@ -1,7 +1,8 @@
 import { inspect } from 'node:util';
-import { ServerError, UnauthorizedError } from '@/http/errors';
+import { isInDoubt, ServerError, UnauthorizedError } from '@/http/errors';
 import { host as crashes } from '@/platform/crashReporting/index.web';
 import { storage } from '@/platform/keyValueStore/storage';
+import { host as network } from '@/platform/network/index.web';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { playServices } from '../../../jest/services';
 import { useAuth } from '../stores/useAuth';
@@ -96,6 +97,34 @@ test.each([
   expect(showToast).not.toHaveBeenCalled();
   expect(useAuth.getState()).toMatchObject({ user: undefined, token: undefined, loginStatus: 'logout' });
   expect(storage.getString('APP_USER')).toBeUndefined();
+  login();
+  await expect(http.get('/x')).rejects.toBeInstanceOf(UnauthorizedError);
+  expect(showToast).toHaveBeenLastCalledWith(toast('当前用户未登录或登录已过期'));
+});
+
+test('a request that is under way when its login ends fails at once, and the user is not told', async () => {
+  login();
+  jest.mocked(showToast).mockClear();
+  playServices(() => new Promise(() => {}));
+  const asked = http.get('/x');
+  useAuth.getState().signOut();
+  await expect(asked).rejects.toBeInstanceOf(UnauthorizedError);
+  expect(showToast).not.toHaveBeenCalled();
+});
+
+const lost = () => Promise.reject(new TypeError('Network request failed'));
+
+test.each([
+  ['a phone without a network', false, lost, false],
+  ['a phone that has yet to find out', null, lost, true],
+  ['a phone that was wrong about its network', false, () => Response.json({}, { status: 502 }), true],
+])('a change that fails on %s', async (_phone, isConnected, answer, mayBeDone) => {
+  network.setConnected(isConnected);
+  playServices(answer);
+  const failure = await http.post('/x').catch((error: Error) => error);
+  network.setConnected(true);
+  expect(isInDoubt(failure)).toBe(mayBeDone);
+  expect(showToast).toHaveBeenLastCalledWith(toast((failure as Error).message));
 });
 
 test.each([

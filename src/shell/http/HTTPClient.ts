@@ -6,6 +6,7 @@ import { crashReporting } from '@/platform/crashReporting';
 import { originOf } from '@/platform/links/originOf';
 import { settings } from '@/platform/settings';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { inLogin } from '../loginEnd';
 import { resetLogin } from '../resetLogin';
 import { roleTypeOf } from '../roles/roleKinds';
 import { useAuth } from '../stores/useAuth';
@@ -32,11 +33,16 @@ export class HTTPClient extends ServiceClient<undefined> {
     this.client.interceptors.response.use(readReply, readFailure);
   }
 
+  protected waitFor<Reply>(request: Promise<Reply>) {
+    return inLogin(request, () => new EndedLoginError());
+  }
+
   protected open({ config, data }: AxiosResponse) {
     return isBinary(config.responseType) ? data : data.data || data.result;
   }
 
   protected report(error: unknown, isTold: boolean) {
+    if (error instanceof RefusedLoginError) resetLogin();
     crashReporting.capture(error);
     if (isTold && !(error instanceof EndedLoginError))
       showToast({ title: failureText(error), position: 'bottom', icon: 'none', duration: 1000 });
@@ -45,6 +51,9 @@ export class HTTPClient extends ServiceClient<undefined> {
 
 /** The login in which a request was sent is over. Nobody waits for the answer any more. */
 class EndedLoginError extends UnauthorizedError {}
+
+/** The service refuses the login that the app holds. */
+class RefusedLoginError extends UnauthorizedError {}
 
 const services = [
   settings.API_BASE_URL,
@@ -91,14 +100,14 @@ const readReply = (response: AxiosResponse) => {
   return checkEnvelope(response);
 };
 
-/** A refused token ends the login. */
 function readFailure(error: unknown) {
   if (!isAxiosError(error)) throw error;
   refuseLate(error.config);
   const { isRefused } = readFailedCall(error);
   if (!isRefused || isForeign(error.config)) throw error;
-  if (tokenOf(error.config) === useAuth.getState().token) resetLogin();
-  throw new UnauthorizedError();
+  throw tokenOf(error.config) === useAuth.getState().token
+    ? new RefusedLoginError()
+    : new UnauthorizedError();
 }
 
 /** The client of the main, the task and the user service. */

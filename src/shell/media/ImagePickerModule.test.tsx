@@ -39,6 +39,7 @@ beforeEach(() => {
   permissions.refused.clear();
   permissions.asked.length = 0;
   storage.clearAll();
+  useAuth.getState().signIn({ shUserId: 1 });
   useSolidCheckInfo.getState().updateState({ threshold: '0.2', blockPureColorSwitch: true });
   jest.spyOn(console, 'log').mockImplementation();
   render(<OverlayHost />);

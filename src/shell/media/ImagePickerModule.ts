@@ -1,3 +1,4 @@
+import { passLoginEnd } from '@/http/errors';
 import { giveUp, stepError } from '@/http/stepError';
 import { camera } from '@/platform/camera';
 import type { CameraAnswer, CameraAsset, PhotoOptions } from '@/platform/camera/types';
@@ -10,6 +11,7 @@ import { type BridgeModule, type BridgeResult, disposeResult } from '../bridge/t
 import { commonPaths } from '../commonPaths';
 import { explainPermission } from '../hooks/useAndroidPermission';
 import { http } from '../http/HTTPClient';
+import { inLogin } from '../loginEnd';
 import { useAuth } from '../stores/useAuth';
 import type { StsToken } from '../stores/useOssToken';
 import { useSolidCheckInfo } from '../stores/useSolidCheckInfo';
@@ -75,8 +77,9 @@ const refusal = (message: string) => disposeResult<never>(false, null, message);
 const smallerVideo = async ({ uri, width }: CameraAsset) => {
   if (width <= widestVideo) return uri;
   try {
-    return await mediaCompressor.compressVideo(uri, { maxSize: 1280, progressDivider: 20 });
+    return await inLogin(mediaCompressor.compressVideo(uri, { maxSize: 1280, progressDivider: 20 }));
   } catch (error) {
+    passLoginEnd(error);
     giveUp(stepError('压缩视频失败：', error));
     return uri;
   }
@@ -216,7 +219,7 @@ export class ImagePickerModule implements BridgeModule {
   }
 
   private async _getOssToken() {
-    const token = await http.get<StsToken>(uploadPaths.getOssToken).catch(() => undefined);
+    const token = await http.get<StsToken>(uploadPaths.getOssToken).catch(passLoginEnd);
     if (!token) throw new Error('获取OSS Token失败');
     this.stsToken = token;
     this.bucket = token.bucket;

@@ -1,9 +1,8 @@
 import { timeout } from 'es-toolkit';
-import { UnauthorizedError } from '@/http/errors';
 import { files } from '@/platform/files';
 import { objectStorage } from '@/platform/objectStorage';
 import { settings } from '@/platform/settings';
-import { watchLogin } from '../loginEnd';
+import { inLogin } from '../loginEnd';
 import type { StsToken } from '../stores/useOssToken';
 
 /** The security token that the phone's one uploader holds. */
@@ -32,9 +31,7 @@ const giveUpInTime = async (uri: string) => {
  * uploader and the upload's start: others use the same uploader.
  */
 export const storeObject = async (token: StsToken, key: string, uri: string, contentType: string) => {
-  const isOver = watchLogin();
   if (held !== token.securityToken) initStorage(token);
-  await Promise.race([objectStorage.asyncUploadFile(token.bucket, key, uri, contentType), giveUpInTime(uri)]);
-  // Whoever logs in next must not register it as their own.
-  if (isOver()) throw new UnauthorizedError();
+  const upload = objectStorage.asyncUploadFile(token.bucket, key, uri, contentType);
+  await inLogin(Promise.race([upload, giveUpInTime(uri)]));
 };

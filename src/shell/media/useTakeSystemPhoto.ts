@@ -1,11 +1,13 @@
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useMemo } from 'react';
+import { passLoginEnd } from '@/http/errors';
 import { giveUp, stepError } from '@/http/stepError';
 import { camera } from '@/platform/camera';
 import type { CameraAsset } from '@/platform/camera/types';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { compressImage } from '@/ui/images/compressImage';
 import { registerForegroundNotification, stopForegroundNotification } from '../hooks/useAndroidBackground';
+import { inLogin } from '../loginEnd';
 import { ImagePickerModule } from './ImagePickerModule';
 import type { OssUploadItem, UploadedFile } from './types';
 import {
@@ -42,8 +44,9 @@ interface SystemPhotoOptions {
 
 const compress = async ({ uri, width, height }: CameraAsset) => {
   try {
-    return (await compressImage({ src: uri, width, height, quality: 60 })).tempFilePath;
+    return (await inLogin(compressImage({ src: uri, width, height, quality: 60 }))).tempFilePath;
   } catch (error) {
+    passLoginEnd(error);
     showToast({ title: '上传失败', icon: 'error' });
     throw stepError('压缩图像失败：', error);
   }

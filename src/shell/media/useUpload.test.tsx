@@ -36,6 +36,7 @@ const place = { shopId: '1001', latitude: 31, longitude: 121 };
 const storedBy: Record<string, string> = {};
 
 beforeEach(() => {
+  useAuth.getState().signIn({ shUserId: 1 });
   asyncUploadFile.mockImplementation(async (bucket, key, uri) => {
     storedBy[uri] = `${initSDK.mock.lastCall?.[0]}: ${bucket}/${key.split('/')[0]}`;
   });
@@ -199,20 +200,13 @@ test.each([
   },
 );
 
-test('a file that is still on its way when its user leaves is not registered for the next one', async () => {
+test('a file that is still on its way when its user leaves is given up at once, not left to the next one', async () => {
   const sent = playBackend();
-  let arrive = () => {};
-  asyncUploadFile.mockReturnValueOnce(
-    new Promise((resolve) => {
-      arrive = () => resolve(undefined);
-    }),
-  );
-  useAuth.getState().setToken('first');
+  asyncUploadFile.mockReturnValueOnce(new Promise(() => {}));
   const { result } = renderHook(() => useUpload(), { wrapper });
   const failure = jest.fn();
   await act(async () => void result.current.uploadFile([photo, video]).catch(failure));
-  act(() => useAuth.getState().setToken('second'));
-  await act(async () => arrive());
+  await act(async () => useAuth.getState().signOut());
   expect(failure).toHaveBeenCalledWith(expect.any(UnauthorizedError));
   expect(screen.queryByText('上传失败')).toBeNull();
   expect(sent).toEqual([]);

@@ -1,6 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { isEqual, noop } from 'es-toolkit';
 import { useRef, useState } from 'react';
+import { passLoginEnd } from '@/http/errors';
 import { useFoundDraft, useKeepDraft } from '@/shell/useDraft';
 import type { ExamSituation } from '../task/records';
 import { examKeyOf, submitExamConfirm, type TaskView, useQueryGetExamDetail } from '../task/strategyTaskApi';
@@ -24,7 +25,7 @@ export const useExam = (view: TaskView, enabled: boolean, isOpen: boolean) => {
   saved.current = { confirm: !!data?.confirm, remark: data?.remark ?? '' };
 
   const save = (change: ExamSituation) => {
-    const turn = last.current.catch(noop).then(async () => {
+    const turn = last.current.catch(passLoginEnd).then(async () => {
       const exam = { ...saved.current, ...change };
       if (isEqual(exam, saved.current)) return;
       await submitExamConfirm({ ...exam, taskId: view.taskId });
@@ -69,7 +70,7 @@ export const useExam = (view: TaskView, enabled: boolean, isOpen: boolean) => {
     take: async () => {
       if (!isKnown) return !!(await refetch({ throwOnError: true })).data?.confirm;
       await saveRemark();
-      await last.current.catch(noop);
+      await last.current.catch(passLoginEnd);
       return !!saved.current.confirm;
     },
   };

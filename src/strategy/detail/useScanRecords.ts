@@ -1,4 +1,6 @@
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
+import { once } from 'es-toolkit';
+import { passLoginEnd } from '@/http/errors';
 import { uploadPicture } from '@/shell/media/uploadFiles';
 import { untilDone } from '@/shell/untilDone';
 import { pictureOf, type ScannedProduct } from '@/task/expiry/scannedProduct';
@@ -39,12 +41,12 @@ const record = (entries: ItemExpiry[]) => untilDone(prepareRecord(entries), '效
 
 /** Records what was scanned, each product on its own: a picture that cannot be stored holds up none of the others. */
 const recordScanned = (client: QueryClient, matches: Match[]) => {
-  const stored = Promise.all(matches.map((match) => storePicture(client, match).catch(() => undefined)));
-  const recorded = stored.then((entries) => record(entries.flatMap((entry) => entry ?? [])));
+  const stored = Promise.all(matches.map((match) => storePicture(client, match).catch(passLoginEnd)));
+  const recordStored = once(async () => record((await stored).flatMap((entry) => entry ?? [])));
   const recordOne = async (match: Match, position: number) => {
     const entry = (await stored)[position];
     if (entry) {
-      await recorded;
+      await recordStored();
       return entry;
     }
     const late = await untilDone(() => storePicture(client, match), '识别结果没有保存，是否重试？');
