@@ -34,6 +34,14 @@ const rowOf = (asset: Asset) => {
   return { id, name, pic: pictureOf(asset), inWarranty, allowReport: !tips, tips, fnumber, category };
 };
 
+const photoNames: Record<string, string> = {
+  deviceMainPic: '设备主图',
+  deviceNamePlatePic: '设备铭牌',
+  deviceOtherPic: '其他',
+  facilityMainPic: '设施主图',
+  facilityOtherPic: '其他',
+};
+
 for (const [path, kind, member] of [
   ['device', 'DEVICE', 'devices'],
   ['facility', 'FACILITY', 'facility'],
@@ -52,13 +60,13 @@ for (const [path, kind, member] of [
   routes.post(`${base}/pic`, async (c) => {
     const { deviceId, facilityId, ...photos } = await body<Record<string, unknown>>(c);
     const asset = find(c, assets, deviceId ?? facilityId, '资产');
-    const names = Object.keys(photos).length ? Object.keys(photos).join('、') : '全部照片';
+    const names = Object.keys(photos).map((name) => photoNames[name] ?? name);
     // A photo that is left out is removed.
     asset.photos = photosOf(photos);
     asset.changes.unshift({
       createUserName: c.get('user').nickName,
       createTime: textOf(Date.now()),
-      content: `更新照片：${names}`,
+      content: `更新照片：${names.join('、') || '全部照片'}`,
     });
     return answer(c, true);
   });

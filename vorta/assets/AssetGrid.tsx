@@ -107,7 +107,7 @@ export const SearchList = ({
         className="mx-4 mb-4 rounded-lg bg-white"
         contentContainerClassName="p-2"
         ListEmptyComponent={<VortaEmpty emptyTitle={emptyTitle} className="mt-10 pb-10" />}
-        renderItem={({ item }) => <View className="aspect-[2.46] w-1/2 p-1">{tileOf(item, onPress)}</View>}
+        renderItem={({ item }) => <View className="aspect-[2.46] w-1/2 p-1.5">{tileOf(item, onPress)}</View>}
       />
     )}
   </View>

@@ -64,7 +64,7 @@ export const LibraryDeviceItem = ({ item, onPress }: { item: LibraryDevice; onPr
     onPress={onPress}
   >
     <View pointerEvents="none">
-      <VortaImage source={item.pic} radius="media" className="size-12" />
+      <VortaImage source={item.pic} showLoading={!!item.pic} radius="media" className="size-12" />
     </View>
     <View className="flex-1 gap-1">
       <VortaEllipsis content={item.name} direction="end" className="text-sm" />

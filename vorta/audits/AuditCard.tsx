@@ -55,7 +55,12 @@ export const AuditCard = memo(function AuditCard({ data, tabName, showStore = tr
     <View className="gap-3 rounded-lg bg-white p-3">
       <View className="flex-row gap-3">
         <View pointerEvents="none">
-          <VortaImage source={data.shopOrderPic} radius="large" className="size-16" />
+          <VortaImage
+            source={data.shopOrderPic}
+            showLoading={!!data.shopOrderPic}
+            radius="large"
+            className="size-16"
+          />
         </View>
         <View className="flex-1 gap-1">
           <View className="flex-row justify-between gap-2">

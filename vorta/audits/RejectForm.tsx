@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { type Control, Controller, useForm } from 'react-hook-form';
 import { Keyboard, ScrollView, View } from 'react-native';
+import { cn } from '@/ui/cn';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Picker } from '@/ui/components/picker/Picker';
 import { Separator } from '@/ui/components/separator/Separator';
@@ -92,7 +93,7 @@ export function RejectForm(props: RejectFormProps) {
             )}
           />
           <Separator />
-          <View className="flex-row items-center gap-1">
+          <View className={cn('flex-row items-center gap-1', !needsRemark && 'pl-3')}>
             {needsRemark && <Icon name="vorta-require" />}
             <Text className="text-sm">备注</Text>
           </View>

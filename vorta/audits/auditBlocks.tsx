@@ -1,11 +1,10 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { Uploader } from '@/components/Uploader/Uploader';
 import { Cell } from '@/ui/components/cell/Cell';
 import { Separator } from '@/ui/components/separator/Separator';
 import { Text } from '@/ui/components/text/Text';
 import { InfoSection } from '../components/InfoSection';
-import { toPreview } from '../orders/files';
+import { CellFiles } from '../orders/CellFiles';
 import { OrderType, ServiceEnum } from '../orders/orderVocabulary';
 import { AuditResultIcon } from './AuditCard';
 import { AuditStatus } from './auditVocabulary';
@@ -34,7 +33,7 @@ export const AuditBaseInfo = ({
 }: AuditBaseInfoProps) => {
   const info = detailBaseInfo ?? {};
   const isDevice = info.orderType === OrderType.Device;
-  const files = toPreview(info.shopOrderFiles?.map(({ filename, url }) => ({ fileName: filename, url })));
+  const files = info.shopOrderFiles?.map(({ filename, url }) => ({ fileName: filename, url })) ?? [];
   return (
     <View className="gap-1 rounded-lg bg-white py-3">
       {showTitle && <Text className="px-3 font-medium">{`${info.supplierName ?? ''}【受理】`}</Text>}
@@ -65,7 +64,7 @@ export const AuditBaseInfo = ({
         desc={info.shopOrderRepairTypes?.map(({ repairTypeName }) => repairTypeName).join(',')}
       />
       <Row title="故障说明" desc={info.shopOrderRepairTypeDesc} />
-      <Row title="故障提报" desc={files.length > 0 && <Uploader.Preview list={files} />} />
+      <Row title="故障提报" desc={files.length > 0 && <CellFiles files={files} />} />
       {defaultShowIcon && auditStatus !== undefined && auditStatus !== AuditStatus.AUDITING && (
         <AuditResultIcon auditStatus={auditStatus} />
       )}

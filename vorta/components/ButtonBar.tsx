@@ -1,4 +1,5 @@
 import type { PropsWithChildren } from 'react';
+import { View } from 'react-native';
 import { Button, type ButtonProps } from '@/ui/components/button/Button';
 import { SubmitButtonContainer } from '@/ui/components/button/SubmitButtonContainer';
 import { Circular } from '@/ui/components/loading/Circular';
@@ -9,8 +10,10 @@ import { useInsets } from '@/ui/hooks/useInsets';
 export const ButtonBar = ({ children }: PropsWithChildren) => {
   const { bottom } = useInsets();
   return (
-    <SubmitButtonContainer className="flex-row gap-3" style={{ paddingBottom: bottom + 8 }}>
-      {children}
+    <SubmitButtonContainer>
+      <View className="flex-row gap-3" style={{ marginBottom: bottom + 8 }}>
+        {children}
+      </View>
     </SubmitButtonContainer>
   );
 };

@@ -1,11 +1,10 @@
 import { View } from 'react-native';
-import { Uploader } from '@/components/Uploader/Uploader';
 import { Cell } from '@/ui/components/cell/Cell';
 import { Separator } from '@/ui/components/separator/Separator';
 import { WarrantyQueryType } from '../assets/types';
 import { DeviceInfo } from '../repair/DeviceInfo';
+import { CellFiles } from './CellFiles';
 import { PriorityTag } from './DetailTag';
-import { toPreview } from './files';
 import { OrderType, OrderTypeEnum, ServiceEnum, Warranty } from './orderVocabulary';
 import type { ShopOrder } from './types';
 
@@ -44,18 +43,14 @@ export const OrderInfoCard = ({ order }: { order: Partial<ShopOrder> }) => {
       <Cell size="small" title="服务类型" desc={ServiceEnum[serviceType]} />
       <Cell size="small" title="故障类型" desc={faults} />
       <Cell size="small" title="故障描述" desc={repairDesc || '-'} />
-      <Cell
-        size="small"
-        title="故障附件"
-        desc={files?.length ? <Uploader.Preview list={toPreview(files)} /> : '-'}
-      />
+      <Cell size="small" title="故障附件" desc={files?.length ? <CellFiles files={files} /> : '-'} />
       <Cell size="small" title="服务单号" desc={code} />
       <Cell size="small" title="申请时间" desc={createTime || '-'} />
       <Separator className="mx-3 my-1 w-auto" />
       <Cell
         size="small"
         title="紧急程度"
-        desc={order.priority && <PriorityTag priority={order.priority} name={order.priorityName} />}
+        desc={<PriorityTag priority={order.priority} name={order.priorityName} />}
       />
     </View>
   );

@@ -69,7 +69,7 @@ export function OrderStatusCard({ order, onShowSteps, onCloseOrder, onReviewOrde
           {text}
         </Text>
       )}
-      <View className={cn('gap-1 rounded-lg p-3', isClosed ? 'bg-panel' : 'bg-primary/10')}>
+      <View className={cn('gap-1 rounded-lg p-3', isClosed ? 'bg-chalk' : 'bg-primary/10')}>
         <View className="flex-row items-center gap-1">
           <Icon name="vorta-address" className={isClosed ? 'fill-muted-foreground' : 'fill-primary'} />
           <Text className={cn('flex-1 font-medium', isClosed ? 'text-muted-foreground' : 'text-primary')}>

@@ -1,14 +1,13 @@
 import { Fragment, type PropsWithChildren, type ReactNode } from 'react';
 import { View } from 'react-native';
-import { Uploader } from '@/components/Uploader/Uploader';
 import { cn } from '@/ui/cn';
 import { Cell } from '@/ui/components/cell/Cell';
 import { Separator } from '@/ui/components/separator/Separator';
 import { Text } from '@/ui/components/text/Text';
-import { toPreview } from './files';
+import { CellFiles } from './CellFiles';
 import { costTypeEnum, DiagnosisEnum, Service, WarrantyEnum } from './orderVocabulary';
 import { partText, readReceipt } from './receipt';
-import type { OrderReceipt, RepairFile } from './types';
+import type { OrderReceipt } from './types';
 
 export const Group = ({ title, children }: PropsWithChildren<{ title?: string }>) => (
   <View className="rounded-lg bg-white py-3">
@@ -19,10 +18,6 @@ export const Group = ({ title, children }: PropsWithChildren<{ title?: string }>
 
 const Row = ({ title, desc }: { title: string; desc?: ReactNode }) => (
   <Cell size="small" title={title} desc={desc} />
-);
-
-const Files = ({ files }: { files?: readonly RepairFile[] | null }) => (
-  <Uploader.Preview list={toPreview(files)} />
 );
 
 const Line = () => <Separator className="mx-3 my-1 w-auto" />;
@@ -51,7 +46,7 @@ export const ReportedFault = ({ receipt }: { receipt: OrderReceipt }) => {
       )}
       <Line />
       <Row title="故障类别" desc={asset?.repairTypeDesc} />
-      <Row title="故障提报" desc={<Files files={asset?.files} />} />
+      <Row title="故障提报" desc={<CellFiles files={asset?.files} />} />
       <Row title="故障描述" desc={asset?.repairDesc || '--'} />
     </Group>
   );
@@ -70,10 +65,10 @@ export const RepairCosts = ({ receipt }: { receipt: OrderReceipt }) => {
       <Row title="故障描述" desc={repairInfo?.diagnosisDescription || '--'} />
       <Row
         title="附件"
-        desc={repairInfo?.photoFiles?.length ? <Files files={repairInfo.photoFiles} /> : '--'}
+        desc={repairInfo?.photoFiles?.length ? <CellFiles files={repairInfo.photoFiles} /> : '--'}
       />
       {serviceType === Service.VISITING_REPAIR && (
-        <Row title="纸质工单" desc={<Files files={repairInfo?.paperOrderInfoFiles} />} />
+        <Row title="纸质工单" desc={<CellFiles files={repairInfo?.paperOrderInfoFiles} />} />
       )}
       <Line />
       <Row

@@ -7,7 +7,7 @@ import { Picker } from '@/ui/components/picker/Picker';
 import { Separator } from '@/ui/components/separator/Separator';
 import { Text } from '@/ui/components/text/Text';
 import { Textarea } from '@/ui/components/textarea/Textarea';
-import { useQueryDic } from '../assets/repairDeviceApi';
+import type { useQueryDic } from '../assets/repairDeviceApi';
 import type { RepairInfo } from '../assets/types';
 import { BarButton, ButtonBar } from '../components/ButtonBar';
 import { FormSelectRow } from '../components/FormSelectRow';
@@ -37,10 +37,8 @@ const Card = ({ children }: { children: ReactNode }) => (
 
 /** The form with which a shop asks for a repair, of a device or of a facility. */
 export function RepairForm({ form, info, asset, attachmentHint }: RepairFormProps) {
-  const { control, repairTypes, selectContract, isPending } = form;
+  const { control, repairTypes, priorities, services, selectContract, isPending } = form;
   const navigation = useNavigation<NavigationProp<RepairParams>>();
-  const { data: priorities } = useQueryDic({ code: 'SHOP_ORDER_PRIORITY' });
-  const { data: services } = useQueryDic({ code: 'SHOP_ORDER_SERVICE_TYPE' });
   const needsDescription = containsNegativeHundred(repairTypes);
   const tags = info?.repairTags ?? [];
 

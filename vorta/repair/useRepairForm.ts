@@ -7,7 +7,7 @@ import { AlertDialog } from '@/ui/components/alertDialog/AlertDialog';
 import useDebounce from '@/ui/hooks/useDebounce';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { useStayPageTime } from '@/ui/hooks/useStayPageTime';
-import { useDeviceWarrantyType } from '../assets/repairDeviceApi';
+import { useDeviceWarrantyType, useQueryDic } from '../assets/repairDeviceApi';
 import { type RepairRequest, type RepairTag, WarrantyQueryType } from '../assets/types';
 import { whileBusy } from '../components/whileBusy';
 import { allContacts, useContractList } from '../contacts/contactApi';
@@ -48,6 +48,9 @@ export const useRepairForm = ({ id, kind, title, pic, add }: Asset) => {
     assetId: id,
     type: kind === OrderType.Device ? WarrantyQueryType.DEVICE : WarrantyQueryType.FACILITY,
   });
+  // Asked for with the rest, before there is a form to draw.
+  const { data: priorities } = useQueryDic({ code: 'SHOP_ORDER_PRIORITY' });
+  const { data: services } = useQueryDic({ code: 'SHOP_ORDER_SERVICE_TYPE' });
   const { data: contacts } = useContractList(allContacts(shopId));
   const { shopContactInfo, setShopContactInfo } = useShopContactStore();
   const { mutateAsync: log } = useEventLog();
@@ -113,6 +116,8 @@ export const useRepairForm = ({ id, kind, title, pic, add }: Asset) => {
     repairTypes: form.watch('repairTypes'),
     isPending: isBusy,
     warrantyInfo,
+    priorities,
+    services,
     selectContract,
     handleSubmitOrder,
     isReady: () => isUploaded([uploads.current]),

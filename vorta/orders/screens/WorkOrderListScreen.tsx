@@ -34,7 +34,7 @@ export const WorkOrderCard = memo(function WorkOrderCard({ item }: { item: ShopO
       <Separator />
       <View className="flex-row gap-3">
         <View pointerEvents="none">
-          <VortaImage source={pic} radius="large" className="size-16" />
+          <VortaImage source={pic} showLoading={!!pic} radius="large" className="size-16" />
         </View>
         <View className="flex-1 justify-between gap-2">
           <Text className="font-medium" numberOfLines={2}>

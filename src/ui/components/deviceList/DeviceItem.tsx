@@ -21,7 +21,7 @@ export const DeviceItem = ({ pic, name, badgeTitle, onPress }: DeviceItemProps) 
     {!!badgeTitle && <CornerBadge title={badgeTitle} />}
     {/* The picture would take the press for itself. */}
     <View pointerEvents="none">
-      <VortaImage source={pic} resizeMode="stretch" radius="large" className="size-10" />
+      <VortaImage source={pic} showLoading={!!pic} resizeMode="stretch" radius="large" className="size-10" />
     </View>
     <View className="flex-1">
       <VortaEllipsis content={name} rows={2} direction="end" className="text-sm" />

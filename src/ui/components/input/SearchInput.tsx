@@ -7,7 +7,7 @@ import type { VortaInputProps } from './VortaInput';
 /** A search bar; `className` styles the text field in it, not the bar. */
 export function SearchInput({ className, placeholderClassName, ...props }: VortaInputProps) {
   return (
-    <View className="h-9 w-full flex-row items-center gap-2 overflow-hidden rounded-full bg-white px-3">
+    <View className="h-12 w-full flex-row items-center gap-2 overflow-hidden rounded-full bg-white px-3">
       <Icon name="vorta-search-icon" />
       <TextInput
         placeholderTextColor={usePlaceholderColor(placeholderClassName)}

@@ -1,0 +1,11 @@
+import { View } from 'react-native';
+import { Uploader } from '@/components/Uploader/Uploader';
+import { toPreview } from './files';
+import type { RepairFile } from './types';
+
+/** Files as the value of a cell: they wrap within what its title leaves of the row. */
+export const CellFiles = ({ files }: { files?: readonly RepairFile[] | null }) => (
+  <View className="flex-1">
+    <Uploader.Preview list={toPreview(files)} />
+  </View>
+);
