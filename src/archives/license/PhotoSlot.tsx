@@ -7,7 +7,6 @@ import { _Preview, type PreviewHandle } from '@/components/Uploader/preview/Prev
 import type { UploadItem } from '@/components/Uploader/types';
 import type { FileToSend } from '@/components/Uploader/useUploadResume';
 import { useUpload } from '@/shell/media/useUpload';
-import { untilDone } from '@/shell/untilDone';
 import { cn } from '@/ui/cn';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Image } from '@/ui/components/image/Image';
@@ -75,9 +74,8 @@ export function PhotoSlot({
       Toast.fail('请上传图片');
       throw new Error('请上传图片');
     }
-    const store = () => uploadFile([{ uri, fileName: name, contentType: type }]);
-    const isWanted = () => navigation.isFocused();
-    const [photo] = (await untilDone(store, '照片没有保存，是否重试？', isWanted)) ?? [];
+    const file = { uri, fileName: name, contentType: type };
+    const [photo] = (await uploadFile([file], { isWanted: () => navigation.isFocused() })) ?? [];
     if (!photo || isGone.current) return;
     setReading(true);
     try {

@@ -25,6 +25,8 @@ export interface UploadOptions {
   loading?: boolean;
   /** A failed file can be sent again by other means, such as its tile. Else the user is asked whether to retry. */
   canRetry?: boolean;
+  /** Whether anything still waits for the files; without it the user is asked wherever they are by then. */
+  isWanted?: () => boolean;
   watermark?: WatermarkInfo;
 }
 
@@ -110,7 +112,7 @@ const sendAll = async <Stored>(
   while (rest.length) {
     try {
       if (options.loading || options.canRetry) await sendRest();
-      else await untilDone(() => sendRest().catch(inPlainWords), question(rest[0]));
+      else await untilDone(() => sendRest().catch(inPlainWords), question(rest[0]), options.isWanted);
     } catch (error) {
       const isLost = rest.length === 1 && !stored.length;
       if (isLost || options.loading || options.canRetry || error instanceof UnauthorizedError) throw error;

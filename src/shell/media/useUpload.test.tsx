@@ -177,6 +177,16 @@ test('of several files, the one that fails is sent again by itself, or left out'
   expect(await upload(['取消'])).toEqual(['b.jpg', 'c.jpg']);
 });
 
+test('a file that nothing waits for any more is not asked about', async () => {
+  jest.spyOn(console, 'log').mockImplementation();
+  playBackend();
+  asyncUploadFile.mockRejectedValueOnce(new Error('403'));
+  const { result } = renderHook(() => useUpload(), { wrapper });
+  const upload = () => result.current.uploadFile([photo], { isWanted: () => false });
+  await act(() => expect(upload()).rejects.toThrow('上传失败'));
+  expect(screen.queryByText('照片没有保存，是否重试？')).toBeNull();
+});
+
 test.each([
   ['a picture', photo, 400_000, 120_000],
   ['a long video', video, 30_000_000, 600_000],
