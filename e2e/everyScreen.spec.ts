@@ -12,7 +12,6 @@ test.use({ permissions: ['camera'], trace: 'off' });
 
 /** Screens that show a part of what is open below them, and leave without it. */
 const below: Partial<Record<RouteName, RouteName>> = {
-  PhotosScreen: 'TaskDetail',
   TaskDetailSubmit: 'TaskDetail',
   TaskExternal: 'TaskDetail',
   TaskMiddle: 'SelfTaskDetailStrategy',
@@ -131,3 +130,17 @@ for (const account of ['10001', '10002', '20001', '20011', '20012', '30001', '30
     }
   });
 }
+
+// As the host and messages without parameters do it.
+test('every screen opens by no more than its name', async ({ page }) => {
+  const { expectScreen } = watch(page);
+  await logIn(page, '10001');
+  for (const { name } of routes) {
+    const start = async () => {
+      const isStarted = page.waitForEvent('load');
+      await page.evaluate((fromPath) => window.phone?.start({ fromPath }), name);
+      await isStarted;
+    };
+    await expectScreen(name, start, below[name] ? atTabs : aboveTabs);
+  }
+});

@@ -1,4 +1,4 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { compact } from 'es-toolkit';
 import { useMemo } from 'react';
 import { View } from 'react-native';
@@ -8,7 +8,7 @@ import { useAndroidPermission } from '@/shell/hooks/useAndroidPermission';
 import { useFreshLocation } from '@/shell/location/usePositioning';
 import type { OssUploadItem } from '@/shell/media/types';
 import { useTakeSystemPhoto } from '@/shell/media/useTakeSystemPhoto';
-import type { RootParams } from '@/shell/routes/params';
+import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { untilDone } from '@/shell/untilDone';
 import type { CheckedHandler } from '@/task/gallery/FileWithSelection';
 import { GalleryContextProvider, GalleryFilesPart } from '@/task/gallery/galleryParts';
@@ -26,8 +26,12 @@ import { useTaskDetail } from './useTaskDetail';
 /** The photos of a self-check task: to take new ones, and to choose those that answer a check item. */
 export function PhotoScreen() {
   const navigation = useNavigation();
-  const { params } = useRoute<RouteProp<RootParams, 'PhotosScreen'>>();
-  const { id: taskId, worksheetType, taskWorksheetItemId, shopId } = params;
+  const {
+    id: taskId = '',
+    worksheetType,
+    taskWorksheetItemId = 0,
+    shopId,
+  } = useScreenParams<'PhotosScreen'>();
   const isChoice = worksheetType === WorksheetType.Self;
 
   const location = useFreshLocation();

@@ -1,9 +1,9 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
 import { Animated, View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import { useFreshLocation } from '@/shell/location/usePositioning';
 import type { RootParams } from '@/shell/routes/params';
+import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { SubmitCover } from '@/task/answering/SubmitCover';
 import { submitKey } from '@/task/taskApi/selfTasks';
 import { useFoldingTop } from '@/task/worksheet/useFoldingTop';
@@ -76,7 +76,7 @@ function TaskExecution({ id, workSheetId, isDisabled = false }: RootParams['Task
 
 /** The screen on which a shop carries out one self-check task. */
 export function ShopTaskDetail() {
-  const { params } = useRoute<RouteProp<RootParams, 'TaskDetail'>>();
+  const { id = '', ...params } = useScreenParams<'TaskDetail'>();
   // A link opened over this screen changes its parameters.
-  return <TaskExecution key={`${params.id}$${params.workSheetId ?? ''}`} {...params} />;
+  return <TaskExecution key={`${id}$${params.workSheetId ?? ''}`} id={id} {...params} />;
 }

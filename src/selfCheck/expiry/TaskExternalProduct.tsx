@@ -1,10 +1,10 @@
-import { type RouteProp, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { noop } from 'es-toolkit';
 import { useCallback } from 'react';
 import { FlatList, View } from 'react-native';
 import { ScreenFooter } from '@/components/ScreenFooter';
 import { useScanValidImage } from '@/shell/media/useScanValidImage';
-import type { RootParams } from '@/shell/routes/params';
+import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { Button } from '@/ui/components/button/Button';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { Empty } from '@/ui/components/empty/Empty';
@@ -27,7 +27,7 @@ import { useRecognizeResult } from './useRecognizeResult';
 /** Where the user says of each product without a usable expiry time why it has none. */
 export function TaskExternalProduct() {
   const navigation = useNavigation();
-  const { id, sheetCount, worksheetIndex } = useRoute<RouteProp<RootParams, 'TaskExternal'>>().params;
+  const { id = '', sheetCount, worksheetIndex = -1 } = useScreenParams<'TaskExternal'>();
   const { products, statuses, updateExternalValue, showStatuses } = useExternalProducts(worksheetIndex);
   const { takePhotoPermission } = useScanValidImage();
   // A second tap comes before a slow phone shows its scan view.

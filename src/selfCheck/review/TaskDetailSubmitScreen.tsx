@@ -1,8 +1,8 @@
-import { type RouteProp, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { memo, useCallback, useMemo } from 'react';
 import { FlatList, type ListRenderItem, View } from 'react-native';
 import { ScreenFooter } from '@/components/ScreenFooter';
-import type { RootParams } from '@/shell/routes/params';
+import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { SubmitCover } from '@/task/answering/SubmitCover';
 import type { SelfCheckItem } from '@/task/types';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
@@ -21,9 +21,8 @@ const Line = () => <View className="h-2" />;
 /** The required items that a worksheet lacked, to be answered before it is submitted. */
 export function TaskDetailSubmitScreen() {
   const navigation = useNavigation();
-  const { params } = useRoute<RouteProp<RootParams, 'TaskDetailSubmit'>>();
-  const { worksheetIndex, taskWorksheetItemIds } = params;
-  const { key, isBusy, handleSubmitWorkSheet } = useCompletion(params);
+  const { id = '', worksheetIndex = -1, taskWorksheetItemIds } = useScreenParams<'TaskDetailSubmit'>();
+  const { key, isBusy, handleSubmitWorkSheet } = useCompletion(id, worksheetIndex);
   const worksheets = useSelfStore(({ selfTaskDetail }) => selfTaskDetail.worksheets);
   const hasWorksheets = !!worksheets?.length;
 
@@ -31,7 +30,7 @@ export function TaskDetailSubmitScreen() {
     () =>
       (worksheets?.[worksheetIndex]?.categories ?? [])
         .flatMap((category) => category.items ?? [])
-        .filter(({ taskWorksheetItemId }) => taskWorksheetItemIds.includes(taskWorksheetItemId)),
+        .filter(({ taskWorksheetItemId }) => taskWorksheetItemIds?.includes(taskWorksheetItemId)),
     [worksheets, worksheetIndex, taskWorksheetItemIds],
   );
 

@@ -1,9 +1,9 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { noop } from 'es-toolkit';
-import type { RootParams } from '@/shell/routes/params';
 import { submitOnce } from '@/task/answering/submits';
 import { submitKey } from '@/task/taskApi/selfTasks';
 import { useTaskRefresh } from '@/task/taskApi/useTaskRefresh';
+import type { ServiceId } from '@/task/types';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { useRecognizeResult } from '../expiry/useRecognizeResult';
@@ -13,7 +13,7 @@ import { useTaskRender } from '../useTaskRender';
 import { calcNextIndex, isTaskDue, markWorksheet } from '../worksheetRules';
 
 /** Submits a worksheet whose missing answers have been given, and after the last one the task. */
-export const useCompletion = ({ id, worksheetIndex }: RootParams['TaskDetailSubmit']) => {
+export const useCompletion = (id: ServiceId, worksheetIndex: number) => {
   const navigation = useNavigation();
   const { updateQueryTaskDetail, updateQueryTaskList } = useTaskRefresh();
   const { validateSingleSelfSheetFeedback } = useTaskRender();

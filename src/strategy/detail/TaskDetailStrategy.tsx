@@ -1,9 +1,9 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { noop } from 'es-toolkit';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
-import type { RootParams } from '@/shell/routes/params';
+import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { useAuth } from '@/shell/stores/useAuth';
 import { SubmitCover } from '@/task/answering/SubmitCover';
 import { Loading } from '@/ui/components/loading/Loading';
@@ -153,9 +153,9 @@ function TaskDetail({ params }: { params: StrategyDetailParams }) {
 
 /** The screen on which a task of the task service is carried out, reviewed, previewed, confirmed and read. */
 export function TaskDetailStrategy() {
-  const { params } = useRoute<RouteProp<RootParams, 'PatrolTaskDetailStrategy'>>();
-  const { taskId, isPreview, hasReview, readonly, notFilledItemHandleType } = params;
+  const { taskId = '', ...view } = useScreenParams<'PatrolTaskDetailStrategy'>();
+  const { isPreview, hasReview, readonly, notFilledItemHandleType } = view;
   // A notification opened over this screen changes its parameters.
   const key = [taskId, isPreview, hasReview, readonly, notFilledItemHandleType].join();
-  return <TaskDetail key={key} params={params} />;
+  return <TaskDetail key={key} params={{ taskId, ...view }} />;
 }

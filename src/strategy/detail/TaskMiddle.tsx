@@ -1,17 +1,13 @@
-import {
-  type RouteProp,
-  StackActions,
-  useFocusEffect,
-  useNavigation,
-  useRoute,
-} from '@react-navigation/native';
+import { StackActions, useFocusEffect, useNavigation } from '@react-navigation/native';
 import { noop } from 'es-toolkit';
 import { memo, useCallback, useMemo, useState } from 'react';
 import { FlatList, type ListRenderItem, View } from 'react-native';
 import type { RootParams } from '@/shell/routes/params';
+import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { SubmitCover } from '@/task/answering/SubmitCover';
 import { submitOnce } from '@/task/answering/submits';
 import { todoTaskTacticsKey } from '@/task/taskApi/shopTacticsApi';
+import type { ServiceId } from '@/task/types';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { Toast } from '@/ui/components/toast/Toast';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
@@ -48,7 +44,7 @@ const drawItem: ListRenderItem<StrategyCheckItem> = ({ item }) => <MissingItem i
 const Line = () => <View className="h-2" />;
 
 /** What the user lacks on a worksheet when they open this screen; an answered item stays until they leave it. */
-const useMissingItems = ({ worksheetId, taskType }: RootParams['TaskMiddle']) => {
+const useMissingItems = (worksheetId: ServiceId, taskType: RootParams['TaskMiddle']['taskType']) => {
   const worksheets = useStrategyWorksheetsStore((state) => state.worksheets);
   const [ids] = useState(() => {
     const { filterValidityItems, filterOtherItems } = selectOpenItems(worksheets);
@@ -70,9 +66,8 @@ const obstacleOf = (items: StrategyCheckItem[], taskType: RootParams['TaskMiddle
 /** What a worksheet still lacks, to be answered before it is submitted. */
 export function TaskMiddle() {
   const navigation = useNavigation();
-  const { params } = useRoute<RouteProp<RootParams, 'TaskMiddle'>>();
-  const { taskId, worksheetId, taskType, isLastWorksheet } = params;
-  const items = useMissingItems(params);
+  const { taskId = '', worksheetId = '', taskType, isLastWorksheet } = useScreenParams<'TaskMiddle'>();
+  const items = useMissingItems(worksheetId, taskType);
   const { refresh, refreshList } = useReportRefresh();
   const { isBusy, run } = useRunOnce();
   const hasWorksheet = useStrategyWorksheetsStore(({ worksheets }) => worksheets.length > 0);

@@ -1,10 +1,10 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useLayoutEffect, useMemo, useState } from 'react';
 import { FlatList, Pressable, View } from 'react-native';
 import { ScreenFooter } from '@/components/ScreenFooter';
 import type { Asset } from '@/platform/mediaDatabase/types';
-import type { RootParams } from '@/shell/routes/params';
+import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { LibraryEmpty } from '@/ui/components/empty/LibraryEmpty';
 import { Text } from '@/ui/components/text/Text';
 import { LoadingView } from '@/ui/components/toastOverlay/LoadingView';
@@ -19,7 +19,7 @@ const holds = (assets: readonly Asset[], { path }: Asset) => assets.some((asset)
 /** What was captured in one shop, by day; to look at and to delete. */
 export function LibraryGallery() {
   const navigation = useNavigation();
-  const { folderName } = useRoute<RouteProp<RootParams, 'LibraryGallery'>>().params;
+  const { folderName = '' } = useScreenParams<'LibraryGallery'>();
   const queryClient = useQueryClient();
   const { getAssets, deleteFile } = useFiles();
   const [isEdit, setEdit] = useState(false);

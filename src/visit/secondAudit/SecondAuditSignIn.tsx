@@ -1,6 +1,6 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import type { UploadedFile } from '@/shell/media/types';
-import type { RootParams } from '@/shell/routes/params';
+import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { sendSignIn } from '@/strategy/task/submitting';
 import { CheckoutScreen, type SignPlace } from '../checkoutKit/CheckoutScreen';
 import { useStepsOnce } from '../checkoutKit/useStepsOnce';
@@ -10,7 +10,7 @@ import { auditRecordOf, useAuditedShop } from './useAuditedShop';
 /** Where a second-party auditor signs in at a shop. It stays below the task that opens then. */
 export function SecondAuditSignIn() {
   const navigation = useNavigation();
-  const { taskId, shopId } = useRoute<RouteProp<RootParams, 'SecondSupplierSignIn'>>().params;
+  const { taskId = '', shopId } = useScreenParams<'SecondSupplierSignIn'>();
   const { mutateAsync: signIn } = useSecondAuditTaskSignIn();
   const once = useStepsOnce();
 

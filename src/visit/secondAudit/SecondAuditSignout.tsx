@@ -1,7 +1,8 @@
-import { type RouteProp, StackActions, useRoute } from '@react-navigation/native';
+import { StackActions } from '@react-navigation/native';
 import { noop } from 'es-toolkit';
 import type { UploadedFile } from '@/shell/media/types';
 import type { RootParams } from '@/shell/routes/params';
+import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { useReportRefresh } from '@/strategy/detail/useReportRefresh';
 import { sendPatrolReport, sendSignOut } from '@/strategy/task/submitting';
 import { isSameId } from '@/task/isSameId';
@@ -15,9 +16,14 @@ import { auditRecordOf, useAuditedShop } from './useAuditedShop';
 /** Where a second-party auditor signs out of a shop, at times with the report of the audit. */
 export function SecondAuditSignout() {
   const navigation = useVisitNavigation();
-  const { params } = useRoute<RouteProp<RootParams, 'SecondSupplierSignOut'>>();
-  const { taskId, shopId, isSubmitReport, notFilledItemHandleType } = params;
-  const summary = params.summaryContext ?? params.summary;
+  const {
+    taskId = '',
+    shopId,
+    isSubmitReport,
+    notFilledItemHandleType,
+    ...texts
+  } = useScreenParams<'SecondSupplierSignOut'>();
+  const summary = texts.summaryContext ?? texts.summary;
   const { mutateAsync: signOut } = useSecondAuditSignOut();
   const { mutateAsync: submitReport } = useSubmitSecondReport();
   const { refresh } = useReportRefresh();
@@ -29,7 +35,7 @@ export function SecondAuditSignout() {
     const opened = routes.findIndex(
       (route) =>
         route.name === 'PatrolTaskDetailStrategy' &&
-        isSameId((route.params as Partial<typeof params> | undefined)?.taskId, taskId),
+        isSameId((route.params as Partial<RootParams['SecondSupplierSignOut']> | undefined)?.taskId, taskId),
     );
     if (opened < 0) navigation.navigate('PatrolTaskDetailStrategy', { taskId });
     else navigation.dispatch(StackActions.pop(routes.length - 1 - opened));
