@@ -1,7 +1,7 @@
 /** A shop puts right what a patrol has found, and brand staff decides on it. */
 import { type APIRequestContext, expect, test } from '@playwright/test';
 import { logInAtScreen, openLogin } from './logIn';
-import { goBack, notify, open, press, unused } from './steps';
+import { goBack, notify, open, press, refuse, unused } from './steps';
 
 test.use({ permissions: ['camera'] });
 
@@ -83,4 +83,29 @@ test('what was written and photographed when the login expired is there after th
   await page.getByText('点击重试').click();
   await expect(page.getByText('上传失败')).toBeHidden();
   await expect(page.getByLabel('删除')).toBeVisible();
+});
+
+test('a second press of an impatient thumb does not send the form that the first one opened', async ({
+  page,
+}) => {
+  const sent: unknown[] = [];
+  await page.route('**/rejectRectification', (route) => {
+    sent.push(route.request().postDataJSON().remark);
+    return refuse(route);
+  });
+  await open(page, '20001', 'TaskRectification', { roleCategory: 'CORP' });
+  await page.getByText('视频巡检整改任务（新）').click();
+  const button = page.getByRole('button', { name: '驳回' }).nth(1);
+  // Where the form has its own button.
+  await button.evaluate((element) => element.scrollIntoView({ block: 'end' }));
+  const place = await button.boundingBox();
+  if (!place) throw new Error('the button is out of sight');
+  const [x, y] = [place.x + place.width / 2, place.y + place.height / 2];
+  await page.mouse.click(x, y);
+  await page.waitForTimeout(300);
+  await page.mouse.click(x, y);
+  await page.getByPlaceholder(/输入详细的情况说明/).fill('看不清');
+  await press(page, '提交');
+  await expect(page.getByText('服务器繁忙')).toBeVisible();
+  expect(sent).toEqual(['看不清']);
 });

@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { hardwareBack } from '@/platform/hardwareBack';
+import { useShieldAtChange } from '@/ui/components/overlay/PressShield';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 
 /** Has the phone's back button close what is open within a screen, while no other screen lies above. */
@@ -15,4 +16,5 @@ export const useBackCloses = (isOpen: boolean, close: () => void) => {
       });
     }, [isOpen, closeIt]),
   );
+  useShieldAtChange(isOpen);
 };

@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { cn } from '@/ui/cn';
-import { useDismiss } from '@/ui/hooks/useDismiss';
 import { useInsets } from '@/ui/hooks/useInsets';
 import { useWindowHeight } from '@/ui/hooks/useWindowHeight';
 import { PopupComponent, type PopupComponentProps } from '../popup/PopupComponent';
@@ -51,8 +50,7 @@ export function DropdownPopup({
   );
   const [regionHeight, setRegionHeight] = useState(0);
 
-  // The shade lies over the title that opened the panel.
-  const pressOutside = useDismiss(visible, closeOnPressOutside ? onPressShade : undefined);
+  const pressOutside = () => closeOnPressOutside && onPressShade?.();
   const strip = safeAreaInset && (
     <Pressable testID="dropdown-strip" style={{ height: inset }} onPress={pressOutside} />
   );

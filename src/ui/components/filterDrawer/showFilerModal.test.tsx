@@ -43,12 +43,7 @@ test.each([
   open({ customizeFooter });
   expect(screen.queryByText('确定')).toBeNull();
   expect(screen.queryByText('只看我的') !== null).toBe(isDrawn);
-  const mask = screen.getByLabelText('mask');
-  // The second tap of a double tap.
-  fireEvent.press(mask);
-  act(() => jest.advanceTimersByTime(1000));
-  expect(screen.getByText('筛选')).toBeOnTheScreen();
-  fireEvent.press(mask);
+  fireEvent.press(screen.getByLabelText('mask'));
   act(() => jest.advanceTimersByTime(500));
   expect(screen.queryByText('筛选')).toBeNull();
 });

@@ -9,7 +9,6 @@ import {
   View,
 } from 'react-native';
 import { phone } from '@/platform/phone';
-import { useDismiss } from '@/ui/hooks/useDismiss';
 import { useKeyboardHeight } from '@/ui/hooks/useKeyboardHeight';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { KeyboardShim } from '../popup/KeyboardShim';
@@ -90,10 +89,10 @@ export function Popup({
     },
   });
 
-  const dismiss = useDismiss(isOpen, () => {
+  const dismiss = () => {
     close();
     Keyboard.dismiss();
-  });
+  };
 
   const distance = presence.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
   return (

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { Animated, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { cn } from '@/ui/cn';
-import { useDismiss } from '@/ui/hooks/useDismiss';
 
 export interface MaskProps {
   transparent?: boolean;
@@ -27,7 +26,6 @@ export function Mask({
   contentStyle,
   children,
 }: MaskProps) {
-  const dismiss = useDismiss(true, onPress);
   const layer = cn('flex-1', !transparent && 'bg-black/60', className);
   if (isViewMask) {
     return (
@@ -38,7 +36,13 @@ export function Mask({
   }
   return (
     // As one accessible element the mask would hide its content from screen readers.
-    <Pressable accessible={false} accessibilityLabel="mask" className={layer} style={style} onPress={dismiss}>
+    <Pressable
+      accessible={false}
+      accessibilityLabel="mask"
+      className={layer}
+      style={style}
+      onPress={() => onPress?.()}
+    >
       {/* Takes the taps on the content, which would else reach the mask. */}
       <AnimatedPressable accessible={false} focusable={false} style={[styles.content, contentStyle]}>
         {children}

@@ -9,6 +9,7 @@ import {
 import { StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { logFailure } from './logFailure';
+import { notePress, PressShield } from './PressShield';
 
 /** A view that stands above the whole app. */
 export interface OverlayHandle {
@@ -100,14 +101,21 @@ export function OverlayHost({ children }: PropsWithChildren) {
   const standing = useSyncExternalStore(subscribe, () => overlays);
   return (
     <SafeAreaProvider initialMetrics={initialWindowMetrics ?? unknownMetrics}>
-      {children}
-      {standing.map(({ key, view, isHidden }) => (
-        <View key={key} style={[StyleSheet.absoluteFill, isHidden && styles.hidden]} pointerEvents="box-none">
-          <KeyContext value={key}>{view}</KeyContext>
-        </View>
-      ))}
+      <View style={styles.all} onStartShouldSetResponderCapture={notePress}>
+        {children}
+        {standing.map(({ key, view, isHidden }) => (
+          <View
+            key={key}
+            style={[StyleSheet.absoluteFill, isHidden && styles.hidden]}
+            pointerEvents="box-none"
+          >
+            <KeyContext value={key}>{view}</KeyContext>
+          </View>
+        ))}
+        <PressShield />
+      </View>
     </SafeAreaProvider>
   );
 }
 
-const styles = StyleSheet.create({ hidden: { display: 'none' } });
+const styles = StyleSheet.create({ all: { flex: 1 }, hidden: { display: 'none' } });

@@ -1,6 +1,7 @@
 import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
 import { ErrorBoundary } from 'react-error-boundary';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
+import { shieldScreen } from './PressShield';
 import { endWithAll, type LayerHandle } from './rootOverlay';
 
 /** Mounts a view in a layer over the screens. */
@@ -42,7 +43,10 @@ export const onScreenChange = (work: () => void) => {
  * left with a screen that is closed goes, too.
  */
 export const showOverlaysOf = (shown: string, isOpen: (screen: string) => boolean) => {
-  if (shown !== shownLast) for (const work of changes) work();
+  if (shown !== shownLast) {
+    shieldScreen();
+    for (const work of changes) work();
+  }
   shownLast = shown;
   for (const overlay of [...standing]) {
     const { screen } = overlay;

@@ -3,6 +3,7 @@ import { useContext, useEffect } from 'react';
 import { hardwareBack } from '@/platform/hardwareBack';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { usePortalEntry } from '../portal/Portal';
+import { useShieldAtChange } from './PressShield';
 
 /**
  * Asks `onBack` about the phone's back button while something is open over a screen; true when that was handled. What
@@ -14,4 +15,5 @@ export function useOverlayBack(isOpen: boolean, onBack?: () => boolean) {
   const press = usePersistFn(() => !isHidden() && screen?.isFocused() !== false && onBack?.());
   // Registered at each opening only: a redraw must not bring an older panel before a newer one.
   useEffect(() => (isOpen ? hardwareBack.add(() => press() ?? false) : undefined), [isOpen, press]);
+  useShieldAtChange(isOpen);
 }

@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, Pressable, StyleSheet } from 'react-native';
 import { cn } from '@/ui/cn';
-import { useDismiss } from '@/ui/hooks/useDismiss';
 
 export interface OverlayProps {
   visible?: boolean;
@@ -23,7 +22,6 @@ export function Overlay({
   overlayClassName,
   zIndex,
 }: OverlayProps) {
-  const dismiss = useDismiss(visible, onPress);
   const [opacity] = useState(() => new Animated.Value(visible && !fadesInAtFirst ? 1 : 0));
   const [isDrawn, setDrawn] = useState(visible);
   if (visible && !isDrawn) setDrawn(true);
@@ -43,7 +41,7 @@ export function Overlay({
       <Pressable
         accessibilityLabel="overlay"
         className={cn('flex-1 bg-black/60', overlayClassName)}
-        onPress={dismiss}
+        onPress={() => onPress?.()}
       />
     </Animated.View>
   );

@@ -35,10 +35,7 @@ const press = (...labels: string[]) => {
   for (const label of labels) fireEvent.press(screen.getByText(label));
 };
 
-const pressOutside = () => {
-  pass(300);
-  fireEvent.press(screen.getByTestId('dropdown-shade'));
-};
+const pressOutside = () => fireEvent.press(screen.getByTestId('dropdown-shade'));
 
 const chosenTag = () => screen.getByRole(/radio|checkbox/, { checked: true });
 
@@ -115,10 +112,7 @@ test('a report that fails leaves the panel open', () => {
 
 test('a press outside closes the panel at once and reports nothing', () => {
   const onValueChange = draw({ options: [several] });
-  // Of two quick presses the first one opens the panel, and neither closes it.
-  press('筛选', '筛选');
-  fireEvent.press(screen.getByTestId('dropdown-shade'));
-  press('a');
+  press('筛选', 'a');
   pressOutside();
   expect(screen.queryByText('a')).toBeNull();
   pass(1000);
