@@ -3,6 +3,7 @@ import { compact } from 'es-toolkit';
 import { useMemo } from 'react';
 import { View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
+import { passLoginEnd } from '@/http/errors';
 import { giveUp } from '@/http/stepError';
 import { useAndroidPermission } from '@/shell/hooks/useAndroidPermission';
 import { useFreshLocation } from '@/shell/location/usePositioning';
@@ -64,7 +65,8 @@ export function PhotoScreen() {
     const watermark = shopId ? { shopId, ...location } : undefined;
     try {
       await takeSystemPhoto((photos) => photos && void addToTask(photos).catch(giveUp), { watermark });
-    } catch {
+    } catch (error) {
+      passLoginEnd(error);
       showToast({ title: '拍照失败，请重试', icon: 'none' });
     }
   };

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { type PropsWithChildren, useState } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
 import { ScreenFooter } from '@/components/ScreenFooter';
+import { passLoginEnd } from '@/http/errors';
 import { stepError } from '@/http/stepError';
 import { untilDone } from '@/shell/untilDone';
 import { useFoundDraft, useKeepDraft } from '@/shell/useDraft';
@@ -72,6 +73,7 @@ export function ProblemFeedbackScreen() {
     const feedback = { type, moduleType, content, pics: pics.join(',') || undefined };
     const isLost = () => !navigation.isFocused();
     await untilDone(() => send(feedback), '反馈没有提交，是否重试？', isLost).catch((error) => {
+      passLoginEnd(error);
       showToast({ title: '提交反馈失败，请稍后再试～', icon: 'none', position: 'bottom', duration: 2000 });
       throw stepError('问题反馈提交失败 ', error);
     });

@@ -3,6 +3,7 @@ import { useLayoutEffect, useState } from 'react';
 import { View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import { ScreenFooter } from '@/components/ScreenFooter';
+import { passLoginEnd } from '@/http/errors';
 import { WrapAuthorization } from '@/shell/guard/WrapAuthorization';
 import { Permission } from '@/shell/roles/Permission';
 import type { ShopInfoItem } from '@/shell/stores/types';
@@ -89,6 +90,7 @@ function ShopCertificates({ shopId }: { shopId: string }) {
         setSubmittedAt(Date.now());
         stopEditing();
       } catch (error) {
+        passLoginEnd(error);
         Toast.fail({ message: errorText(error) || '提交失败', duration: 3000 });
       }
       invalidateQueries(queryKey);

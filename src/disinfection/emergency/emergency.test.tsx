@@ -1,5 +1,6 @@
 import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
 import type { UploadItem } from '@/components/Uploader/types';
+import { host as network } from '@/platform/network/index.web';
 import { useAuth } from '@/shell/stores/useAuth';
 import { logInForEach } from '../../../jest/login';
 import { navigation, openScreens } from '../../../jest/screens';
@@ -63,7 +64,11 @@ test('a shop asks once, as soon as it has said what else it found', async () => 
   expect(navigation.getCurrentRoute()?.name).toBe('Main');
 });
 
-test('a request without a reply is not sent again unasked', async () => {
+test.each([
+  ['without a reply is not sent again unasked', true, 1],
+  ['that never left the phone is sent again at once', false, 2],
+])('a request %s', async (_case, isConnected, count) => {
+  network.setConnected(isConnected);
   const sent = play(() => {
     throw new TypeError('Network request failed');
   });
@@ -73,8 +78,9 @@ test('a request without a reply is not sent again unasked', async () => {
     await press('确定');
     await settle(2000);
   }
-  expect(reported(sent)).toHaveLength(1);
-  expect(screen.getByText(/是否再次提交/)).toBeOnTheScreen();
+  network.setConnected(true);
+  expect(reported(sent)).toHaveLength(count);
+  expect(screen.queryAllByText(/是否再次提交/)).toHaveLength(2 - count);
 });
 
 test('a request that was sent behind another screen is not found filled in', async () => {

@@ -4,8 +4,9 @@ import { useEffect, useRef, useState } from 'react';
 import { interrupted } from '@/components/formFields/unsentFiles';
 import type { UploadList } from '@/components/Uploader/types';
 import type { UploadAction } from '@/components/Uploader/useUploadResume';
-import { ServerError } from '@/http/errors';
+import { isInDoubt, passLoginEnd } from '@/http/errors';
 import { randomUuid } from '@/platform/random';
+import { inLogin } from '@/shell/loginEnd';
 import { useUpload } from '@/shell/media/useUpload';
 import { useRoleKinds } from '@/shell/roles/permissionHooks';
 import { useShopId } from '@/shell/stores/useShopId';
@@ -58,16 +59,16 @@ const useUploadImage = (): UploadAction => {
 const useReport = (isBrandStaff: boolean) => {
   const { mutateAsync: reportAsBrand } = useCorpExigencyReported();
   const { mutateAsync: reportAsShop } = useShopExigencyReported();
-  const isInDoubt = useRef(false);
+  const mayExist = useRef(false);
   /** Answers whether the request was sent. */
   return async (body: ExigencyReportedBody) => {
     const question = '上次提交没有收到回复，任务可能已经创建。是否再次提交？';
-    if (isInDoubt.current && !(await isMeant(question))) return false;
+    if (mayExist.current && !(await isMeant(question))) return false;
     try {
       await withLoading('提交中', () => (isBrandStaff ? reportAsBrand : reportAsShop)(body));
       return true;
     } catch (error) {
-      isInDoubt.current = !(error instanceof ServerError);
+      mayExist.current = isInDoubt(error);
       throw error;
     }
   };
@@ -110,7 +111,8 @@ export function useDisinfectionService(onSentUnseen: () => void) {
       showToast({ title: missing, icon: 'error', mask: true });
       return;
     }
-    const images = await withLoading('上传中', storedFiles).catch((error) => {
+    const images = await withLoading('上传中', () => inLogin(storedFiles())).catch((error) => {
+      passLoginEnd(error);
       showToast({ title: errorText(error), icon: 'error', mask: true });
       throw error;
     });

@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { passLoginEnd } from '@/http/errors';
 import { useIsSubmitting } from '@/task/answering/hooks';
 import { earlierTaken, submitSafely } from '@/task/answering/submits';
 import type { ServiceId } from '@/task/types';
@@ -27,6 +28,7 @@ export function useRejection(taskId: ServiceId) {
     try {
       isSent = await submitSafely(key, () => send({ taskId, reasonInfo }), isRejected).catch(followRefusal);
     } catch (error) {
+      passLoginEnd(error);
       Toast.fail('驳回失败');
       throw error;
     }

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
 import dayjs from 'dayjs';
+import { passLoginEnd } from '@/http/errors';
 import type { FeedbackFormValues, FeedbackParams } from '@/schedule/rectification/routes';
 import { submitAnswer } from '@/schedule/rectification/submitStep';
 import { formatDateToUTC } from '@/shell/formatDateToUTC';
@@ -102,6 +103,7 @@ export const useIssueAudit = (issue: DisinfectionIssue) => {
         () => findTaken(operateAction),
       );
     } catch (error) {
+      passLoginEnd(error);
       showToast({ title: `${name}失败，请稍后再试～`, icon: 'none', duration: 2000, position: 'bottom' });
       throw error;
     }

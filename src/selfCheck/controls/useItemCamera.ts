@@ -1,4 +1,5 @@
 import { delay } from 'es-toolkit';
+import { passLoginEnd } from '@/http/errors';
 import { useLocation } from '@/shell/location/useLocation';
 import type { UploadedFile } from '@/shell/media/types';
 import { useTakeSystemPhoto } from '@/shell/media/useTakeSystemPhoto';
@@ -38,7 +39,8 @@ export const useItemCamera = (
             shopCheckContent ?? {},
           ),
       );
-    } catch {
+    } catch (error) {
+      passLoginEnd(error);
       showToast({ title: '拍照失败，请重试', icon: 'none' });
     }
   };

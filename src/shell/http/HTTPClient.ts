@@ -14,6 +14,10 @@ import { useAuth } from '../stores/useAuth';
 /** The time limit of a request that the user waits behind. */
 export const patience = 30_000;
 
+/** Shows the user why a request has failed. */
+export const tellFailure = (error: unknown) =>
+  showToast({ title: failureText(error), position: 'bottom', icon: 'none', duration: 1000 });
+
 /** The road of every request to the services: adds the login, opens the replies, tells of failures. */
 export class HTTPClient extends ServiceClient<undefined> {
   static readonly AUTH_TOKEN_HEADER_NAME = 'Authorization';
@@ -44,8 +48,7 @@ export class HTTPClient extends ServiceClient<undefined> {
   protected report(error: unknown, isTold: boolean) {
     if (error instanceof RefusedLoginError) resetLogin();
     crashReporting.capture(error);
-    if (isTold && !(error instanceof EndedLoginError))
-      showToast({ title: failureText(error), position: 'bottom', icon: 'none', duration: 1000 });
+    if (isTold && !(error instanceof EndedLoginError)) tellFailure(error);
   }
 }
 

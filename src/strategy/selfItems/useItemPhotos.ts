@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { delay, noop, uniqBy } from 'es-toolkit';
+import { passLoginEnd } from '@/http/errors';
 import type { UploadedFile } from '@/shell/media/types';
 import { useTakeSystemPhoto } from '@/shell/media/useTakeSystemPhoto';
 import { untilDone } from '@/shell/untilDone';
@@ -55,7 +56,8 @@ export const useItemPhotos = (item: StrategyCheckItem) => {
             )
             .catch(noop),
       );
-    } catch {
+    } catch (error) {
+      passLoginEnd(error);
       showToast({ title: '拍照失败，请重试', icon: 'none' });
     }
   };

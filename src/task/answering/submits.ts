@@ -1,8 +1,10 @@
 import { omit } from 'es-toolkit';
 import { createStore } from 'zustand/vanilla';
-import { ServerError, UnauthorizedError } from '@/http/errors';
+import { isInDoubt, passLoginEnd, UnauthorizedError } from '@/http/errors';
+import { tellFailure } from '@/shell/http/HTTPClient';
 import { emptyAtLoginEnd } from '@/shell/loginEnd';
 import { useAuth } from '@/shell/stores/useAuth';
+import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 
 interface Submit {
   /** While it is under way. */
@@ -58,11 +60,14 @@ export const sendOnce = async <Reply>(
   try {
     return await send();
   } catch (error) {
-    if (error instanceof ServerError) throw error;
+    if (!isInDoubt(error)) throw error;
     checkUser();
     set(key, { inDoubtSince: performance.now() });
-    if (!(await isDone().catch(() => false))) throw error;
-    return undefined;
+    // The client has told that the reply was lost, which means nothing when the service has taken it.
+    hideToast();
+    if (await isDone().catch(passLoginEnd)) return undefined;
+    tellFailure(error);
+    throw error;
   }
 };
 

@@ -1,3 +1,4 @@
+import { passLoginEnd } from '@/http/errors';
 import { ImagePickerModule } from '@/shell/media/ImagePickerModule';
 import { showModal } from '@/ui/components/modal/showModal';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
@@ -13,7 +14,8 @@ export const shootScrap = async (content: string, cancelled?: string) => {
     // Without an answer the user has been told why.
     if (answer && !photo && cancelled) showToast({ title: cancelled, icon: 'none' });
     return photo;
-  } catch {
+  } catch (error) {
+    passLoginEnd(error);
     showToast({ title: '拍照失败，效期没有保存', icon: 'none' });
     return undefined;
   }

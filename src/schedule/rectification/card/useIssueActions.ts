@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
+import { passLoginEnd } from '@/http/errors';
 import { watchLogin } from '@/shell/loginEnd';
 import { useIsAnySubmitting } from '@/task/answering/hooks';
 import { isPast } from '@/task/clock';
@@ -57,6 +58,7 @@ export function useIssueActions(issue: RectificationListItem) {
     try {
       await submitStep(id, 'REVOCATION_ISSUE', () => withdraw({ id })).catch(followRefusal);
     } catch (error) {
+      passLoginEnd(error);
       Toast.fail('撤回失败');
       throw error;
     }

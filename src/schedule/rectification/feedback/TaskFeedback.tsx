@@ -2,6 +2,7 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { useLayoutEffect, useState } from 'react';
 import { View } from 'react-native';
 import { disinfectionKeys } from '@/disinfection/disinfectionApi';
+import { passLoginEnd } from '@/http/errors';
 import { stepError } from '@/http/stepError';
 import { disposeResult } from '@/shell/bridge/types';
 import { webviewRefPlugin } from '@/shell/bridge/WebViewPlugin';
@@ -104,6 +105,7 @@ export function TaskFeedback() {
       const content = { text, files: images };
       isOwn = await submitAnswer(feedbackKey(type, id), content, send, findTaken).catch(followRefusal);
     } catch (error) {
+      passLoginEnd(error);
       showToast({ title: '提交反馈失败，请稍后再试～', icon: 'none', duration: 2000, position: 'bottom' });
       throw stepError('问题反馈提交失败', error);
     }

@@ -162,6 +162,14 @@ describe('the feedback of the main service', () => {
     expect(routesOpen()).toHaveLength(2);
   });
 
+  test('beneath which the login ends is not said to have failed', async () => {
+    playServices(() => Response.json({}, { status: 401 }));
+    await open({ type: 'feedback', id: 7 });
+    write('已清洁');
+    await press('提交');
+    expect(screen.getByText('当前用户未登录或登录已过期')).toBeOnTheScreen();
+  });
+
   test('that was left meanwhile takes no other screen with it', async () => {
     let answer = (_: object) => {};
     playServices(() => new Promise<object>((resolve) => (answer = resolve)));

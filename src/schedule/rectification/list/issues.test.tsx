@@ -108,6 +108,26 @@ test('two taps approve once, and the list follows', async () => {
   expect(screen.queryByText('确定')).toBeNull();
 });
 
+test.each([
+  ['arrived', 'AUDITED', '审核通过', '网络连接失败，请稍后重试'],
+  ['did not arrive', 'FEED_BACK', '网络连接失败，请稍后重试', '审核通过'],
+])(
+  'of an approval without a reply, the user is told only that it %s',
+  async (_, operateAction, told, untold) => {
+    await open('1', [issue(31)], ({ path }) => {
+      if (path.endsWith('passRectification')) throw new TypeError('Network request failed');
+      return { code: 200, data: issue(31, { process: [{ operateAction }] }) };
+    });
+    // What stands on the card.
+    const before = screen.queryAllByText(told).length;
+    const others = screen.queryAllByText(untold).length;
+    await press('审核通过', 0);
+    await press('确定');
+    expect(screen.getAllByText(told)).toHaveLength(before + 1);
+    expect(screen.queryAllByText(untold)).toHaveLength(others);
+  },
+);
+
 test('an issue takes no second step while a slow one is under way', async () => {
   await open('1', [issue(2)]);
   let answer = (_: unknown) => {};
