@@ -130,10 +130,18 @@ routes.post('/qv-api/upload/error/address', async (c) => {
   return give(c, true);
 });
 
+/** The worksheets of a patrol: once they are chosen, none is free any more. */
+const patrolChoice = (taskId: unknown) => {
+  const { mustCount, worksheets } = findPatrol(taskId);
+  return mustCount
+    ? worksheets
+    : worksheets.filter(({ isChosen }) => isChosen).map((worksheet) => ({ ...worksheet, isFree: false }));
+};
+
 routes.get('/qv-api/corp/patrol/task/selectorSheetList', (c) =>
   give(
     c,
-    findPatrol(query(c, 'taskId').taskId).worksheets.map(({ id, name, isFree }) => ({
+    patrolChoice(query(c, 'taskId').taskId).map(({ id, name, isFree }) => ({
       workSheetId: id,
       workSheetName: name,
       selectorSwitch: isFree,
@@ -143,7 +151,7 @@ routes.get('/qv-api/corp/patrol/task/selectorSheetList', (c) =>
 
 routes.get('/jx-api/common/task/sign-task-item-select-list', (c) => {
   const { taskId } = query(c, 'taskId');
-  const worksheets = selfChoice(taskId) ?? findPatrol(taskId).worksheets;
+  const worksheets = selfChoice(taskId) ?? patrolChoice(taskId);
   return give(c, {
     taskId,
     workSheetList: worksheets.map(({ id, name, isFree }) => ({

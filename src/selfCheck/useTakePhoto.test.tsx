@@ -93,7 +93,7 @@ beforeEach(() => {
   copy.mockImplementation(async (uri) => `${uri}.small`);
   asyncUploadFile.mockReset().mockResolvedValue(undefined);
   useAuth.setState({ user: { shUserId: 1 }, currentShopInfo: { shopId: '1' } });
-  useLocation.setState({ location: { latitude: 31, longitude: 121 } });
+  useLocation.setState({ phoneLocation: { latitude: 31, longitude: 121 } });
   allowUploads();
   useSelfStore.setState({
     selfTaskDetail: { id: 1, worksheets: [{ worksheetId: 1, categories: [{ items: [item] }] }] },

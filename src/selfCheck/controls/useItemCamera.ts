@@ -21,7 +21,7 @@ export const useItemCamera = (
     const { id: taskId } = shownTask();
     if (taskId === undefined) return;
     const shopId = useAuth.getState().currentShopInfo?.shopId;
-    const watermark = shopId ? { shopId, ...useLocation.getState().location } : undefined;
+    const watermark = shopId ? { shopId, ...useLocation.getState().phoneLocation } : undefined;
     // The menu that asked for the camera has to be gone first.
     await delay(100);
     try {

@@ -23,8 +23,10 @@ export interface MapHandle {
 interface LocationState {
   /** The place that was highlighted or chosen last on the map; empty before. */
   locationInfo: Partial<PlaceInfo>;
-  /** Where the phone was last found. */
+  /** What pages are told: where the phone was last found, or the place chosen on the map for one of them. */
   location: Position | null;
+  /** Where the phone itself was last found. */
+  phoneLocation: Position | null;
   /** The centre of the map. */
   mapLocation: Position;
   citycode: string | null;
@@ -52,6 +54,7 @@ export const flightTime = 1000;
 export const useLocation = create<LocationState>()((set) => ({
   locationInfo: {},
   location: null,
+  phoneLocation: null,
   mapLocation: defaultCentre,
   citycode: null,
   selectedLocation: null,
@@ -72,6 +75,7 @@ export const useLocation = create<LocationState>()((set) => ({
           isObscurePositioning: false,
           mapLocation: { latitude, longitude },
           location: { latitude, longitude },
+          phoneLocation: { latitude, longitude },
         });
         const target = {
           latitude: latitude ?? defaultCentre.latitude,

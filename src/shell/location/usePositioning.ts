@@ -32,9 +32,10 @@ export function usePositioning() {
   return { location, onAuthorizationPosition };
 }
 
-/** The phone's place, looked for anew when the screen opens. */
+/** The phone's own place, looked for anew when the screen opens. */
 export function useFreshLocation() {
-  const { location, onAuthorizationPosition } = usePositioning();
+  const location = useLocation((state) => state.phoneLocation);
+  const { onAuthorizationPosition } = usePositioning();
   useEffect(() => {
     onAuthorizationPosition();
   }, [onAuthorizationPosition]);

@@ -1,5 +1,6 @@
 import { act, screen } from '@testing-library/react-native';
 import { camera } from '@/platform/camera';
+import { location } from '@/platform/location';
 import { useLocation } from '@/shell/location/useLocation';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
@@ -28,6 +29,8 @@ const choose = (point: typeof away | null, name = '') =>
   act(() =>
     useLocation.setState({ selectedLocation: point, locationInfo: { name, address: `${name} 2 号` } }),
   );
+
+const findPhone = (place: typeof away) => useLocation.setState({ phoneLocation: place });
 
 const onConfirm = jest.fn();
 const reportAddress = jest.fn();
@@ -126,7 +129,7 @@ test('away from the shop the user can sign once the place chosen on the map was 
 
 test.each([
   ['another point is chosen', () => choose({ ...away, latitude: 31.3 }, '远处')],
-  ['the phone is found elsewhere', () => act(() => useLocation.getState().setLocation(atShop))],
+  ['the phone is found elsewhere', () => act(() => findPhone(atShop))],
 ])('a report allows no signing when meanwhile %s', async (_, change) => {
   await open(away, { ...shop, shopSignedDistance: 300, shopAddressLatitude: 31.5 });
   choose(away, '新址');
@@ -159,7 +162,7 @@ test('a place far from the phone is not reported either when the phone is found 
   await open(away);
   await press('当前位置超出签到范围');
   choose({ ...away, latitude: 31.3 }, '远处');
-  act(() => useLocation.getState().setLocation(atShop));
+  act(() => findPhone(atShop));
   await press('反馈异常');
   expect(reportAddress).not.toHaveBeenCalled();
 });
@@ -167,10 +170,20 @@ test('a place far from the phone is not reported either when the phone is found 
 test('a photo does not count when the phone was found elsewhere while it was taken', async () => {
   await open(atShop);
   launchCamera.mockImplementationOnce(async () => {
-    useLocation.getState().setLocation(away);
+    findPhone(away);
     return { assets: [{ uri: 'a', fileName: 'a', type: 'image/jpeg', width: 1, height: 1, fileSize: 1 }] };
   });
   await press('拍照签到');
   expect(screen.queryByText('确定')).toBeNull();
   expect(screen.getByText('当前位置超出签到范围')).toBeOnTheScreen();
+});
+
+test('who has walked up to the shop is found there at a press, and a place chosen for a page is not theirs', async () => {
+  await open(away);
+  act(() => useLocation.getState().setLocation(atShop));
+  expect(screen.getByText('当前位置超出签到范围')).toBeOnTheScreen();
+  jest.mocked(location.current).mockResolvedValue(atShop);
+  await press('当前位置超出签到范围');
+  expect(screen.getByText('检查定位是否准确')).toBeOnTheScreen();
+  expect(screen.getByText('已进入签到范围')).toBeOnTheScreen();
 });

@@ -51,7 +51,7 @@ export function CheckoutScreen({
 
   /** Whether the phone is near enough to the point that the user has chosen on the map, wherever the shop is. */
   const isNear = (point: SignPoint) =>
-    getDistance(useLocation.getState().location, point) <= radiusOf(feedbackRadius);
+    getDistance(useLocation.getState().phoneLocation, point) <= radiusOf(feedbackRadius);
 
   const reportPlace = async () => {
     const { selectedLocation, locationInfo } = useLocation.getState();

@@ -3,14 +3,22 @@ import { useState } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import { ScreenFooter } from '@/components/ScreenFooter';
+import { earlierTaken, submitSafely } from '@/task/answering/submits';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { TickBox } from '@/ui/components/checkbox/TickBox';
 import { Loading } from '@/ui/components/loading/Loading';
 import { Text } from '@/ui/components/text/Text';
+import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { toggleValue } from '@/ui/toggleValue';
+import { useStepsOnce } from '../checkoutKit/useStepsOnce';
 import { continueVisit, firstTask, useShopVisit, useVisitNavigation } from './shopVisit';
-import { splitSheets, useChooseWorkSheets, useSelectorSheetList } from './worksheetChoiceApi';
+import {
+  areSheetsChosen,
+  splitSheets,
+  useChooseWorkSheets,
+  useSelectorSheetList,
+} from './worksheetChoiceApi';
 
 interface SheetRowProps {
   name?: string;
@@ -45,13 +53,24 @@ export function SupervisorOptions() {
   const { mutateAsync: choose } = useChooseWorkSheets();
   const [worksheetIds, setWorksheetIds] = useState<number[]>([]);
   const { isBusy, run } = useRunOnce();
+  const once = useStepsOnce();
   const { choosable, fixed } = splitSheets(data);
+
+  const choice = `worksheets ${taskId}`;
+  const sendChoice = async () => {
+    const isSent = await submitSafely(
+      choice,
+      () => choose({ taskId, worksheetIds, isGrayUser }),
+      () => areSheetsChosen({ params: { taskId }, isGrayUser }),
+    );
+    if (!isSent) showToast({ title: earlierTaken, icon: 'none', duration: 2000 });
+  };
 
   const submit = () =>
     run(async () => {
       await delay(1500);
       if (!navigation.isFocused()) return;
-      await choose({ taskId, worksheetIds, isGrayUser });
+      await once(choice, sendChoice);
       if (navigation.isFocused() && !continueVisit(navigation, { ...visit, taskId })) navigation.goBack();
     });
 

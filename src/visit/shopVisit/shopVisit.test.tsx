@@ -204,6 +204,15 @@ test('a sign-out and its report that were taken without a reply are not sent aga
   expect(routes()).toEqual(['Main']);
 });
 
+test('without a radius nobody is near enough', async () => {
+  putPhone({ ...shop, latitude: 31.201 });
+  play(({ path }) =>
+    path.endsWith('/config/all') ? { code: 200, data: [{ key: 'CHECK_IN_DISTANCE', value: '' }] } : undefined,
+  );
+  await open('SupervisorSignIn', { taskId: 7 });
+  expect(screen.getByText('当前位置超出签到范围')).toBeOnTheScreen();
+});
+
 test('a shop that could not be loaded does not look as if it were far away', async () => {
   const line = { code: 500 };
   play(({ path }) => (path.endsWith('/shop/list') && line.code === 500 ? { ...line } : undefined));
@@ -247,6 +256,53 @@ describe('the choice of worksheets', () => {
     ]);
     expect(onTop()).toMatchObject({ name: detail, params: { taskId: shopId } });
     expect(routes()).toHaveLength(3);
+  });
+
+  test.each([true, false])(
+    'one that was taken without a reply is not sent again (%s)',
+    async (isGrayUser) => {
+      let isTaken = false;
+      const sent = play((request) => {
+        const left = sheets.map((each) => ({ ...each, must: !isTaken, selectorSwitch: !isTaken }));
+        if (request.path.endsWith('sign-task-item-select-list')) {
+          return { code: 200, data: { workSheetList: left } };
+        }
+        if (request.path.endsWith('selectorSheetList')) return { code: 200, data: left };
+        if (!isChoice(request)) return undefined;
+        isTaken = true;
+        throw new TypeError('Failed to fetch');
+      });
+      await open('SupervisorOptions', {
+        taskId: 7,
+        isGrayUser,
+        selectorNumber: 1,
+        callNativeBackUrl: detail,
+      });
+      await press(isGrayUser ? '表1' : '旧表1');
+      await press('去巡店');
+      await settle(1500);
+      expect(sent.filter(isChoice)).toHaveLength(1);
+      expect(onTop()).toMatchObject({ name: detail, params: { taskId: 7 } });
+    },
+  );
+
+  test('one whose answer came while the user was elsewhere leads on at the next press', async () => {
+    const sent = play((request) => {
+      if (request.path.endsWith('selectorSheetList')) return { code: 200, data: sheets };
+      if (!isChoice(request)) return undefined;
+      return new Promise((resolve) => setTimeout(() => resolve({ code: 200 }), 3000));
+    });
+    await open('SupervisorOptions', { taskId: 9, selectorNumber: 1, callNativeBackUrl: detail });
+    await press('旧表1');
+    await press('去巡店');
+    await settle(1500);
+    act(() => navigation.navigate('WebView'));
+    await settle(3000);
+    act(() => navigation.goBack());
+    await press('去巡店');
+    await settle(1500);
+    expect(sent.filter(isChoice)).toHaveLength(1);
+    expect(onTop()?.name).toBe(detail);
   });
 
   test('each service shows its own worksheets of the same task', async () => {

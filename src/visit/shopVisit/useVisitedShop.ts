@@ -23,10 +23,10 @@ export const useVisitedShop = ({ shopId }: ShopVisitParams) => {
       shopPhone: shop?.headMobile,
       shopAddressLatitude: shop?.latitude,
       shopAddressLongitude: shop?.longitude,
-      shopSignedDistance: radius ?? 0,
+      shopSignedDistance: radius || 0,
     },
     // Without a radius no report of a wrong address is taken.
-    feedbackRadius: radius ?? Number.NaN,
+    feedbackRadius: radius || Number.NaN,
     reportAddress: (address: Parameters<typeof updateAddress>[0]) => updateAddress({ ...address, shopId }),
   };
 };

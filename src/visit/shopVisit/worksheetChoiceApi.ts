@@ -18,22 +18,26 @@ interface ChoiceSheet {
 
 type ChoiceReply = ChoiceSheet[] | { workSheetList?: ChoiceSheet[] | null };
 
-interface SheetListOptions extends Omit<QueryOptions<ChoiceReply | null>, 'queryKey'> {
+interface SheetsWanted {
   params: { taskId?: ServiceId };
   isGrayUser?: boolean;
 }
+
+const loadSheets = ({ params, isGrayUser }: SheetsWanted) => {
+  const path = isGrayUser
+    ? '/jx-api/common/task/sign-task-item-select-list'
+    : '/qv-api/corp/patrol/task/selectorSheetList';
+  return orNull(http.get<ChoiceReply>(path, { params, timeout }));
+};
+
+interface SheetListOptions extends Omit<QueryOptions<ChoiceReply | null>, 'queryKey'>, SheetsWanted {}
 
 /** The worksheets among which the user of a task chooses. */
 export const useSelectorSheetList = ({ params, isGrayUser, ...options }: SheetListOptions) =>
   useQuery({
     ...options,
     queryKey: ['selectorSheetList', params, !!isGrayUser],
-    queryFn: () => {
-      const path = isGrayUser
-        ? '/jx-api/common/task/sign-task-item-select-list'
-        : '/qv-api/corp/patrol/task/selectorSheetList';
-      return orNull(http.get<ChoiceReply>(path, { params, timeout }));
-    },
+    queryFn: () => loadSheets({ params, isGrayUser }),
   });
 
 interface WorksheetChoice {
@@ -75,3 +79,7 @@ export const splitSheets = (reply?: ChoiceReply | null) => {
     fixed: sheets.filter(({ isFree }) => isFree === false),
   };
 };
+
+/** Whether the worksheets of a task have been chosen: a task offers none then. */
+export const areSheetsChosen = async (wanted: SheetsWanted) =>
+  !splitSheets(await loadSheets(wanted)).choosable.length;
