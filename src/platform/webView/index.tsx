@@ -17,6 +17,13 @@ const delivery = (text: string, origins: readonly string[]) => {
   return `if (${JSON.stringify(origins)}.includes(location.origin)) ${target}.dispatchEvent(${event}); true;`;
 };
 
+/**
+ * Has the page ask for a link by a message. The phone tells which page sends a message, but not which one follows a
+ * link.
+ */
+const question = (address: string) =>
+  `window.ReactNativeWebView.postMessage(${JSON.stringify(address)}); true;`;
+
 /** Shows a page with the app's cookies and without any cache. */
 export function WebView({
   ref,
@@ -25,7 +32,8 @@ export function WebView({
   origins,
   onMessage,
   onCanGoBack,
-  onTelephone,
+  ownScheme,
+  onLink,
   renderLoading,
   renderError,
 }: WebViewProps) {
@@ -39,6 +47,13 @@ export function WebView({
     }),
     [origins],
   );
+
+  const isAndroid = phone.os === 'android';
+  const isOwn = (address: string) => address.startsWith(ownScheme);
+  const leave = (address: string) => {
+    if (isOwn(address)) view.current?.injectJavaScript(question(address));
+    else onLink(address);
+  };
   return (
     <PlatformWebView
       ref={view}
@@ -55,14 +70,19 @@ export function WebView({
       showsHorizontalScrollIndicator={false}
       showsVerticalScrollIndicator={false}
       allowsBackForwardNavigationGestures
-      originWhitelist={phone.os === 'android' ? ['tel:*', 'https://*', 'http://*'] : undefined}
-      onShouldStartLoadWithRequest={(request) => {
-        if (phone.os !== 'android' || !isTelephone(request.url)) return true;
-        onTelephone(request.url);
+      // The phone opens all others without a question.
+      originWhitelist={['https://*', 'http://*', `${ownScheme}*`, ...(isAndroid ? ['tel:*'] : [])]}
+      onShouldStartLoadWithRequest={({ url: address }) => {
+        if (!isOwn(address) && !(isAndroid && isTelephone(address))) return true;
+        leave(address);
         return false;
       }}
+      // A link to a new window passes that by on Android.
+      onOpenWindow={isAndroid ? ({ nativeEvent }) => leave(nativeEvent.targetUrl) : undefined}
       onMessage={({ nativeEvent: { url: sender, data } }) => {
-        if (origins.includes(originOf(sender) ?? '')) onMessage(data);
+        if (!origins.includes(originOf(sender) ?? '')) return;
+        if (isOwn(data)) onLink(data);
+        else onMessage(data);
       }}
       onNavigationStateChange={({ canGoBack }) => onCanGoBack(canGoBack)}
       startInLoadingState

@@ -17,8 +17,10 @@ export interface WebViewProps {
   onMessage: (text: string) => void;
   /** Told after every move inside the page. */
   onCanGoBack: (canGoBack: boolean) => void;
-  /** The page asks for a phone call. */
-  onTelephone: (address: string) => void;
+  /** How the links of the app itself begin. Only pages of the `origins` may follow them. */
+  ownScheme: string;
+  /** The page leads to a phone call, another app or, by a link of the app itself, to one of its screens. */
+  onLink: (address: string) => void;
   renderLoading: () => ReactNode;
   renderError: (description: string) => ReactNode;
 }

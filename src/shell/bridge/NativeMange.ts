@@ -1,7 +1,8 @@
 import { Commons, Header, Navigator } from './builtIn';
 import { type BridgeModule, type BridgeNavigation, disposeResult, type PageHandle } from './types';
 
-type Operation = (params?: unknown) => unknown;
+/** What changes the screen of a page alone acts on the navigation that comes with the call. */
+type Operation = (params?: unknown, navigation?: BridgeNavigation) => unknown;
 
 interface BridgeRequest {
   __KEY__?: string;
@@ -72,7 +73,7 @@ export class NativeMange {
     if (module._onScreen?.includes(method ?? '') && this.navigation?.isFocused?.() === false) {
       return answer(disposeResult(false, null, '页面已离开'));
     }
-    answer(await operation(params));
+    answer(await operation(params, this.navigation));
   }
 
   /** The modules that act on a screen always act on the one whose page is being served. */

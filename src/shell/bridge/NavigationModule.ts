@@ -1,4 +1,5 @@
 import { replaceScreen } from './replaceScreen';
+import { soundOptions } from './soundOptions';
 import type { BridgeModule, BridgeNavigation, WebPage } from './types';
 
 interface Target {
@@ -9,7 +10,7 @@ interface Target {
 /** Moves between the app's screens and in the page's own history. */
 export class NavigationModule implements BridgeModule {
   readonly name = 'navigation';
-  readonly _onScreen = ['redirectTo', 'webGoBack', 'navigateTo', 'setOptions', 'navigateBack'];
+  readonly _onScreen = ['redirectTo', 'webGoBack', 'navigateTo', 'navigateBack'];
   readonly _setUp = ['init'];
   #navigation?: BridgeNavigation;
   #page?: WebPage;
@@ -37,10 +38,11 @@ export class NavigationModule implements BridgeModule {
     this.#held().navigate(pathname, data);
   }
 
-  setOptions(options: { hideHeader?: boolean; [option: string]: unknown }) {
-    const navigation = this.#held();
-    const { hideHeader, ...screenOptions } = options;
-    navigation.setOptions?.({ headerShown: !hideHeader, ...screenOptions });
+  setOptions(
+    { hideHeader, ...options }: { hideHeader?: boolean; [option: string]: unknown },
+    navigation = this.#held(),
+  ) {
+    navigation.setOptions?.({ headerShown: !hideHeader, ...soundOptions(options) });
   }
 
   navigateBack() {

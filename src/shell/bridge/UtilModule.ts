@@ -1,12 +1,12 @@
 import type { Position } from '@/platform/location/types';
 import { findPosition } from '../location/findPosition';
 import { resetLogin } from '../resetLogin';
+import { soundOptions } from './soundOptions';
 import { type BridgeModule, type BridgeNavigation, disposeResult } from './types';
 
 /** Gives pages the phone's place, the screen's title and the way out of the login. */
 export class UtilModule implements BridgeModule {
   readonly name = 'util-module';
-  readonly _onScreen = ['setTopTitle'];
   readonly _setUp = ['initNavigation'];
   #navigation?: BridgeNavigation;
   #position?: Position;
@@ -26,11 +26,11 @@ export class UtilModule implements BridgeModule {
     return this.#position && disposeResult(true, this.#position);
   }
 
-  setTopTitle(params?: { title?: string; hideShow?: boolean }) {
-    if (!this.#navigation) throw new Error('navigation 未初始化');
+  setTopTitle(params?: { title?: string; hideShow?: boolean }, navigation = this.#navigation) {
+    if (!navigation) throw new Error('navigation 未初始化');
     if (!params) throw new Error('msg 是必传参数');
-    const { title, hideShow } = params;
-    if (title) this.#navigation.setOptions?.({ title, headerShown: !hideShow });
+    const { title } = soundOptions(params);
+    if (title) navigation.setOptions?.({ title, headerShown: !params.hideShow });
   }
 
   handleLogout() {

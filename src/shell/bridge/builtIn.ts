@@ -1,4 +1,5 @@
 import { errorText } from '@/ui/errorText';
+import { soundOptions } from './soundOptions';
 import { traversalRoutes } from './traversalRoutes';
 import { type BridgeModule, type BridgeNavigation, disposeResult } from './types';
 
@@ -56,8 +57,8 @@ abstract class ScreenModule {
     this._navigation = navigation;
   }
 
-  protected _setHeader(options: object) {
-    this._navigation.setOptions?.(options);
+  protected _setHeader(options: { headerShown: boolean; title?: string }) {
+    this._navigation.setOptions?.(soundOptions(options));
   }
 }
 
@@ -113,12 +114,12 @@ export class Navigator extends ScreenModule implements BridgeModule {
   }
 }
 
-/** Changes the header above the page. */
+/** Changes the header above the page. Without a title it would show the name of the route. */
 export class Header extends ScreenModule implements BridgeModule {
   readonly name = 'header';
   readonly _methods = ['setNavbar', 'hiddenNavbar', 'showNavbar'];
 
-  setNavbar({ headerShown = true, title }: { headerShown?: boolean; title?: string } = {}) {
+  setNavbar({ headerShown = true, title = '' }: { headerShown?: boolean; title?: string } = {}) {
     return act(() => this._setHeader({ headerShown, title }));
   }
 
@@ -126,7 +127,7 @@ export class Header extends ScreenModule implements BridgeModule {
     return act(() => this._setHeader({ headerShown: false }));
   }
 
-  showNavbar({ title }: { title?: string } = {}) {
+  showNavbar({ title = '' }: { title?: string } = {}) {
     return act(() => this._setHeader({ headerShown: true, title }));
   }
 

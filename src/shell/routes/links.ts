@@ -7,6 +7,8 @@ import { CommonRouterTable, ShopRouterTable, SupervisorRouterTable } from './nam
 import { onlyOnce } from './onlyOnce';
 import type { RootParams } from './params';
 
+export const ownScheme = 'qv-didozivur:';
+
 const queryOf = (link: string) => {
   try {
     return new URL(link).searchParams;
@@ -31,7 +33,7 @@ const firstLink = onlyOnce();
 
 /** The links of the app's own scheme, each opening a screen above the tabs. */
 export const QVLinking: LinkingOptions<RootParams> = {
-  prefixes: ['qv-didozivur://'],
+  prefixes: [`${ownScheme}//`],
   config: {
     initialRouteName: 'Main',
     screens: {

@@ -121,18 +121,34 @@ test('the upper of two pages has the answers and the back button, the lower one 
   expect(app.getCurrentRoute()?.params).toMatchObject({ title: 'A' });
 });
 
-test('a page that the user has left opens nothing over what they see', async () => {
+test('a page that the user has left titles its own screen and opens nothing over what they see', async () => {
   await open('A', 'B');
   const place = () => app.getRootState()?.routes.map(({ name, params }) => [name, params]);
   const before = place();
   await say('A', call('navigator', 'push', { pathname: 'Auth' }));
   await say('A', call('navigation', 'navigateTo', { pathname: 'Auth' }));
+  await say('A', call('navigation', 'setOptions', { title: '下层', headerTintColor: 'red' }));
   await say('A', call('util-module', 'setTopTitle', { title: '下层标题' }));
   await say('A', { params: { message: { url: '/next' } } });
   expect(place()).toEqual(before);
   expect(title()).toBe('B');
   expect(pageOf('B').received).toEqual([]);
-  expect(pageOf('A').received).toHaveLength(3);
+  expect(pageOf('A').received).toHaveLength(4);
+  await pressBack();
+  expect(app.getCurrentOptions()).toMatchObject({ title: '下层标题', headerTintColor: 'red' });
+});
+
+test('what no header can show leaves the header as it is', async () => {
+  await open('A');
+  const before = app.getCurrentOptions();
+  const odd = { title: { text: 'x' }, headerTitle: ['x'], headerLeft: 'x', header: {}, headerBackground: 1 };
+  await say('A', odd);
+  await say('A', call('util-module', 'setTopTitle', odd));
+  await say('A', call('header', 'setNavbar', odd));
+  await say('A', call('navigation', 'setOptions', odd));
+  expect(app.getCurrentOptions()).toEqual({ ...before, headerShown: true });
+  await say('A', call('navigation', 'redirectTo', { pathname: 'WebView', data: { customUrl: 'B', ...odd } }));
+  expect(title()).toBe('Zumi运营通');
 });
 
 test('a page beneath another screen takes no back press', async () => {

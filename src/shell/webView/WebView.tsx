@@ -28,9 +28,11 @@ import { Text } from '@/ui/components/text/Text';
 import { LoadingView } from '@/ui/components/toastOverlay/LoadingView';
 import { Back } from '@/ui/icons/icons';
 import { handleBridgeMessage } from '../bridge/NativeMange';
+import { soundOptions } from '../bridge/soundOptions';
 import type { BridgeNavigation } from '../bridge/types';
 import { WebViewPlugin, webviewRefPlugin } from '../bridge/WebViewPlugin';
 import { usePositioning } from '../location/usePositioning';
+import { ownScheme } from '../routes/links';
 import { useAuth } from '../stores/useAuth';
 import { bridgeOrigins } from './bridgeOrigins';
 import { type OlderMessage, serveOlderMessage } from './olderMessages';
@@ -110,7 +112,7 @@ export function WebView({ ref, url, onCallback, partOf, isShown = true }: WebVie
 
   useLayoutEffect(() => {
     if (!isShown) return;
-    const { title = 'Zumi运营通' } = { title: partOf, ...params };
+    const { title = 'Zumi运营通' } = soundOptions({ title: partOf, ...params });
     const goBack = () => {
       if (!user) {
         // An agreement lies above the login screen, which keeps what was typed there.
@@ -168,7 +170,8 @@ export function WebView({ ref, url, onCallback, partOf, isShown = true }: WebVie
           onCanGoBack={(can) => {
             canGoBack.current = can;
           }}
-          onTelephone={(address) => links.open(address).catch(giveUp)}
+          ownScheme={ownScheme}
+          onLink={(address) => links.open(address).catch(giveUp)}
           renderLoading={() => (
             <Centered>
               <LoadingView />

@@ -1,6 +1,7 @@
 import { giveUp } from '@/http/stepError';
 import { links } from '@/platform/links';
 import { replaceScreen } from '../bridge/replaceScreen';
+import { soundOptions } from '../bridge/soundOptions';
 import type { BridgeNavigation } from '../bridge/types';
 import { resetLogin } from '../resetLogin';
 
@@ -23,7 +24,8 @@ interface Screen {
 
 /** Serves one message: each member that is present takes effect, in this order. */
 export function serveOlderMessage(message: OlderMessage, { navigation, askLocation, onCallback }: Screen) {
-  const { title, hideShow, params, getLocation, openURL, handleLogout } = message;
+  const { title } = soundOptions(message);
+  const { hideShow, params, getLocation, openURL, handleLogout } = message;
   if (title) navigation.setOptions?.({ title, headerShown: !hideShow });
   const url = params?.message?.url;
   if (url && navigation.isFocused?.() !== false) replaceScreen(navigation, 'WebView', { url });
