@@ -1,70 +1,34 @@
 import type { ReactNode } from 'react';
-import { type Control, Controller, useForm } from 'react-hook-form';
-import { Keyboard, ScrollView, View } from 'react-native';
+import { Controller } from 'react-hook-form';
+import { ScrollView, View } from 'react-native';
 import { cn } from '@/ui/cn';
 import { Icon } from '@/ui/components/icon/Icon';
+import { Loading } from '@/ui/components/loading/Loading';
 import { Picker } from '@/ui/components/picker/Picker';
 import { Separator } from '@/ui/components/separator/Separator';
 import { Text } from '@/ui/components/text/Text';
 import { Textarea } from '@/ui/components/textarea/Textarea';
-import { Toast } from '@/ui/components/toast/Toast';
-import useDebounce from '@/ui/hooks/useDebounce';
-import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { BarButton, ButtonBar } from '../components/ButtonBar';
 import { FormSelectRow } from '../components/FormSelectRow';
-import { whileBusy } from '../components/whileBusy';
 import { useOwnStack } from '../navigation/useOwnStack';
-import type { Id, RepairFile } from '../orders/types';
 import { submitForm } from '../repair/useRepairFormHandlers';
-import type { useReasonReason } from './auditApi';
-
-interface RejectValues {
-  reasonId?: Id;
-  remark?: string;
-  files?: RepairFile[];
-}
+import type { useEstimateReject } from './useReject';
 
 interface RejectFormProps {
-  reasons: ReturnType<typeof useReasonReason>['data'];
+  form: ReturnType<typeof useEstimateReject> & { isReady?: () => boolean };
   /** What the user is told without a reason. */
   missingReason: string;
-  /** The reason that has to be put into words. */
-  otherReason?: string;
-  /** Whether the form can be sent now. */
-  isReady?: () => boolean;
-  /** Sends the rejection; `reason` is the chosen one's text. */
-  send: (values: RejectValues, reason?: string) => Promise<unknown>;
-  /** Leads on once it is taken. */
-  onDone: () => void;
+  needsRemark?: boolean;
   /** More fields, below the remark. */
-  renderMore?: (control: Control<RejectValues>) => ReactNode;
+  children?: ReactNode;
 }
 
-/** Asks why something is rejected, and sends that. */
-export function RejectForm(props: RejectFormProps) {
-  const { reasons, missingReason, otherReason, isReady, send, onDone, renderMore } = props;
+/** Asks why something is rejected. */
+export function RejectForm({ form, missingReason, needsRemark = false, children }: RejectFormProps) {
+  const { control, reason, reasonOptions, isPending, submit } = form;
   const { leave } = useOwnStack();
-  const form = useForm<RejectValues>();
-  const { control, watch } = form;
-  const { isBusy, run } = useRunOnce();
-  const reasonId = watch('reasonId');
-  const reason = reasons.find(({ value }) => value === reasonId)?.label;
-  const needsRemark = otherReason !== undefined && reason === otherReason;
-
-  const submit = useDebounce(
-    (values: RejectValues) =>
-      run(async () => {
-        Keyboard.dismiss();
-        await whileBusy('', async () => {
-          await send(values, reason);
-          Toast.success('驳回成功');
-          onDone();
-        });
-      }),
-    200,
-    { maxWait: 99999 },
-  );
-
+  // Only the first load hides the form: what was filled in stays when something is loaded again.
+  if (form.loading) return <Loading className="flex-1 justify-center" />;
   return (
     <View className="flex-1 bg-panel">
       <ScrollView
@@ -85,7 +49,7 @@ export function RejectForm(props: RejectFormProps) {
                 onPress={() => {
                   Picker({
                     title: '驳回原因',
-                    columns: reasons,
+                    columns: reasonOptions,
                     onConfirm: ([chosen]) => onChange(chosen),
                   }).catch(() => {});
                 }}
@@ -105,12 +69,12 @@ export function RejectForm(props: RejectFormProps) {
               <Textarea placeholder="请输入备注" maxLength={200} value={value} onChangeText={onChange} />
             )}
           />
-          {renderMore?.(control)}
+          {children}
         </View>
       </ScrollView>
       <ButtonBar>
         <BarButton variant="outline" title="取消" onPress={() => leave()} />
-        <BarButton title="确认" disabled={isBusy} onPress={() => submitForm({ ...form, isReady }, submit)} />
+        <BarButton title="确认" disabled={isPending} onPress={() => submitForm(form, submit)} />
       </ButtonBar>
     </View>
   );
