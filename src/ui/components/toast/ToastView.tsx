@@ -66,7 +66,10 @@ function Picture({ type, loadingType, icon }: Pick<ToastOptions, 'type' | 'loadi
 
 const places = { top: 'justify-start', middle: 'justify-center', bottom: 'justify-end' };
 
-interface ToastViewProps extends ToastOptions {
+/** Options that hold a value for all that has a default. */
+export type SettledOptions = ToastOptions & Required<Pick<ToastOptions, 'type' | 'duration' | 'position'>>;
+
+interface ToastViewProps extends Omit<SettledOptions, 'duration'> {
   /** Told how to reach the toast while it is seen, and null when it is not any more. */
   onReady: (view: ToastHandle | null) => void;
   onClose: () => void;
@@ -75,14 +78,13 @@ interface ToastViewProps extends ToastOptions {
 /** The toast's bubble: opens once drawn, and tells `onClose` when it starts to close. */
 export function ToastView({
   onReady,
-  type = 'text',
+  type,
   message: firstMessage,
-  duration = 2000,
-  position = 'middle',
-  forbidPress = false,
-  closeOnPress = false,
-  closeOnPressOverlay = false,
-  overlay = false,
+  position,
+  forbidPress,
+  closeOnPress,
+  closeOnPressOverlay,
+  overlay,
   loadingType,
   icon,
   onClose,
@@ -95,11 +97,6 @@ export function ToastView({
     onReady({ close: end, setMessage });
     return () => onReady(null);
   }, [visible, end, onReady]);
-  useEffect(() => {
-    if (duration === 0) return;
-    const timer = setTimeout(end, duration);
-    return () => clearTimeout(timer);
-  }, [duration, end]);
   const close = () => end();
   const isGuarded = forbidPress && !closeOnPress;
   return (

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { View } from 'react-native';
 import { Portal } from '../portal/Portal';
 import { Toast, type ToastHandle, type ToastOptions } from './Toast';
 
@@ -30,6 +31,23 @@ test('two toasts stand at once and close by themselves, each telling its caller 
   after(1000);
   expect(screen.queryByText('二')).toBeNull();
   expect(onClose).toHaveBeenCalledTimes(1);
+});
+
+test('a toast closes at its time, also when the sheet that it was shown over has closed before', () => {
+  const draw = (...hosts: string[]) => (
+    <View>
+      {hosts.map((host) => (
+        <Portal.Host key={host} />
+      ))}
+    </View>
+  );
+  render(draw('screen', 'sheet'));
+  show({ message: '已保存', duration: undefined });
+  after(1500);
+  screen.rerender(draw('screen'));
+  expect(screen.getByText('已保存')).toBeTruthy();
+  after(500);
+  expect(screen.queryByText('已保存')).toBeNull();
 });
 
 test('a toast without an end takes new texts and goes with its handle', () => {
