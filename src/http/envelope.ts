@@ -53,8 +53,9 @@ export const readFailedCall = (error: AxiosError<Partial<Envelope<unknown>>>) =>
 /** Errors are logged and reported, and the request holds the login and at times a password. */
 export function forgetRequest(error: unknown) {
   if (!(error instanceof ServerError || isAxiosError(error))) return;
+  // A phone's error of a lost connection names its request once more, as the target of an event.
   for (const holder of [error, error.response]) {
-    if (holder) Object.assign(holder, { config: undefined, request: undefined });
+    if (holder) Object.assign(holder, { config: undefined, request: undefined, event: undefined });
   }
 }
 
@@ -62,5 +63,5 @@ export function forgetRequest(error: unknown) {
 export const failureText = (error: unknown): string => {
   const told =
     error instanceof ServerError || isAxiosError(error) ? error.response?.data?.message : undefined;
-  return String(told ?? errorText(error));
+  return String(told || errorText(error));
 };

@@ -4,6 +4,9 @@ export const soundText = (value: unknown) => {
   return typeof value === 'number' ? String(value) : undefined;
 };
 
+/** A number, also where a service sends a text; 0 in place of anything else. */
+export const soundNumber = (value: unknown) => Number(value) || 0;
+
 /** The records of a list; none where a service sends no list. */
 export const soundList = <Entry extends object>(value: unknown): Entry[] =>
   Array.isArray(value) ? value.filter((entry) => entry !== null && typeof entry === 'object') : [];

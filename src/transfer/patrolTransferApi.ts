@@ -1,6 +1,7 @@
 import { useInfiniteQuery, useMutation, useQuery } from '@tanstack/react-query';
 import type { ShopDiagnosis } from '@/diagnosis/diagnosisApi';
 import { orNull } from '@/http/orNull';
+import { soundNumber } from '@/http/sound';
 import { http } from '@/shell/http/HTTPClient';
 import { submitSafely } from '@/task/answering/submits';
 import { isSameId } from '@/task/isSameId';
@@ -95,7 +96,7 @@ export const useMutationTransferTask = (
 export const useQueryTransferApplicationCount = (options?: QueryOptions<number>) =>
   useQuery({
     queryKey: ['transferApplicationCount'],
-    queryFn: async () => (await http.get<number>(`${base}/list/count-by-type`)) ?? 0,
+    queryFn: async () => soundNumber(await http.get<number>(`${base}/list/count-by-type`)),
     ...options,
   });
 

@@ -1,5 +1,6 @@
 import { useInfiniteQuery, useMutation, useQuery } from '@tanstack/react-query';
 import { orNull } from '@/http/orNull';
+import { soundNumber } from '@/http/sound';
 import { faceCheck } from '@/platform/faceCheck';
 import { faceApiPaths } from '@/shell/bridge/faceApiPaths';
 import { http } from '@/shell/http/HTTPClient';
@@ -102,7 +103,7 @@ export const useGetApproveTaskCount = () =>
   useQuery({
     queryKey: faceTaskCountKey,
     queryFn: async () =>
-      (await http.get<number>(faceApiPaths.getApproveTaskCount, { rawRes: true })).data.data ?? 0,
+      soundNumber((await http.get<number>(faceApiPaths.getApproveTaskCount, { rawRes: true })).data.data),
   });
 
 /** Hands in a new face. "APPROVED" says that it differs from the earlier one and that a superior was asked. */

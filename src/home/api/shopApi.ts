@@ -1,5 +1,6 @@
 import { useMutation, useQuery } from '@tanstack/react-query';
 import { orNull } from '@/http/orNull';
+import { soundNumber } from '@/http/sound';
 import { settings } from '@/platform/settings';
 import { HTTPClient, http } from '@/shell/http/HTTPClient';
 import { useShopId } from '@/shell/stores/useShopId';
@@ -161,7 +162,8 @@ export const useSelfTaskCount = (options?: QueryOptions<number>) => {
   const shopId = useShopId();
   return useQuery({
     queryKey: ['todoTaskTotalCount', shopId],
-    queryFn: async () => (await http.get<number>(homeApiPaths.todoTaskCount, { params: { shopId } })) ?? 0,
+    queryFn: async () =>
+      soundNumber(await http.get<number>(homeApiPaths.todoTaskCount, { params: { shopId } })),
     enabled: !!shopId,
     ...options,
   });

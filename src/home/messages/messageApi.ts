@@ -1,5 +1,6 @@
 import { useInfiniteQuery, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useCallback } from 'react';
+import { soundNumber } from '@/http/sound';
 import { http } from '@/shell/http/HTTPClient';
 import { useCheckCompanyMember } from '@/shell/roles/permissionHooks';
 import { useShopId } from '@/shell/stores/useShopId';
@@ -60,7 +61,7 @@ export const useMessageTotal = () =>
   useQuery({
     ...fresh,
     queryKey: ['messageTotal'],
-    queryFn: async () => (await http.get<number>('/jx-api/common/message/user/count')) ?? 0,
+    queryFn: async () => soundNumber(await http.get<number>('/jx-api/common/message/user/count')),
   });
 
 export const useMessageRead = () =>

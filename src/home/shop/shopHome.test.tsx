@@ -207,3 +207,11 @@ test('every block follows the shop, and shows nothing of the former one', async 
   expect(later.filter((path) => path.startsWith('/jx-api/common'))).toEqual([]);
   expect(new Set(later).size).toBe(later.length);
 });
+
+test('a count that is no number counts nothing', async () => {
+  play({ '/rectification/count': () => ({}), '/validity/list': () => materials('生菜') });
+  await open();
+  await settle(500);
+  expect(screen.getByText('生菜')).toBeOnTheScreen();
+  expect(screen.queryByText('整改任务')).toBeNull();
+});

@@ -1,4 +1,5 @@
 import { inspect } from 'node:util';
+import { AxiosError } from 'axios';
 import { isInDoubt, ServerError, UnauthorizedError } from '@/http/errors';
 import { host as crashes } from '@/platform/crashReporting/index.web';
 import { storage } from '@/platform/keyValueStore/storage';
@@ -41,6 +42,7 @@ test.each([
 test.each([
   [{ code: 500, msg: '参数异常:缺少门店' }, '缺少门店', '缺少门店'],
   [{ code: 500, message: '参数异常:缺少门店' }, '缺少门店', '参数异常:缺少门店'],
+  [{ code: 500, msg: '维护中', message: '' }, '维护中', '维护中'],
   [{ code: '200', data: 1 }, '未知异常', '未知异常'],
   [{ code: 401, msg: '请稍后' }, '请稍后', '请稍后'],
 ])('a reply that is marked as failed is an error: %j', async (reply, message, title) => {
@@ -177,7 +179,9 @@ test('a request on a dead connection ends after a minute, or as soon as its call
 test('other failures show what the server says, or else the error itself, and hold no secret', async () => {
   login('secret');
   playServices(({ path }) => {
-    if (path === '/dead') throw new TypeError('Network request failed');
+    // As a phone's request fails.
+    if (path === '/dead')
+      throw Object.assign(new AxiosError('Network Error'), { event: { token: 'secret' } });
     if (path === '/refused') return { code: 500, msg: '密码错误' };
     return Response.json({ message: '维护中' }, { status: 502 });
   });

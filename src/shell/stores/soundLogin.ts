@@ -14,7 +14,7 @@ export const soundRoles = (roles: unknown) =>
   soundList<RoleInfo>(roles).map((role) => withTexts(role, 'roleName', 'roleCategory'));
 
 export const soundShops = (shops: unknown) =>
-  soundList<ShopInfoItem>(shops).map((shop) => withTexts(shop, 'shopName'));
+  soundList<ShopInfoItem>(shops).map((shop) => withTexts(shop, 'shopId', 'shopName'));
 
 export const soundPrivileges = (privileges: unknown) =>
   soundList<PrivilegeInfo>(privileges).map((entry) => ({

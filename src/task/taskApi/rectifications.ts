@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import type { AxiosResponse } from 'axios';
 import type { Envelope } from '@/http/envelope';
+import { soundNumber } from '@/http/sound';
 import { http } from '@/shell/http/HTTPClient';
 import { useShopId } from '@/shell/stores/useShopId';
 import type { ServiceId } from '@/task/types';
@@ -34,7 +35,8 @@ export const useQueryTodayRectTaskCount = ({
   ...options
 }: KeyedOptions<number, { shopId?: string }>) =>
   useQuery({
-    queryFn: async () => (await http.post<number>(taskApiPaths.queryRectTaskTodoCount, { shopId })) ?? 0,
+    queryFn: async () =>
+      soundNumber(await http.post<number>(taskApiPaths.queryRectTaskTodoCount, { shopId })),
     ...options,
   });
 

@@ -1,5 +1,6 @@
 import { useMutation, useQuery } from '@tanstack/react-query';
 import { orNull } from '@/http/orNull';
+import { soundNumber } from '@/http/sound';
 import { http } from '@/shell/http/HTTPClient';
 import { useShopId } from '@/shell/stores/useShopId';
 import type { ServiceId } from '@/task/types';
@@ -60,7 +61,7 @@ export const useQueryTaskCenterNormalTaskCount = ({
 
 /** How far the user has come with a task, from 0 to 100. */
 export const getTaskProgress = async (taskUserId?: ServiceId) =>
-  (await http.get<number>(`${taskApiPaths.queryTaskProgress}/${taskUserId}`, { timeout })) ?? 0;
+  soundNumber(await http.get<number>(`${taskApiPaths.queryTaskProgress}/${taskUserId}`, { timeout }));
 
 export const useQueryTaskProgress = ({
   params: { taskUserId },

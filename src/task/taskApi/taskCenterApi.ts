@@ -1,5 +1,6 @@
 import { useMutation, useQuery } from '@tanstack/react-query';
 import { orNull } from '@/http/orNull';
+import { soundNumber } from '@/http/sound';
 import { http } from '@/shell/http/HTTPClient';
 import type { ShopInfoItem } from '@/shell/stores/types';
 import type { ServiceId } from '@/task/types';
@@ -43,7 +44,7 @@ export const useQueryTaskCenterSelfTaskCount = ({
 }: KeyedOptions<number, { shopId?: string }>) =>
   useQuery({
     queryFn: async () =>
-      (await http.post<number>(taskApiPaths.queryTaskCenterCheckTaskCount, { shopId })) ?? 0,
+      soundNumber(await http.post<number>(taskApiPaths.queryTaskCenterCheckTaskCount, { shopId })),
     ...options,
   });
 

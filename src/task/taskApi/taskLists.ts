@@ -1,5 +1,6 @@
 import { useInfiniteQuery, useQuery } from '@tanstack/react-query';
 import { orNull } from '@/http/orNull';
+import { soundNumber } from '@/http/sound';
 import { http } from '@/shell/http/HTTPClient';
 import { useShopId } from '@/shell/stores/useShopId';
 import type { ServiceId } from '@/task/types';
@@ -130,5 +131,5 @@ export const useQueryTodaySelfTaskCount = ({
   useQuery({
     ...options,
     queryKey: [queryKey],
-    queryFn: async () => (await http.get<number>(taskApiPaths.querySelfTaskTodoCount, { params })) ?? 0,
+    queryFn: async () => soundNumber(await http.get<number>(taskApiPaths.querySelfTaskTodoCount, { params })),
   });

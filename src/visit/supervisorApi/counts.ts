@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { orNull } from '@/http/orNull';
+import { soundNumber } from '@/http/sound';
 import { http } from '@/shell/http/HTTPClient';
 import type { KeyedOptions } from '@/task/taskApi/options';
 import { supervisorPaths } from './supervisorPaths';
@@ -32,7 +33,7 @@ type TaskCountSum = Partial<
 
 /** A reply's payload is absent when it counts none. */
 const useCount = (load: () => Promise<number | undefined>, options: CountOptions) =>
-  useQuery({ ...options, queryFn: async () => (await load()) ?? 0 });
+  useQuery({ ...options, queryFn: async () => soundNumber(await load()) });
 
 export const useQueryTaskCountSum = (options: CountOptions<TaskCountSum | null>) =>
   useQuery({
