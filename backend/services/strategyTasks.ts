@@ -132,7 +132,8 @@ routes.post('/jx-api/shop/task/self/item-validity/save-batch', async (c) => {
 
 routes.post('/jx-api/shop/task/self/item-validity/update-status', async (c) => {
   const { baseTaskId, id, status } = await body<Answered>(c, 'baseTaskId', 'id');
-  findOpenItem(c.get('user'), baseTaskId, id).answer = { validityStatus: status };
+  const item = findOpenItem(c.get('user'), baseTaskId, id);
+  item.answer = { ...item.answer, validityStatus: status };
   return give(c, true);
 });
 

@@ -19,7 +19,7 @@ export const isBinary = (type?: string) => type === 'blob' || type === 'arraybuf
  * A field that a service has no value for comes as null, and the app knows absent values only. The field stays: a
  * record without any says something else.
  */
-const clearNulls = (value: unknown) => {
+export const clearNulls = (value: unknown) => {
   if (Array.isArray(value)) value.forEach(clearNulls);
   if (!isPlainObject(value)) return;
   for (const [name, member] of Object.entries(value)) {

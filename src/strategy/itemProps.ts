@@ -7,7 +7,7 @@ import type { CheckItemAnswer, ReviewResult, StrategyCheckItem } from './task/re
 export interface CheckItemProps {
   data: StrategyCheckItem;
   disabled?: boolean;
-  /** Asks why an expiry item has no date, in place of its dates. */
+  /** Asks whether the product is out of stock or not sold; of an expiry item, in place of its dates. */
   isValidity?: boolean;
   taskSubType?: TaskSubType;
 }

@@ -470,6 +470,47 @@ test('a product without a date is submitted once its reason is given, and what i
   ]);
 });
 
+test('a product on a worksheet of items is submitted once its date is entered', async () => {
+  jest.mocked(showDatePicker).mockResolvedValue({
+    errMsg: 'showDatePicker:ok',
+    confirm: true,
+    cancel: false,
+    date: new Date(2e12).toISOString(),
+  });
+  const { faults, posts } = keepTask([sheet(1, [product])]);
+  await open();
+  await press('提交');
+  await press('去完成');
+  await press('确认');
+  expect(screen.getByText('请填写必填项')).toBeTruthy();
+  const dated = { ...product, validityDetails: [{ expirationTime: '2033-05-18T03:33:20Z' }] };
+  faults['worksheet/items'] = [() => ({ code: 200, result: { data: [sheet(1, [dated])] } })];
+  fireEvent.press(screen.getAllByText('手动补录').at(-1) as never);
+  await settle(500);
+  await press('确认');
+  expect(posts().map(([path]) => path)).toEqual(['item-validity/save', 'worksheet/submit', 'self/submit']);
+});
+
+test('an item on a worksheet of products keeps the reason of the product while its judgement is saved', async () => {
+  const { faults, posts } = keepTask([sheet(1, [item(1)], { type: 'VALIDITY' })]);
+  await open();
+  await press('提交');
+  faults['item/save'] = [slowly()];
+  const judge = async (name: string) => {
+    fireEvent.press(screen.getAllByText(name).at(-1) as never);
+    await settle(500);
+  };
+  await judge('合格1');
+  await press('未售');
+  await judge('不合格1');
+  await press('确认', 4000);
+  expect(posts().at(-3)).toEqual([
+    'item/save',
+    { id: 1, baseTaskId: 7, itemJudge: false, validityStatus: 'UNSOLD' },
+  ]);
+  expect(posts().at(-1)?.[0]).toBe('self/submit');
+});
+
 test('a task opened above another one shows nothing of that one, and starts no review of it', async () => {
   const { faults, sent } = keepTask([sheet(1, [item(1)], { reviewTaskId: 11 })]);
   await open();
@@ -672,6 +713,18 @@ describe('the report of a patrol', () => {
     await open({ hasReviewReport: true });
     for (const text of ['点评1', '记录属实', '属实', '.50', '实际分数8.55/10', '合格分类1/1'])
       expect(screen.getByText(text)).toBeTruthy();
+  });
+
+  test('stands though fields of its items have no value', async () => {
+    const snaps = [
+      { type: 'JUDGE', normalButtonName: '合格', unqualifiedButtonName: null },
+      { type: 'SCORE', normalButtonName: '满分', scoreMax: null },
+    ];
+    keepTask(patrol(...snaps.map((snap, id) => judged(id, { worksheetItemSnap: JSON.stringify(snap) }))));
+    await open();
+    expect(screen.getByText('合格')).toBeTruthy();
+    expect(screen.getByText('满分')).toBeTruthy();
+    expect(screen.queryByText(/null|undefined/)).toBeNull();
   });
 
   test('takes an explanation that was begun before another task was opened above it', async () => {

@@ -75,7 +75,9 @@ export const TaskHeader = memo(function TaskHeader({ data }: { data: StrategyTas
         <Fact label="任务状态" value={data.taskStatus && StrategyTaskStatusCN[data.taskStatus]} />
         <Fact label="执行时段" value={span.join('~')} />
         {transferApplicant && transferProcessor && (
-          <Fact value={`原${transferApplicant.nickname}应处理任务,由${transferProcessor.nickname}转派`} />
+          <Fact
+            value={`原${transferApplicant.nickname ?? ''}应处理任务,由${transferProcessor.nickname ?? ''}转派`}
+          />
         )}
         {data.taskSubType === TaskSubType.FoodSafetyArriveShop && (
           <TextLink title="原食安稽核报告" className="self-start" isBusy={isBusy} onPress={openAudit} />

@@ -29,18 +29,23 @@ import {
 import { leaveField, takeAnswers } from './takeAnswers';
 import { useReportRefresh } from './useReportRefresh';
 
-const MissingItem = memo(function MissingItem({ item }: { item: StrategyCheckItem }) {
+interface MissingItemProps {
+  item: StrategyCheckItem;
+  /** Whether it stands on a worksheet of products. */
+  isValidity: boolean;
+}
+
+const MissingItem = memo(function MissingItem({ item, isValidity }: MissingItemProps) {
   return (
     <View className="gap-2 bg-white px-3 py-3">
       <CheckItemInfo data={item} />
       <CheckItemSampleImage simpleImages={item.simpleImages} />
-      <CheckItem data={item} isValidity={item.itemType === 'VALIDITY'} />
+      <CheckItem data={item} isValidity={isValidity} />
     </View>
   );
 });
 
 const keyOf = ({ id }: StrategyCheckItem) => String(id);
-const drawItem: ListRenderItem<StrategyCheckItem> = ({ item }) => <MissingItem item={item} />;
 const Line = () => <View className="h-2" />;
 
 /** What the user lacks on a worksheet when they open this screen; an answered item stays until they leave it. */
@@ -68,6 +73,10 @@ export function TaskMiddle() {
   const navigation = useNavigation();
   const { taskId = '', worksheetId = '', taskType, isLastWorksheet } = useScreenParams<'TaskMiddle'>();
   const items = useMissingItems(worksheetId, taskType);
+  const drawItem = useCallback<ListRenderItem<StrategyCheckItem>>(
+    ({ item }) => <MissingItem item={item} isValidity={taskType === 'VALIDITY'} />,
+    [taskType],
+  );
   const { refresh, refreshList } = useReportRefresh();
   const { isBusy, run } = useRunOnce();
   const hasWorksheet = useStrategyWorksheetsStore(({ worksheets }) => worksheets.length > 0);

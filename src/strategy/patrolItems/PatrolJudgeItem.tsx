@@ -1,4 +1,5 @@
 import type { PatrolEditorProps } from '../itemProps';
+import { scoredName } from './askScore';
 import { PatrolEditor } from './PatrolEditor';
 
 /** A patrol item that passes or fails. */
@@ -12,8 +13,8 @@ export const PatrolJudgeItem = (props: PatrolEditorProps) => {
   return (
     <PatrolEditor
       {...props}
-      failTitle={displayScore ? `${unqualifiedButtonName} (0分)` : unqualifiedButtonName}
-      passTitle={displayScore ? `${normalButtonName} (${scoreMax}分)` : normalButtonName}
+      failTitle={scoredName(unqualifiedButtonName, displayScore ? 0 : undefined)}
+      passTitle={scoredName(normalButtonName, displayScore ? scoreMax : undefined)}
       askScore={async () => 0}
     />
   );

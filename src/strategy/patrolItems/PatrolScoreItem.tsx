@@ -1,5 +1,5 @@
 import type { PatrolEditorProps } from '../itemProps';
-import { askScore, scoreTitle } from './askScore';
+import { askScore, scoredName, scoreTitle } from './askScore';
 import { PatrolEditor } from './PatrolEditor';
 
 /** A patrol item that is given a score. */
@@ -9,7 +9,7 @@ export const PatrolScoreItem = (props: PatrolEditorProps) => {
     <PatrolEditor
       {...props}
       failTitle={scoreTitle(props.data.data ?? {})}
-      passTitle={`${normalButtonName} (${scoreMax}分)`}
+      passTitle={scoredName(normalButtonName, scoreMax)}
       askScore={() => askScore(scoreMax)}
     />
   );

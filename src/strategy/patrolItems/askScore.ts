@@ -14,6 +14,10 @@ export const askScore = async (scoreMax = 0): Promise<number | undefined> => {
   return action === 'confirm' ? Number(values[1]) : undefined;
 };
 
+/** What the button of a judgement says, with the score that it gives where there is one. */
+export const scoredName = (name: string, score?: number) =>
+  score === undefined ? name : `${name} (${score}分)`;
+
 /** What the button that asks for a score says. */
 export const scoreTitle = ({
   itemJudge,

@@ -3,6 +3,7 @@ import { StrategyValidityStatusCN } from '@/task/vocabulary/strategyTaskEnums';
 import { Text } from '@/ui/components/text/Text';
 import { TextLink } from '@/ui/components/textLink/TextLink';
 import type { CheckItemResultProps } from '../itemProps';
+import { scoredName } from '../patrolItems/askScore';
 import { followUpOf } from '../selfItems/followUp';
 import { ValidityRow } from '../selfItems/ValidityRow';
 import { isRectifiedAtOnce } from '../task/itemKinds';
@@ -57,7 +58,7 @@ const Verdict = ({ data: answer, worksheetItem = {} }: StrategyCheckItem) => {
     <View className="flex-row flex-wrap gap-2">
       {typeof itemJudge === 'boolean' && (
         <Chip look={itemJudge ? 'pass' : 'fail'}>
-          {type === 'SCORE' ? `${name} (${itemScore ?? 0}分)` : name}
+          {scoredName(name, type === 'SCORE' ? (itemScore ?? 0) : undefined)}
         </Chip>
       )}
       {hasApply !== true && <Chip look="pass">不适用</Chip>}

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { UnsavedMark } from '@/task/answering/UnsavedMark';
 import { StandardLink } from '../itemHead/StandardLink';
 import type { ReviewItemProps } from '../itemProps';
-import { askScore, scoreTitle } from '../patrolItems/askScore';
+import { askScore, scoredName, scoreTitle } from '../patrolItems/askScore';
 import { ButtonDrawer, CommonButton } from '../patrolItems/buttons';
 import { fromFormReasons, toFormReasons } from '../patrolItems/situationForms';
 import { reviewAnswers } from '../task/answers';
@@ -44,7 +44,7 @@ export function ReviewItem({ data: item, disabled, onSave }: ReviewItemProps) {
   const pass = () => onSave(item, { hasApply: true, itemJudge: true, itemScore: scoreMax });
 
   const passName = isScored ? '合格' : (snap.normalButtonName ?? '');
-  const failName = `${snap.abnormalButtonName ?? ''}${displayScore ? ' (0分)' : ''}`;
+  const failName = scoredName(snap.abnormalButtonName ?? '', displayScore ? 0 : undefined);
   return (
     <View className="gap-1">
       <ButtonDrawer
@@ -63,7 +63,7 @@ export function ReviewItem({ data: item, disabled, onSave }: ReviewItemProps) {
           {isScored ? scoreTitle(review) : failName}
         </CommonButton>
         <CommonButton look="pass" isActive={review.itemJudge === true} disabled={disabled} onPress={pass}>
-          {displayScore ? `${passName} (${scoreMax}分)` : passName}
+          {scoredName(passName, displayScore ? scoreMax : undefined)}
         </CommonButton>
       </ButtonDrawer>
       <StandardLink title="点评标准" text={snap.standard} />

@@ -88,11 +88,20 @@ function Editor({ data, disabled = false, taskSubType }: CheckItemProps) {
 /** What a check item is answered with. */
 export const CheckItem = memo(function CheckItem(props: CheckItemProps) {
   const { data, isValidity } = props;
-  const isStockAsked = isValidity && data.itemType === 'VALIDITY';
   return (
     <View>
-      {isStockAsked ? <StockChoice item={data} /> : <Editor {...props} />}
-      <UnsavedMark answers={isStockAsked ? stockAnswers : itemAnswers} id={data.id} />
+      {!(isValidity && data.itemType === 'VALIDITY') && (
+        <>
+          <Editor {...props} />
+          <UnsavedMark answers={itemAnswers} id={data.id} />
+        </>
+      )}
+      {isValidity && (
+        <>
+          <StockChoice item={data} />
+          <UnsavedMark answers={stockAnswers} id={data.id} />
+        </>
+      )}
     </View>
   );
 });

@@ -11,6 +11,12 @@ import { changeItem, findAnswered, findItem } from './useStrategyWorksheetsStore
 
 type ItemKey = Pick<StrategyCheckItem, 'id' | 'baseTaskId' | 'itemType' | 'reviewTaskId'>;
 
+/** An answer with the newest reason why a product has no expiry time: that is saved on its own. */
+const withStock = (id: ServiceId, answer: CheckItemAnswer): CheckItemAnswer => {
+  const item = findAnswered(id);
+  return item ? { ...answer, validityStatus: item.data?.validityStatus } : answer;
+};
+
 /** The answers to the check items of a task. */
 export const itemAnswers = createAnswers<ItemKey & Pick<StrategyCheckItem, 'data'>, CheckItemAnswer>({
   read: ({ id }) => {
@@ -18,9 +24,13 @@ export const itemAnswers = createAnswers<ItemKey & Pick<StrategyCheckItem, 'data
     return item && (item.data ?? {});
   },
   readDrawn: ({ data }) => data ?? {},
-  show: ({ id }, data) => changeItem(id, { data }),
+  show: ({ id }, answer) => changeItem(id, { data: withStock(id, answer) }),
   send: ({ id, baseTaskId, itemType }, answer) =>
-    (itemType === 'PATROL' ? handleSavePatrolItem : handleSaveSelfItem)({ ...answer, id, baseTaskId }),
+    (itemType === 'PATROL' ? handleSavePatrolItem : handleSaveSelfItem)({
+      ...withStock(id, answer),
+      id,
+      baseTaskId,
+    }),
 });
 
 /** The current reviewer's reviews of the items. */
