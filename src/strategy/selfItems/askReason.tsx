@@ -1,5 +1,6 @@
 import { uniq } from 'es-toolkit';
 import { OtherReason } from '@/task/worksheet/OtherReason';
+import { ActionSheet } from '@/ui/components/sheet/ActionSheet';
 import { SideBar } from '@/ui/components/sideBarSheet/SideBar';
 import type { CheckItemAnswer } from '../task/records';
 
@@ -22,15 +23,11 @@ export const showPopupInput = ({ showClose }: { showClose: boolean }) =>
 /** Asks why an item fails. Who turns the question down, where they may, changes no reason. */
 export const askReason = async (reasons: string[], isRequired = false): Promise<CheckItemAnswer> => {
   if (!reasons.length) return { itemReason: undefined, itemOtherReason: undefined };
-  const { value } = await SideBar({
-    title: '请选择',
-    buttonStyle: 'text',
-    showCancel: !isRequired,
-    showConfirm: false,
-    modalClose: !isRequired,
-    menuItems: uniq([...reasons, other]).map((name) => ({ name, value: name })),
-  });
-  if (!value) return {};
-  if (value !== other) return { itemReason: [value], itemOtherReason: undefined };
+  const actions = uniq([...reasons, other]);
+  const cancelText = isRequired ? undefined : '取消';
+  const chosen = await ActionSheet.Instance({ actions, cancelText }).catch(() => undefined);
+  if (!chosen) return {};
+  const { name } = chosen.item;
+  if (name !== other) return { itemReason: [name], itemOtherReason: undefined };
   return { itemReason: [other], itemOtherReason: (await showPopupInput({ showClose: !isRequired })) ?? null };
 };
