@@ -177,31 +177,27 @@ test('a user who does not wait for the rights of another role stays in their own
 });
 
 test.each([
-  ['starts the app', true],
-  ['is tapped while the app runs', false],
-])('a notification that %s before the login opens its screen after it', async (_case, starts) => {
-  useAuth.setState(useAuth.getInitialState());
-  const message = { actionIdentifier: 'opened', extras: { appJump: 'app', url: 'TaskDetail' } };
-  if (starts) phone.startWith(message);
+  ['opens its screen after it', { loginStatus: 'login' }, 'TaskDetail'],
+  ['is dropped with the rights that its user lacks', { loginStatus: 'noPrivilege' }, 'Main'],
+  ['is dropped when it is given up for another one', { loginStatus: 'login', token: 't2' }, 'Main'],
+] as const)('a notification that is tapped during a login %s', async (_case, outcome, shown) => {
+  useAuth.getState().setLogined('loading');
   open();
-  if (!starts) phone.send(message);
-  await act(async () => {});
-  expect(place()).toEqual(['Main', undefined]);
-  await act(async () => useAuth.getState().setLogined('loading'));
-  await act(async () => useAuth.setState({ user: { shUserId: 7 }, loginStatus: 'login' }));
-  await waitFor(() => expect(place()[0]).toBe('TaskDetail'));
+  await tap({ roleType: '1', appJump: 'app', url: 'TaskDetail' });
+  await act(async () => useAuth.setState(outcome));
+  await act(() => new Promise((resolve) => setTimeout(resolve)));
+  expect(place()[0]).toBe(shown);
+  expect(useAuth.getState()).toMatchObject({ ...outcome, user: { shUserId: 7 } });
 });
 
-test('a user without rights who logs in after a tap on a notification for a role is not logged out by it', async () => {
+test('a notification that is tapped while nobody is logged in is not kept for the next user', async () => {
   useAuth.setState(useAuth.getInitialState());
-  phone.startWith({
-    actionIdentifier: 'opened',
-    extras: { roleType: '2', appJump: 'app', url: 'TaskDetail' },
-  });
   open();
-  await act(async () => useAuth.getState().setLogined('loading'));
-  await act(async () => useAuth.setState({ token: 't', user: { shUserId: 7 }, loginStatus: 'noPrivilege' }));
-  expect(useAuth.getState()).toMatchObject({ loginStatus: 'noPrivilege', user: { shUserId: 7 } });
+  await tap({ appJump: 'app', url: 'TaskDetail' });
+  expect(place()[0]).toBe('TaskDetail');
+  act(() => screens.goBack());
+  await act(async () => useAuth.setState({ user: { shUserId: 7 }, token: 't', loginStatus: 'login' }));
+  expect(place()[0]).toBe('Main');
 });
 
 test('a notification that cannot be read is given up for good', async () => {
@@ -271,6 +267,7 @@ test('a login that the host has found invalid ends whole, with the notifications
   expect(storage.getString('APP_USER')).toBeUndefined();
   const unbinding = sent.find(({ path }) => path === '/qv-api/user/device/unBind');
   expect(unbinding?.headers.get('Authorization')).toBe('t');
+  expect(sent).toEqual([unbinding]);
 });
 
 test('the update of the repair app is confirmed when the host has seen it run', async () => {

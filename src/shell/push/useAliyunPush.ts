@@ -46,6 +46,7 @@ const bindPhone = async (userId: string | number, bind: Bind) => {
     const [deviceUniqueNum, thirdDeviceId] = await Promise.all([device.readUniqueId(), push.readDeviceId()]);
     if (isOver()) return;
     await usePushStore.getState().updateParams({ deviceUniqueNum, thirdDeviceId, userId });
+    if (isOver()) return;
     await bind(usePushStore.getState().param).catch((error) => {
       throw stepError('绑定设备 id 失败：', error);
     });
@@ -63,8 +64,8 @@ export const useAliyunPush = () => {
   const userId = useAuth(({ user }) => user?.shUserId ?? user?.fUser?.fsUserId);
   const { mutateAsync: bind } = useBindDevice();
   const loginStatus = useAuth((state) => state.loginStatus);
-  /** Was tapped before the login: what it is about exists for a user only. */
-  const waiting = useRef<PushMessage>(undefined);
+  /** Was tapped during a login, which it would have ended, and opens after that one alone. */
+  const waiting = useRef<{ message: PushMessage; isOver: () => boolean }>(undefined);
 
   useEffect(() => {
     askPermission().catch(giveUp);
@@ -73,10 +74,9 @@ export const useAliyunPush = () => {
 
   const receive = useCallback(
     (message: PushMessage) => {
-      const { user, loginStatus: status } = useAuth.getState();
-      if (user && status !== 'loading') openNotification(message, navigation);
+      if (useAuth.getState().loginStatus !== 'loading') openNotification(message, navigation);
       else if (message.actionIdentifier === 'opened') {
-        waiting.current = message;
+        waiting.current = { message, isOver: watchLogin() };
         push.clearInitialMessage();
       }
     },
@@ -85,7 +85,7 @@ export const useAliyunPush = () => {
 
   useEffect(() => push.onMessage(receive), [receive]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a message may be held back until there is a login.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the phone is asked again with each login and shop.
   useEffect(() => {
     let isCurrent = true;
     push
@@ -100,9 +100,9 @@ export const useAliyunPush = () => {
   }, [receive, token, shopId]);
 
   useEffect(() => {
-    const message = waiting.current;
-    if (!message || loginStatus !== 'login') return;
+    if (!waiting.current || loginStatus === 'loading') return;
+    const { message, isOver } = waiting.current;
     waiting.current = undefined;
-    openNotification(message, navigation);
+    if (loginStatus === 'login' && !isOver()) openNotification(message, navigation);
   }, [navigation, loginStatus]);
 };
