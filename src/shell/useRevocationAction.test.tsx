@@ -16,7 +16,7 @@ const Root = ({ children }: PropsWithChildren) => (
   </ApiProvider>
 );
 
-test('a task is withdrawn once the user has confirmed it; the lists load again even if that seems to fail', async () => {
+test('a task is withdrawn once the user has confirmed it, and only then the lists load again', async () => {
   jest.spyOn(console, 'log').mockImplementation();
   let code = 500;
   const sent = playServices(() => ({ code, msg: '任务已开始' }));
@@ -39,13 +39,14 @@ test('a task is withdrawn once the user has confirmed it; the lists load again e
   expect(refreshed).not.toHaveBeenCalled();
 
   await press('确定');
-  await waitFor(() => expect(sent).toHaveLength(1));
-  await waitFor(() => expect(refreshed).toHaveBeenCalledTimes(1));
+  await waitFor(() => expect(console.log).toHaveBeenCalled());
+  expect(sent).toHaveLength(1);
   expect(screen.queryByText('任务撤销成功')).toBeNull();
+  expect(refreshed).not.toHaveBeenCalled();
 
   code = 200;
   await press('确定');
   await waitFor(() => screen.getByText('任务撤销成功'));
   expect(sent.at(-1)).toMatchObject({ path: url, body: { taskId: 12 } });
-  expect(refreshed).toHaveBeenCalledTimes(2);
+  expect(refreshed).toHaveBeenCalledTimes(1);
 });
