@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useAppUpdateStore } from '@/account/updates/useAppUpdateStore';
-import { hostBridge } from '@/platform/hostBridge';
+import { openRepairApp } from '@/shell/openRepairApp';
 import { useAuth } from '@/shell/stores/useAuth';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { useAfterSales } from '../api/shopApi';
@@ -16,10 +16,9 @@ export const useRepairEntry = () => {
     run(async () => {
       const shopId = useAuth.getState().currentShopInfo?.shopId;
       await checkAccess({ shopId: shopId ?? '' });
-      const { token, currentShopInfo } = useAuth.getState();
       // Another shop may have no access.
-      if (!navigation.isFocused() || currentShopInfo?.shopId !== shopId) return;
-      hostBridge.emit('qv_didozivur', 'route', { token, currentShopInfo, fromPath: 'Home' });
+      if (!navigation.isFocused() || useAuth.getState().currentShopInfo?.shopId !== shopId) return;
+      openRepairApp({ fromPath: 'Home' });
     });
   };
 };

@@ -5,11 +5,10 @@ import afterSales from '@/assets/images/shopTask/after-sales.png';
 import reports from '@/assets/images/shopTask/report.png';
 import tasks from '@/assets/images/shopTask/task.png';
 import taskData from '@/assets/images/shopTask/task-data.png';
-import { hostBridge } from '@/platform/hostBridge';
+import { openRepairApp } from '@/shell/openRepairApp';
 import { report } from '@/shell/report';
 import { usePermission } from '@/shell/roles/permissionHooks';
 import { shopPermission } from '@/shell/routes/permissions/permissionEnums';
-import { useAuth } from '@/shell/stores/useAuth';
 import { Text } from '@/ui/components/text/Text';
 
 interface Shortcut {
@@ -22,12 +21,8 @@ interface Shortcut {
   open: () => void;
 }
 
-/** Asks the host to open the repair app where the shop approves repairs. */
-const openOrders = () => {
-  const { token, currentShopInfo } = useAuth.getState();
-  const payload = { token, currentShopInfo, routerName: 'audit-list', fromPath: 'Task' };
-  hostBridge.emit('qv_didozivur', 'route', payload);
-};
+/** Opens the repair app where the shop approves repairs. */
+const openOrders = () => openRepairApp({ routerName: 'audit-list', fromPath: 'Task' });
 
 const { TaskPermissionEnum, DataViewBoardPermissionEnum } = shopPermission;
 

@@ -1,10 +1,10 @@
 import type { NavigationProp, NavigationState } from '@react-navigation/native';
 import { giveUp, stepError } from '@/http/stepError';
-import { hostBridge } from '@/platform/hostBridge';
 import { push } from '@/platform/push';
 import type { PushExtras, PushMessage } from '@/platform/push/types';
 import { leaveOverlays } from '@/ui/components/overlay/screenOverlays';
 import { openAbove } from '../navigation/openAbove';
+import { openRepairApp } from '../openRepairApp';
 import { resetLogin } from '../resetLogin';
 import { actInCategory } from '../roles/actInCategory';
 import { awaitRights } from '../roles/awaitRights';
@@ -28,16 +28,10 @@ interface Navigation extends Pick<NavigationProp<ReactNavigation.RootParamList>,
 /** A start of the repair app by a notification ends with the screen that it opens. */
 const quitting = (url: string) => `${url}${url.includes('?') ? '&' : '?'}quit=true`;
 
-const openRepair = ({ url }: PushExtras) => {
-  const { token, currentShopInfo } = useAuth.getState();
-  const login = { token, currentShopInfo };
-  hostBridge.emit('qv_didozivur', 'route', url ? { ...login, routerName: quitting(url) } : login);
-};
-
 const jump = (extras: PushExtras, navigation: Navigation) => {
   const { appJump, url, params, id } = extras;
   const given = id ? { id } : {};
-  if (appJump === AppJumpType.module) openRepair(extras);
+  if (appJump === AppJumpType.module) openRepairApp(url ? { routerName: quitting(url) } : {});
   if (appJump === AppJumpType.h5) navigation.dispatch(openAbove('WebView', { url, ...given }));
   if (appJump === AppJumpType.app) {
     const route = url?.split('?')[0]?.trim();
