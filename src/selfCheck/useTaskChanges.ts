@@ -1,6 +1,6 @@
-import { useNavigation } from '@react-navigation/native';
+import { StackActions, useNavigation } from '@react-navigation/native';
 import { noop } from 'es-toolkit';
-import { useMemo } from 'react';
+import { useMemo, useRef } from 'react';
 import { type ItemId, UnsavedAnswers } from '@/task/answering/createAnswers';
 import { closedMeanwhile, isTooLate, showUnsaved } from '@/task/answering/showUnsaved';
 import { sendOnce } from '@/task/answering/submits';
@@ -19,7 +19,7 @@ import { productRecords } from './expiry/productTimes';
 import { useRecognizeResult } from './expiry/useRecognizeResult';
 import { selfAnswers } from './selfAnswers';
 import { findCheckItem, isTaskShown, shownTask, useSelfStore } from './useSelfStore';
-import { calcNextIndex, markWorksheet } from './worksheetRules';
+import { calcNextIndex, isFinished, markWorksheet } from './worksheetRules';
 
 const nameOf = (id: number | string) => findCheckItem(Number(id))?.entry.content;
 
@@ -34,11 +34,22 @@ const allTaken = async (worksheetIndex: number) => {
   ]);
 };
 
-/** The submits of a task and its worksheets, and what they wait for. */
-export const useTaskChanges = (id: ServiceId) => {
+const select = (index: number) => {
+  if (index >= 0) useRecognizeResult.getState().setWorksheetIndex(index);
+};
+
+/**
+ * The submits of a task and its worksheets, and what they wait for. `screensAbove` is how far above the task's own
+ * screen the one lies that submits.
+ */
+export const useTaskChanges = (id: ServiceId, screensAbove = 0) => {
   const navigation = useNavigation();
-  const { updateQueryTaskDetail, updateQueryTaskList } = useTaskRefresh();
+  const { updateQueryTaskDetail, updateQueryTaskList, updateQueryDutyTaskList } = useTaskRefresh();
+  const hasSentTask = useRef(false);
   return useMemo(() => {
+    const leave = (screens: number) => {
+      if (screens && navigation.isFocused()) navigation.dispatch(StackActions.pop(screens));
+    };
     /** When it fails the task is loaded again: it may have been changed elsewhere. */
     const send = async (request: Promise<unknown>) => {
       try {
@@ -58,13 +69,37 @@ export const useTaskChanges = (id: ServiceId) => {
       showToast({ title: '检查表没有提交', icon: 'none' });
       throw new Error('任务已离开');
     };
+    /** Submits the task, and leaves it. */
+    const sendTask = async () => {
+      hasSentTask.current = true;
+      await send(submitTask({ id }));
+      showToast({ title: '任务提交成功', icon: 'success', duration: 1500 });
+      // The user may have gone back meanwhile.
+      if (navigation.isFocused() && navigation.canGoBack()) leave(screensAbove + 1);
+      else updateQueryTaskDetail().catch(noop);
+      updateQueryTaskList().catch(noop);
+      updateQueryDutyTaskList().catch(noop);
+    };
+    /** Submits or withdraws a worksheet. */
+    const changeWorksheet = async (worksheetId: ServiceId, submitted: boolean) => {
+      const change = submitted ? handleUpdateWorkSheetStatus : handleRevokeWorkSheet;
+      const isChanged = async () => (await isSubmitted(worksheetId)) === submitted;
+      const key = submitKey(id, submitted ? worksheetId : `${worksheetId} withdraw`);
+      await send(sendOnce(key, () => change({ taskId: id, worksheetId }), isChanged));
+      // Noted also here: without it a failed refresh would have the user send the same again, which is refused.
+      const { selfTaskDetail, setSelfTaskDetail } = useSelfStore.getState();
+      if (isTaskShown(id)) setSelfTaskDetail(markWorksheet(selfTaskDetail, worksheetId, submitted));
+      // The list is loaded again when the user comes back to it; they may be there by now.
+      if (!navigation.isFocused()) updateQueryTaskList().catch(noop);
+      updateQueryDutyTaskList().catch(noop);
+    };
     return {
       needsScreen,
       /**
        * Ends when the service has all that was given to a worksheet, and needs the screen still then. When a colleague
-       * has submitted the worksheet, the user goes on with the next one; `leave` takes them there from another screen.
+       * has submitted the worksheet, the user goes on with the next one.
        */
-      answersTaken: async (worksheetIndex: number, leave = noop) => {
+      answersTaken: async (worksheetIndex: number) => {
         const worksheetId = shownTask().worksheets?.[worksheetIndex]?.worksheetId;
         /** Takes the user on from a worksheet that takes no more answers. */
         const goOn = async (error: UnsavedAnswers<{ id: ItemId }>) => {
@@ -72,9 +107,8 @@ export const useTaskChanges = (id: ServiceId) => {
           selfAnswers.forget(error.items.map((item) => item.id));
           const reloaded = updateQueryTaskDetail().catch(noop);
           await Promise.all([showUnsaved(error, closedMeanwhile, nameOf), reloaded]);
-          const next = calcNextIndex(shownTask());
-          if (next >= 0) useRecognizeResult.getState().setWorksheetIndex(next);
-          if (navigation.isFocused()) leave();
+          select(calcNextIndex(shownTask()));
+          leave(screensAbove);
         };
         try {
           await allTaken(worksheetIndex);
@@ -90,18 +124,29 @@ export const useTaskChanges = (id: ServiceId) => {
         }
         needsScreen();
       },
-      sendTask: () => send(submitTask({ id })),
-      /** Submits or withdraws a worksheet. */
-      changeWorksheet: async (worksheetId: ServiceId, submitted: boolean) => {
-        const change = submitted ? handleUpdateWorkSheetStatus : handleRevokeWorkSheet;
-        const isChanged = async () => (await isSubmitted(worksheetId)) === submitted;
-        const key = submitKey(id, submitted ? worksheetId : `${worksheetId} withdraw`);
-        await send(sendOnce(key, () => change({ taskId: id, worksheetId }), isChanged));
-        // Noted also here: without it a failed refresh would have the user send the same again, which is refused.
-        const { selfTaskDetail, setSelfTaskDetail } = useSelfStore.getState();
-        if (isTaskShown(id)) setSelfTaskDetail(markWorksheet(selfTaskDetail, worksheetId, submitted));
-        // The list is loaded again when the user comes back to it; they may be there by now.
-        if (!navigation.isFocused()) updateQueryTaskList().catch(noop);
+      sendTask,
+      /** Whether this screen has submitted the task, be it in vain. */
+      hasSentTask,
+      changeWorksheet,
+      /** Submits a worksheet, which `showSubmitted` then shows, and after the last one the task; else goes on to the next. */
+      submitWorksheet: async (worksheetIndex: number, showSubmitted: () => Promise<void>) => {
+        const worksheet = shownTask().worksheets?.[worksheetIndex];
+        if (!worksheet) return;
+        const submitted = markWorksheet(shownTask(), worksheet.worksheetId, true);
+        if (!worksheet.submitted) {
+          await changeWorksheet(worksheet.worksheetId, true);
+          await showSubmitted();
+        }
+        // Who has left meanwhile counts on the task being submitted.
+        const task = isTaskShown(id) ? shownTask() : submitted;
+        const next = calcNextIndex(task);
+        // The service may leave out what is submitted: after the last worksheet the list is empty then.
+        if (next < 0 && !isFinished(task)) {
+          await sendTask();
+          return;
+        }
+        if (isTaskShown(id)) select(next);
+        leave(screensAbove);
       },
       /**
        * Loads the task again after a change. Who has turned away is not waited for: their next screen may be sending
@@ -113,5 +158,5 @@ export const useTaskChanges = (id: ServiceId) => {
         else refreshed.catch(noop);
       },
     };
-  }, [id, navigation, updateQueryTaskDetail, updateQueryTaskList]);
+  }, [id, screensAbove, navigation, updateQueryTaskDetail, updateQueryTaskList, updateQueryDutyTaskList]);
 };

@@ -5,6 +5,7 @@ import { host as scanner } from '@/platform/scanner/index.web';
 import { resetLogin } from '@/shell/resetLogin';
 import type { RootParams } from '@/shell/routes/params';
 import { useAuth } from '@/shell/stores/useAuth';
+import { useQueryDutyTaskList } from '@/task/taskApi/taskLists';
 import { useTaskRefresh } from '@/task/taskApi/useTaskRefresh';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
@@ -28,6 +29,7 @@ const selected = () => useRecognizeResult.getState().worksheetIndex;
 
 const TaskList = () => {
   const { updateQueryTaskDetail } = useTaskRefresh();
+  useQueryDutyTaskList({ params: {} });
   return <Text onPress={updateQueryTaskDetail}>刷新</Text>;
 };
 
@@ -75,6 +77,15 @@ test('after the last worksheet the task is submitted, once, and its screen left'
   ]);
   expect(screen.getByText('任务提交成功')).toBeTruthy();
   expect(screen.queryByText('提交中')).toBeNull();
+  expect(current()?.name).toBe('Main');
+});
+
+test('the task is submitted also when the service then leaves out what is submitted', async () => {
+  const { changes, faults } = keepTask([sheet(1)]);
+  await open({ workSheetId: 1 });
+  faults.detail = [() => ({ code: 200, data: { id: 7, taskStatus: 'IN_PROGRESS', worksheets: [] } })];
+  await press('提交');
+  expect(changes().map(([path]) => path)).toEqual(['worksheet/submit', 'submit']);
   expect(current()?.name).toBe('Main');
 });
 
@@ -269,6 +280,20 @@ test('a submitted worksheet is withdrawn once and can be submitted again', async
   expect(changes()).toEqual([['worksheet/revocation-submit', { taskId: 7, worksheetId: 1 }]]);
   expect(screen.getByText('检查表撤回成功')).toBeTruthy();
   expect(screen.getByText('提交并处理下一份')).toBeTruthy();
+});
+
+test('the task centre below follows each change of a worksheet', async () => {
+  const { faults } = keepTask([submitted(1), sheet(2), sheet(3)]);
+  await open();
+  let loads = 0;
+  faults['/qv-api/cycle/selfTask'] = Array(3).fill(() => {
+    loads += 1;
+    return { code: 200, data: [] };
+  });
+  await press('撤回检查表');
+  expect(loads).toBe(1);
+  await press('提交并处理下一份');
+  expect(loads).toBe(2);
 });
 
 test('a task that cannot be loaded says why, and is loaded again', async () => {

@@ -38,7 +38,7 @@ function TaskExecution({ id, workSheetId, isDisabled = false }: RootParams['Task
   }, [hasRail]);
   // Here and not in a part of the screen: the parts drawn after it would stay where they are.
   // biome-ignore lint/correctness/useExhaustiveDependencies: each worksheet has a list of its own, and so has each load.
-  useLayoutEffect(top.unfold, [index, isLoaded]);
+  useLayoutEffect(top.unfold, [worksheetId, isLoaded]);
 
   if (!isLoaded && failure) {
     return <LoadFailure reason={failure} isLoading={isLoading} onReload={reload} />;

@@ -32,15 +32,15 @@ export const WorksheetContent = memo(function WorksheetContent({
   const worksheets = useSelfStore(({ selfTaskDetail }) => selfTaskDetail.worksheets);
   const isOpen = useSelfStore(({ selfTaskDetail }) => isEditable(selfTaskDetail, index));
   const taskId = useSelfStore(({ selfTaskDetail }) => selfTaskDetail.id);
-  const submit = submitKey(taskId ?? '', worksheets?.[index]?.worksheetId);
+  const { worksheetId, worksheetType } = worksheets?.[index] ?? {};
+  const submit = submitKey(taskId ?? '', worksheetId);
   const isLockedBySubmit = useIsLocked(submit);
   const isInDoubt = useIsSubmitting(submit) !== isLockedBySubmit;
-  const worksheetType = worksheets?.[index]?.worksheetType;
   if (!worksheets || !worksheetType) return <View className="flex-1 bg-white" />;
   return (
     <View className="flex-1 bg-accent">
       <TaskReviewCollection
-        key={index}
+        key={worksheetId}
         worksheets={worksheets}
         worksheetIndex={index}
         worksheetType={worksheetType}

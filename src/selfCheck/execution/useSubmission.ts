@@ -1,11 +1,9 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { noop } from 'es-toolkit';
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { passLoginEnd } from '@/http/errors';
 import { submitOnce } from '@/task/answering/submits';
 import { submitKey } from '@/task/taskApi/selfTasks';
-import { useTaskRefresh } from '@/task/taskApi/useTaskRefresh';
 import type { ServiceId } from '@/task/types';
 import { showModal } from '@/ui/components/modal/showModal';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
@@ -16,49 +14,21 @@ import { useRecognizeResult } from '../expiry/useRecognizeResult';
 import { isTaskShown, shownTask, useSelfStore } from '../useSelfStore';
 import { useTaskChanges } from '../useTaskChanges';
 import { useTaskRender } from '../useTaskRender';
-import { calcNextIndex, isTaskDue, markWorksheet } from '../worksheetRules';
+import { isTaskDue } from '../worksheetRules';
 import { followWorksheet } from './executionRules';
-
-const select = (index: number) => useRecognizeResult.getState().setWorksheetIndex(index);
 
 /** Submits and withdraws the worksheets of the task on screen, and in the end submits the task. */
 export const useSubmission = (id: ServiceId, workSheetId?: ServiceId | null) => {
   const navigation = useNavigation();
-  const { updateQueryTaskDetail, updateQueryTaskList, updateQueryDutyTaskList } = useTaskRefresh();
   const { validateSingleSelfSheetFeedback, validateValidSheetFeedback, renderSubmitButtonText } =
     useTaskRender();
-  const { needsScreen, answersTaken, sendTask, changeWorksheet, showChange } = useTaskChanges(id);
+  const { needsScreen, answersTaken, submitWorksheet, sendTask, hasSentTask, changeWorksheet, showChange } =
+    useTaskChanges(id);
   const { isBusy, run } = useRunOnce();
   const [isPressed, setPressed] = useState(false);
-  const hasTriedTask = useRef(false);
 
-  const changeAndRefresh = async (worksheetId: ServiceId, submitted: boolean) => {
-    await changeWorksheet(worksheetId, submitted);
-    await showChange().catch(passLoginEnd);
-  };
-
-  const submitTaskSheet = async () => {
-    hasTriedTask.current = true;
-    await sendTask();
-    showToast({ title: '任务提交成功', icon: 'success', duration: 1500 });
-    if (navigation.isFocused() && navigation.canGoBack()) navigation.goBack();
-    else updateQueryTaskDetail().catch(noop);
-    updateQueryTaskList().catch(noop);
-    updateQueryDutyTaskList().catch(noop);
-  };
-
-  /** Submits a worksheet, and after the last one the task; else goes on to the next. */
-  const submitWorksheet = async (index: number) => {
-    const worksheet = shownTask().worksheets?.[index];
-    if (!worksheet) return;
-    const submitted = markWorksheet(shownTask(), worksheet.worksheetId, true);
-    if (!worksheet.submitted) await changeAndRefresh(worksheet.worksheetId, true);
-    // Who has left meanwhile counts on the task being submitted.
-    const task = isTaskShown(id) ? shownTask() : submitted;
-    const next = calcNextIndex(task);
-    if (isTaskDue(task)) await submitTaskSheet();
-    else if (isTaskShown(id) && next >= 0) select(next);
-  };
+  // The user gets on also without the refresh.
+  const refresh = () => showChange().catch(passLoginEnd);
 
   const askForMissing = (worksheetIndex: number, missing: { taskWorksheetItemId: number }[]) => {
     const taskWorksheetItemIds = missing.map((item) => item.taskWorksheetItemId);
@@ -91,7 +61,7 @@ export const useSubmission = (id: ServiceId, workSheetId?: ServiceId | null) => 
       await runSubmit(index, async () => {
         const missing = validateSingleSelfSheetFeedback(shownTask(), index);
         if (missing.length) askForMissing(index, missing);
-        else await submitWorksheet(index);
+        else await submitWorksheet(index, refresh);
       });
       setPressed(false);
     },
@@ -104,7 +74,7 @@ export const useSubmission = (id: ServiceId, workSheetId?: ServiceId | null) => 
       const { worksheets } = shownTask();
       if (validateValidSheetFeedback(worksheets, worksheetIndex))
         navigation.navigate('TaskExternal', { id, sheetCount: worksheets?.length ?? 0, worksheetIndex });
-      else await submitWorksheet(worksheetIndex);
+      else await submitWorksheet(worksheetIndex, refresh);
     });
 
   const revokeSelfSheet = (index: number) =>
@@ -112,7 +82,8 @@ export const useSubmission = (id: ServiceId, workSheetId?: ServiceId | null) => 
       Keyboard.dismiss();
       const worksheet = shownTask().worksheets?.[index];
       if (!worksheet) return;
-      await changeAndRefresh(worksheet.worksheetId, false);
+      await changeWorksheet(worksheet.worksheetId, false);
+      await refresh();
       showToast({ title: '检查表撤回成功', icon: 'success', duration: 1500 });
     });
 
@@ -120,9 +91,9 @@ export const useSubmission = (id: ServiceId, workSheetId?: ServiceId | null) => 
     const task = shownTask();
     // Until this task is loaded, it is that of the screen below.
     if (!workSheetId || !isTaskShown(id) || !task.worksheets?.length) return;
-    select(followWorksheet(task, workSheetId));
+    useRecognizeResult.getState().setWorksheetIndex(followWorksheet(task, workSheetId));
     // A refused task is the user's to send again.
-    if (isTaskDue(task) && !hasTriedTask.current) run(submitTaskSheet);
+    if (isTaskDue(task) && !hasSentTask.current) run(sendTask);
   });
 
   // What changes while another screen lies above is caught up on when the user comes back.
@@ -136,7 +107,7 @@ export const useSubmission = (id: ServiceId, workSheetId?: ServiceId | null) => 
   );
 
   const actions = {
-    submitTask: () => run(submitTaskSheet),
+    submitTask: () => run(sendTask),
     submitSelf: (index: number) => {
       // Nothing is to be changed from now on.
       setPressed(true);

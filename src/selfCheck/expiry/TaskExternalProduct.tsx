@@ -34,7 +34,7 @@ export function TaskExternalProduct() {
   const scan = useDebounce(takePhotoPermission, 1000, { leading: true, trailing: false });
   const { handleUpdateValidTaskData, updateQueryTaskDetail } = useTaskDetail();
   const { handleUpdateExtendValid } = useTaskRender();
-  const { answersTaken } = useTaskChanges(id);
+  const { answersTaken } = useTaskChanges(id, 1);
   const { isBusy, run } = useRunOnce();
   const isLeft = useIsGone();
   const isWholeTask = sheetCount === 1;

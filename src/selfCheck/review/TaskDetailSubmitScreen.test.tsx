@@ -63,6 +63,18 @@ test('the last worksheet is submitted, then the task, once, though the screen be
   expect(current()).toBe('Main');
 });
 
+test('the task is submitted from here also when the service then leaves out what is submitted', async () => {
+  const { changes, faults } = keepTask([sheet(1)]);
+  await open({}, 1);
+  faults.detail = [() => ({ code: 200, data: { id: 7, taskStatus: 'IN_PROGRESS', worksheets: [] } })];
+  faults.submit = [() => new Promise((resolve) => setTimeout(() => resolve({ code: 200 }), 3000))];
+  await confirm();
+  expect(changes()).toEqual([worksheetSent, taskSent]);
+  expect(current()).toBe('TaskDetailSubmit');
+  await settle(3000);
+  expect(current()).toBe('Main');
+});
+
 test.each([
   ['submitted alone before the last', sheet(1), [worksheetSent]],
   ['not sent again', submitted(1), []],

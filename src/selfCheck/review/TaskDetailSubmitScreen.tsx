@@ -34,11 +34,11 @@ export function TaskDetailSubmitScreen() {
     [worksheets, worksheetIndex, taskWorksheetItemIds],
   );
 
-  // Another task may have taken the place of this one while the user was elsewhere.
+  // Another task may have taken the place of this one while the user was elsewhere. A submit leaves by itself.
   useFocusEffect(
     useCallback(() => {
-      if (!hasWorksheets) navigation.goBack();
-    }, [hasWorksheets, navigation]),
+      if (!hasWorksheets && !isBusy) navigation.goBack();
+    }, [hasWorksheets, isBusy, navigation]),
   );
 
   return (
