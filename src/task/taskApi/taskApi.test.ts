@@ -64,7 +64,7 @@ test('the studies of the two services are kept apart', async () => {
 });
 
 test("a screen's own key holds for most lookups, but the shops keep theirs", async () => {
-  const sent = playServices(({ path, body }) => ({ code: 200, data: [path, body] }));
+  const sent = playServices(({ path }) => ({ code: 200, data: path.endsWith('Count') ? 4 : [{}] }));
   const { result } = renderHook(
     () => ({
       client: useQueryClient(),
@@ -76,7 +76,8 @@ test("a screen's own key holds for most lookups, but the shops keep theirs", asy
   );
   await waitFor(() => expect(result.current.people.data).toBeDefined());
   const { client } = result.current;
-  expect(client.getQueryData(['x'])).toEqual([expect.stringContaining('selfTaskCount'), { shopId: '' }]);
+  expect(client.getQueryData(['x'])).toBe(4);
+  expect(sent.find(({ path }) => path.endsWith('selfTaskCount'))?.body).toEqual({ shopId: '' });
   expect(client.getQueryData(['y'])).toBeDefined();
   expect(client.getQueryData(['groupShop', { groupType: 3 }])).toBeDefined();
   expect(sent.find(({ path }) => path.endsWith('getShopList'))?.body).toEqual({
