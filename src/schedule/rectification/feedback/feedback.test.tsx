@@ -115,52 +115,57 @@ describe('the feedback of the main service', () => {
   });
 
   test.each([
-    ['', undefined, '提交反馈成功'],
-    [', and holds it', '已封堵', '提交反馈成功'],
-    [', unless that holds an earlier one', '已清洁', earlierTaken],
-  ])(
-    'whose reply was lost counts when the issue of a disinfection no longer waits%s',
-    async (_, remark, told) => {
-      const processes = remark && [{ operateAction: 'FEED_BACK', remark }];
-      useAuth.setState({ currentRole: { roleId: 1, roleName: '', roleCategory: '2' } as never });
-      let status = 'WAIT_REFORM';
-      playServices(({ path }) => {
-        if (path !== submitPath)
-          return { code: 200, data: [{ id: 7, disinfectionType: 'DAILY', status, processes }] };
-        status = 'REFORMED';
-        throw new TypeError('Network request failed');
-      });
-      openScreens({ ReportRectification, TaskFeedback }, [
-        { name: 'ReportRectification', params: { taskId: 3, disinfectionType: 'DAILY' } as never },
-      ]);
-      await wait();
-      fireEvent.press(screen.getAllByText('整改')[0] as never);
-      await wait(500);
-      write('已封堵');
-      await press('提交');
-      expect(screen.getByText(told)).toBeOnTheScreen();
-      expect(routesOpen()).toEqual(['ReportRectification']);
-    },
-  );
-
-  test.each([
-    ['a web page has opened', false],
-    ['was listed before', true],
-  ])('whose reply was lost counts when the shop no longer has the issue that %s', async (_, isListed) => {
-    useAuth.setState({ currentShopInfo: { shopId: '1001' } as never });
-    let issues = [{ issueId: 7 }];
-    if (isListed) queryClient.setQueryData([rectTodayListKey, '1001'], issues);
+    ['holds it', '已封堵', '提交反馈成功'],
+    ['holds an earlier one', '已清洁', earlierTaken],
+  ])('whose reply was lost counts when the issue of a disinfection %s', async (_, remark, told) => {
+    useAuth.setState({ currentRole: { roleId: 1, roleName: '', roleCategory: '2' } as never });
+    let issue = { id: 7, disinfectionType: 'DAILY', status: 'WAIT_REFORM', processes: [] as object[] };
     playServices(({ path }) => {
-      if (path !== submitPath) return { code: 200, data: issues };
-      issues = [];
+      if (path !== submitPath) return { code: 200, data: [issue] };
+      issue = { ...issue, status: 'REFORMED', processes: [{ operateAction: 'FEED_BACK', remark }] };
       throw new TypeError('Network request failed');
     });
-    await open({ type: 'feedback', id: 7, patrolTaskTypeSub: 'DAILY_DISINFECTION' });
+    openScreens({ ReportRectification, TaskFeedback }, [
+      { name: 'ReportRectification', params: { taskId: 3, disinfectionType: 'DAILY' } as never },
+    ]);
+    await wait();
+    fireEvent.press(screen.getAllByText('整改')[0] as never);
+    await wait(500);
     write('已封堵');
     await press('提交');
-    expect(screen.getByText('提交反馈成功')).toBeOnTheScreen();
-    expect(routesOpen()).toHaveLength(2);
+    expect(screen.getByText(told)).toBeOnTheScreen();
+    expect(routesOpen()).toEqual(['ReportRectification']);
   });
+
+  test.each([
+    ['an objection', { type: 'AIError' }, '/qv-api/ai/patrol/report/anomaly-identification'],
+    [
+      "an answer to a disinfection's issue",
+      { type: 'feedback', patrolTaskTypeSub: 'DAILY_DISINFECTION' },
+      submitPath,
+    ],
+  ])(
+    '%s without a reply is sent again, also when the shop no longer has the issue',
+    async (_, params, path) => {
+      useAuth.setState({ currentShopInfo: { shopId: '1001' } as never });
+      queryClient.setQueryData([rectTodayListKey, '1001'], [{ issueId: 7 }]);
+      let isCut = true;
+      const sent = playServices((request) => {
+        if (isCut) throw new TypeError('Network request failed');
+        return request.path === path ? ok : { code: 200, data: [] };
+      });
+      await open({ ...params, id: 7 });
+      write('并无异常');
+      await press('提交');
+      expect(routesOpen()).toHaveLength(3);
+      isCut = false;
+      await wait(3000);
+      await press('提交');
+      expect(posts(sent, path)).toHaveLength(2);
+      expect(screen.getByText('提交反馈成功')).toBeOnTheScreen();
+      expect(routesOpen()).toHaveLength(2);
+    },
+  );
 
   test('beneath which the login ends is not said to have failed', async () => {
     playServices(() => Response.json({}, { status: 401 }));

@@ -1,12 +1,8 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useEffect, useRef } from 'react';
 import { disinfectionKeys } from '@/disinfection/disinfectionApi';
 import type { DisinfectionIssue } from '@/disinfection/types';
-import { useShopId } from '@/shell/stores/useShopId';
 import { isSameId } from '@/task/isSameId';
-import { rectTodayListKey, useQueryTodayRectList } from '@/task/taskApi/rectifications';
 import { getStudyListDetail } from '@/task/taskApi/studies';
-import type { ServiceId } from '@/task/types';
 import type { FeedbackParams } from '../routes';
 import type { StepContent } from '../submitStep';
 
@@ -19,42 +15,26 @@ interface IssueDetail {
 const answered = 0;
 
 /**
- * Finds what the service has taken as the answer to an issue, after a reply was lost. The history of the issue tells;
- * that of a disinfection comes with its report's list alone. Without one the issue no longer waits in the list that it
- * came from, or in the shop's when a web page has opened the form.
+ * Finds what the service has taken as the answer to an issue, after a reply was lost. Only the issue's history tells:
+ * one that a list no longer holds may as well have been voided. That of a disinfection comes with its report's list
+ * alone, and an objection to an AI finding has none.
  */
-export function useTakenAnswer({ type, id = '', patrolTaskTypeSub, submit }: FeedbackParams) {
-  const hasHistory = type === 'feedback' && !patrolTaskTypeSub?.endsWith('DISINFECTION');
+export function useTakenAnswer({ type, id = '', patrolTaskTypeSub }: FeedbackParams) {
   const client = useQueryClient();
-  const isThis = (other?: ServiceId) => isSameId(other, id);
-  const listed = <Issue>(key: string) =>
-    client.getQueriesData<Issue[]>({ queryKey: [key] }).flatMap(([, issues]) => issues ?? []);
-  const ofReport = () =>
-    listed<DisinfectionIssue>(disinfectionKeys.issuesOfReport).find((issue) => isThis(issue.id));
-  const isWaiting = () =>
-    listed<{ issueId?: ServiceId }>(rectTodayListKey).some(({ issueId }) => isThis(issueId)) ||
-    ofReport()?.status === 'WAIT_REFORM';
-  const hasShop = !!useShopId();
-  // Only a list that is in use can be loaded again.
-  useQueryTodayRectList({
-    enabled: hasShop && !submit && !hasHistory,
-    staleTime: Number.POSITIVE_INFINITY,
-  });
-  const wasWaiting = useRef(false);
-  useEffect(() => {
-    wasWaiting.current ||= isWaiting();
-  });
 
   return async (): Promise<StepContent | undefined> => {
-    if (hasHistory) {
+    if (type !== 'feedback') return undefined;
+    if (!patrolTaskTypeSub?.endsWith('DISINFECTION')) {
       const last = (await getStudyListDetail<IssueDetail>({ id }))?.list?.at(-1);
       return last?.type === answered ? { text: last.issueRemark, files: last.issueImages } : undefined;
     }
-    if (!wasWaiting.current) return undefined;
-    for (const key of [rectTodayListKey, disinfectionKeys.issuesOfReport])
-      await client.refetchQueries({ queryKey: [key] }, { throwOnError: true });
-    if (isWaiting()) return undefined;
-    const last = ofReport()?.processes?.findLast(({ operateAction }) => operateAction === 'FEED_BACK');
-    return { text: last?.remark, files: last?.issueImages };
+    const queryKey = [disinfectionKeys.issuesOfReport];
+    await client.refetchQueries({ queryKey }, { throwOnError: true });
+    const last = client
+      .getQueriesData<DisinfectionIssue[]>({ queryKey })
+      .flatMap(([, issues]) => issues ?? [])
+      .find((issue) => isSameId(issue.id, id))
+      ?.processes?.at(-1);
+    return last?.operateAction === 'FEED_BACK' ? { text: last.remark, files: last.issueImages } : undefined;
   };
 }
