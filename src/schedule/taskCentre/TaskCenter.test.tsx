@@ -45,7 +45,7 @@ const selfCheck = { id: 7, taskFlag: 'DAY', taskName: '开店自检', statusDesc
 const routine = { taskFlag: 'ROUTINE', taskUserId: 5, taskTitle: '换灯泡', taskStatus: 0 };
 
 /** The rows of either list; whoever has none is refused. */
-const lists: { rows?: (body: { shopId: string }) => object[] | undefined } = {};
+const lists: { rows?: (body: { shopId: string; status?: string }) => object[] | undefined } = {};
 const answer = ({ path, body }: SentRequest) => {
   if (path === '/zk-api/user/app/getShopList') return { code: 200, result: shops };
   if (path !== listPath && path !== historyPath) return { code: 200, data: 0 };
@@ -103,8 +103,11 @@ test('the tasks are still there when another task centre, opened above them, was
   expect(screen.getByText('开店自检')).toBeOnTheScreen();
 });
 
-test('a filter asks with what was tapped, and is dropped when confirmed without a tap', async () => {
-  const sent = await open();
+test('a filter asks once with what was tapped, and is dropped when confirmed without a tap', async () => {
+  const sent = await open(async (request) => {
+    if (request.path === listPath) await new Promise((resolve) => setTimeout(resolve, 80));
+    return answer(request);
+  });
   await choose('类型', '周任务', '确认');
   await choose('状态', '逾期进行中', '确认');
   await choose('周任务', '确认');
@@ -114,8 +117,7 @@ test('a filter asks with what was tapped, and is dropped when confirmed without 
   expect(screen.queryByText('1001')).toBeNull();
   await press('徐家汇店');
   await settle(100);
-  const asked = sent();
-  expect([...asked.slice(0, 4), asked.at(-1)]).toEqual([
+  expect(sent()).toEqual([
     { shopId: '1001', cyclicalPatterns: '', status: '' },
     { shopId: '1001', cyclicalPatterns: 'WEEK', status: '' },
     { shopId: '1001', cyclicalPatterns: 'WEEK', status: 'EXPIRED' },
@@ -137,7 +139,7 @@ test('tasks do not stand under filters that could not be asked with', async () =
 });
 
 test('a filter chosen during the first load is asked with', async () => {
-  lists.rows = ({ status }: { shopId: string; status?: string }) => (status ? [] : [selfCheck]);
+  lists.rows = ({ status }) => (status ? [] : [selfCheck]);
   await open(async (request) => {
     const { status } = (request.body ?? {}) as { status?: string };
     if (request.path === listPath && !status) await new Promise((resolve) => setTimeout(resolve, 5000));
@@ -157,6 +159,42 @@ test('the tasks of another shop show after a filter has failed for the last one'
   act(() => useAuth.setState({ currentShopInfo: shops[1] }));
   await settle();
   expect(screen.getByText('开店自检')).toBeOnTheScreen();
+});
+
+test('without a shop nothing is asked, whatever is confirmed', async () => {
+  useAuth.setState({ currentShopInfo: undefined });
+  lists.rows = undefined;
+  const sent = await open();
+  await choose('状态', '已关闭', '确认');
+  expect(sent()).toEqual([]);
+  expect(screen.getByText('暂无任务')).toBeOnTheScreen();
+});
+
+test('filters that were changed in the history hold for the tasks beneath it', async () => {
+  lists.rows = ({ status }) => (status ? [] : [selfCheck]);
+  const sent = await open();
+  fireEvent.press(screen.getByLabelText('历史自检任务'));
+  await settle();
+  await choose('状态', '已提交', '确认');
+  expect(sent().at(-1)).toMatchObject({ status: 'COMPLETED' });
+  act(() => navigation.goBack());
+  await settle();
+  expect(screen.getByText('已提交')).toBeOnTheScreen();
+  expect(screen.queryByText('开店自检')).toBeNull();
+});
+
+test('self-checks of later pages are shown, whatever assignment they name', async () => {
+  const pages = [7, 8].map((id) => [{ ...selfCheck, id, taskName: `自检${id}`, taskUserId: 0 }]);
+  await open(
+    (request) =>
+      request.path === historyPath
+        ? { code: 200, data: { data: pages[(request.body as { pageNo: number }).pageNo - 1] ?? [] } }
+        : answer(request),
+    ['HistorySelfTask'],
+  );
+  fireEvent(screen.getByText('自检7'), 'endReached');
+  await settle();
+  expect(screen.getByText('自检8')).toBeOnTheScreen();
 });
 
 test('a routine task that was accepted no longer offers it', async () => {

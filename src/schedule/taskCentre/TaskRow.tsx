@@ -10,8 +10,8 @@ import { TaskCircleCardItem } from './TaskCircleCardItem';
 /** Lists may hold tasks of kinds that this app does not know. */
 export const isKnownTask = (task: SelfTaskCenterDetail) => isCycleTask(task) || isRoutineTask(task);
 
-export const keyOfTask = ({ taskFlag, id, taskUserId }: SelfTaskCenterDetail, index: number) =>
-  `${taskFlag} ${taskUserId ?? id ?? index}`;
+export const keyOfTask = (task: SelfTaskCenterDetail, index: number) =>
+  `${task.taskFlag} ${(isRoutineTask(task) ? task.taskUserId : task.id) ?? index}`;
 
 /** Draws a self-check or a routine task; a change of it loads the list again, and the other lists of the shop. */
 export function useRenderTask(refetch: () => Promise<unknown>) {

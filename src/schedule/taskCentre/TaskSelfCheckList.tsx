@@ -1,5 +1,3 @@
-import { useQueryClient } from '@tanstack/react-query';
-import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
 import { useOnePage } from '@/components/useOnePage';
@@ -16,50 +14,38 @@ const noTasks: SelfTaskCenterDetail[] = [];
 export function TaskSelfCheckList({ isShown }: { isShown: boolean }) {
   useCurrentShop();
   const { shopId, taskType, taskStatus } = useTaskCenterFilter();
-  const client = useQueryClient();
-  const queryKey = [dutyTaskListKey, shopId];
   const { data, refetch, ...state } = useQueryDutyTaskList({
     params: { cyclicalPatterns: taskType, status: taskStatus, shopId },
-    queryKey,
+    // The rows of other filters must not stand under the new ones, also when the history has changed them.
+    queryKey: [dutyTaskListKey, shopId, taskType, taskStatus],
+    gcTime: 0,
     enabled: !!shopId,
   });
-  // The rows of other filters must not stand under the new ones: not while these load, and not when they cannot.
-  const [filtering, setFiltering] = useState<'busy' | 'failed'>();
-  const latest = useRef(0);
-  const filter = async () => {
-    latest.current += 1;
-    const own = latest.current;
-    setFiltering('busy');
-    // A first load that is still under way would answer for the filters of before.
-    await client.cancelQueries({ queryKey });
-    const { isError } = await refetch();
-    if (own === latest.current) setFiltering(isError ? 'failed' : undefined);
-  };
-
-  // Whatever has loaded since, also for another shop, was asked for with the filters of now.
-  const isOutdated = filtering === 'failed' && state.isError;
-  const rows = shopId ? (data === null ? noTasks : data) : noTasks;
-  const query = useOnePage(
-    { ...state, refetch: filtering ? filter : refetch },
-    isOutdated ? undefined : rows,
-  );
+  const query = useOnePage({ ...state, refetch }, data === null ? noTasks : data);
   const renderTask = useRenderTask(refetch);
+  const empty = <Empty text="暂无任务" />;
+
+  /** Another filter is being asked with already; the same one, confirmed again, is not. */
+  const ask = () => {
+    if (shopId) refetch({ cancelRefetch: false });
+  };
 
   return (
     <View className="flex-1 bg-page">
-      <FilterCondition onQuery={filter} isShown={isShown} />
-      <PagedList
-        // Other filters begin at the top.
-        key={`${taskType} ${taskStatus}`}
-        query={query}
-        keyOf={keyOfTask}
-        renderRow={renderTask}
-        isShown={isKnownTask}
-        failure="任务加载失败"
-        endText=""
-        empty={<Empty text="暂无任务" />}
-        hidesWhileLoading={filtering === 'busy'}
-      />
+      <FilterCondition onQuery={ask} isShown={isShown} />
+      {shopId ? (
+        <PagedList
+          query={query}
+          keyOf={keyOfTask}
+          renderRow={renderTask}
+          isShown={isKnownTask}
+          failure="任务加载失败"
+          endText=""
+          empty={empty}
+        />
+      ) : (
+        empty
+      )}
     </View>
   );
 }
