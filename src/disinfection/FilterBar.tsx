@@ -10,20 +10,28 @@ import { TypeSelected, type TypeSelectedProps } from '@/ui/components/typeSelect
 import type { DisinfectionType } from './disinfectionEnums';
 import { taskTypeList } from './disinfectionFilterOptions';
 
-interface FilterBarProps {
+interface Width {
+  /** Makes it as wide as a chip with a name. */
+  isEven?: boolean;
+}
+
+interface FilterBarProps extends Width {
   children: ReactNode;
   /** Opens further filters. */
   onOpenPanel?: () => void;
 }
 
 /** The chips that narrow a list of disinfections, side by side. */
-export const FilterBar = ({ children, onOpenPanel }: FilterBarProps) => (
+export const FilterBar = ({ children, onOpenPanel, isEven }: FilterBarProps) => (
   <View className="flex-row items-center gap-1 bg-white px-2 py-2">
     {children}
     {onOpenPanel && (
       <Pressable
         accessibilityRole="button"
-        className="min-h-10 flex-[0.8] flex-row items-center justify-center gap-1 active:opacity-60"
+        className={cn(
+          'min-h-10 flex-[0.8] flex-row items-center justify-center gap-1 active:opacity-60',
+          isEven && 'flex-1',
+        )}
         onPress={onOpenPanel}
       >
         <Text className="text-xs">筛选</Text>
@@ -33,13 +41,21 @@ export const FilterBar = ({ children, onOpenPanel }: FilterBarProps) => (
   </View>
 );
 
-export const FilterChip = ({ className, ...props }: Omit<TypeSelectedProps, 'textClassName'>) => (
-  <TypeSelected className={cn('flex-1 justify-center px-1', className)} textClassName="text-xs" {...props} />
+export const FilterChip = ({ className, textClassName, ...props }: TypeSelectedProps) => (
+  <TypeSelected
+    className={cn('flex-1 justify-center px-1', className)}
+    textClassName={cn('text-xs', textClassName)}
+    {...props}
+  />
 );
 
 /** Shows a span of days, which needs more room than a name. */
-export const DaysChip = (props: Pick<TypeSelectedProps, 'title' | 'onPress'>) => (
-  <FilterChip className="flex-[1.45]" {...props} />
+export const DaysChip = ({ isEven, ...props }: Width & Pick<TypeSelectedProps, 'title' | 'onPress'>) => (
+  <FilterChip
+    className={isEven ? 'px-0.5' : 'flex-[1.45]'}
+    textClassName={isEven ? 'text-[11px]' : undefined}
+    {...props}
+  />
 );
 
 interface ShopChipProps {

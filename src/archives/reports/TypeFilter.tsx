@@ -45,8 +45,9 @@ export function TypeFilter({ filters, onChange }: TypeFilterProps) {
   };
 
   return (
-    <FilterBar onOpenPanel={openPanel}>
+    <FilterBar isEven onOpenPanel={openPanel}>
       <DaysChip
+        isEven
         title={`${monthDay(reportCreateTimeStart)}/${monthDay(reportCreateTimeEnd)}`}
         onPress={chooseDays}
       />

@@ -1,14 +1,17 @@
 import { useFocusEffect } from '@react-navigation/native';
+import { isEqual } from 'es-toolkit';
 import { useCallback, useState } from 'react';
 import { View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
 import { usePageRows } from '@/components/usePageRows';
 import { useReportStore } from '@/home/shopStores';
 import { WrapAuthorization } from '@/shell/guard/WrapAuthorization';
+import { useRefetchOnFocus } from '@/shell/hooks/useRefetchOnFocus';
 import { Empty } from '@/ui/components/empty/Empty';
 import { showDateTimePicker } from '@/ui/components/rangeCalendar/showDateTimePicker';
 import { Text } from '@/ui/components/text/Text';
 import { useInsets } from '@/ui/hooks/useInsets';
+import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { useDisinfectionReportList } from '@/visit/supervisorApi/plans';
 import { disinfectionKeys } from '../disinfectionApi';
 import type { DisinfectionType } from '../disinfectionEnums';
@@ -30,17 +33,14 @@ interface ReportFilterBarProps {
 function ReportFilterBar({ filters, onChange }: ReportFilterBarProps) {
   const { shopInfo, setShopInfo } = useReportStore();
   const [hasChosenAll, setChosenAll] = useState(false);
-  const { start, end } = filters.days ?? lastWeek();
+  const { start, end } = filters.days;
   const openFilterPanel = useFilterPanel({
     onApply: (worksheetId) =>
       onChange({ worksheetId, positive: useDisinfectionFilter.getState().reportPositive }),
   });
   const chooseDays = async () => {
-    const { confirm, startDate, endDate } = await showDateTimePicker({
-      title: '请选择时间',
-      startDate: start,
-      endDate: end,
-    });
+    // Without days to begin with: a calendar that is confirmed untouched means today.
+    const { confirm, startDate, endDate } = await showDateTimePicker({ title: '请选择时间' });
     if (confirm) onChange({ days: daysUntilNow(startDate, endDate) });
   };
   return (
@@ -53,7 +53,9 @@ function ReportFilterBar({ filters, onChange }: ReportFilterBarProps) {
         menuItems={reportTypeList}
         onChange={(value) => {
           setChosenAll(value === 'ALL');
-          onChange({ disinfectionType: value === 'ALL' ? undefined : (value as DisinfectionType) });
+          const disinfectionType = value === 'ALL' ? undefined : (value as DisinfectionType);
+          // Told also when the menu was closed without a choice.
+          if (disinfectionType !== filters.disinfectionType) onChange({ disinfectionType });
         }}
       />
       <ShopChip target="report" shop={shopInfo} onClear={() => setShopInfo(null)} />
@@ -64,22 +66,28 @@ function ReportFilterBar({ filters, onChange }: ReportFilterBarProps) {
 /** The finished reports of a disinfection company. */
 function ReportCentre() {
   const { top } = useInsets();
-  const [filters, setFilters] = useState<ReportFilters>({});
-  /** Another day begins another span. */
-  const [, setToday] = useState('');
+  const [week, setWeek] = useState(lastWeek);
+  const [chosen, setChosen] = useState<Partial<ReportFilters>>({});
   const shopId = useReportStore(({ shopInfo }) => shopInfo?.shopId);
   useFocusEffect(
     useCallback(() => {
-      setToday(new Date().toDateString());
+      setWeek(lastWeek());
       // A shop that is picked now is kept after the screen has lost the focus.
       return () => useReportStore.getState().setShopInfo(null);
     }, []),
   );
+  const filters = { days: week, ...chosen };
   const asked = reportQueryOf(filters, shopId);
   const { data, ...query } = useDisinfectionReportList<DisinfectionReportItem>(
     [disinfectionKeys.reports, shopId, asked],
     asked,
   );
+  useRefetchOnFocus(query);
+  const change = usePersistFn((next: Partial<ReportFilters>) => {
+    setChosen({ ...chosen, ...next });
+    // The same choices load the list again too.
+    if (isEqual(reportQueryOf({ ...filters, ...next }, shopId), asked)) query.refetch();
+  });
   const pages = usePageRows(data);
   const renderReport = useCallback(
     (report: DisinfectionReportItem) => (
@@ -94,10 +102,7 @@ function ReportCentre() {
       <View className="bg-white" style={{ paddingTop: top }}>
         <Text className="py-3 text-center text-lg font-medium">报告中心</Text>
       </View>
-      <ReportFilterBar
-        filters={filters}
-        onChange={(change) => setFilters((now) => ({ ...now, ...change }))}
-      />
+      <ReportFilterBar filters={filters} onChange={change} />
       <PagedList
         query={{ ...query, data: pages }}
         keyOf={keyOf}

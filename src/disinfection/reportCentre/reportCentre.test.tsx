@@ -60,6 +60,32 @@ test('a report no longer asks for the audit that was made', async () => {
   expect(screen.queryByText(/待审核/)).toBeNull();
 });
 
+test('the reports are loaded again on the way back to them, and by choices that change nothing', async () => {
+  const sent = play();
+  await open();
+  const requests = () => sent.filter(({ path }) => path.endsWith('/report/app-page')).length;
+  expect(requests()).toBe(1);
+  act(() => navigation.navigate('ReportRectification', { taskId: 7 }));
+  await settle(500);
+  act(() => navigation.goBack());
+  await settle(500);
+  expect(requests()).toBe(2);
+  await press('筛选');
+  await press('确定');
+  expect(requests()).toBe(3);
+  await press('筛选');
+  await press('重置');
+  expect(requests()).toBe(4);
+});
+
+test('a calendar that is confirmed without a choice means today', async () => {
+  play();
+  await open();
+  await press('05/14 - 05/20');
+  await press('确认');
+  expect(screen.getByText('05/20 - 05/20')).toBeOnTheScreen();
+});
+
 test('a first day alone means all days since', async () => {
   const sent = play();
   await open();

@@ -4,8 +4,7 @@ import type { ServiceId } from '@/task/types';
 import type { DisinfectionType } from '../disinfectionEnums';
 
 export interface ReportFilters {
-  /** None until the user has chosen them. */
-  days?: { start: dayjs.Dayjs; end: dayjs.Dayjs };
+  days: { start: dayjs.Dayjs; end: dayjs.Dayjs };
   disinfectionType?: DisinfectionType;
   worksheetId?: ServiceId;
   /** "1" for positive reports, "0" for the others. */
@@ -24,7 +23,7 @@ export const daysUntilNow = (first?: dayjs.ConfigType, last?: dayjs.ConfigType) 
 
 /** The filters as the service takes them. */
 export const reportQueryOf = (
-  { days = lastWeek(), disinfectionType, worksheetId, positive }: ReportFilters,
+  { days, disinfectionType, worksheetId, positive }: ReportFilters,
   shopId?: string,
 ) => ({
   pageSize: 10,
