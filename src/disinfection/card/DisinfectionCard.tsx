@@ -48,9 +48,11 @@ export const DisinfectionCard = memo(function DisinfectionCard({
     dataSource;
   const status = disinfectionStatusList.find(({ value }) => value === taskStatus);
   const isCompleted = taskStatus === 'COMPLETE';
+  // The badge of a positive report lies there too.
+  const room = reportPositive ? 'pr-16' : isCornerTaken && 'pr-12';
   const card = (
     <View className={cn('rounded-xl bg-white p-3', className)}>
-      <View className={cn('flex-row items-center justify-between', isCornerTaken && 'pr-12')}>
+      <View className={cn('flex-row items-center justify-between', room)}>
         <View className="rounded-sm bg-azure px-1.5 py-0.5">
           <Text className="text-xs text-white">
             {(disinfectionType && disinfectionTypeMap[disinfectionType]) ?? ''}
@@ -62,11 +64,11 @@ export const DisinfectionCard = memo(function DisinfectionCard({
           </Text>
         )}
       </View>
-      <Text className={cn('py-2 text-base font-bold text-foreground', isCornerTaken && 'pr-12')}>
+      <Text className={cn('py-2 text-base font-bold text-foreground', room)}>
         {[shopId, shopName].filter(Boolean).join(' ')}
       </Text>
       {isCompleted && isShowCheckScore && (
-        <View className="flex-row items-center justify-between pb-2">
+        <View className={cn('flex-row items-center justify-between pb-2', room)}>
           <Text className="text-sm text-muted-foreground">检查得分</Text>
           <Text className="text-xl font-semibold text-foreground">{reportScore}</Text>
         </View>

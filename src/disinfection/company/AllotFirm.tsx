@@ -5,16 +5,16 @@ import { ScreenFooter } from '@/components/ScreenFooter';
 import { WrapAuthorization } from '@/shell/guard/WrapAuthorization';
 import { disinfectionPermission } from '@/shell/routes/permissions/permissionEnums';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
-import { cn } from '@/ui/cn';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { Empty } from '@/ui/components/empty/Empty';
 import { Input } from '@/ui/components/input/Input';
 import { Loading } from '@/ui/components/loading/Loading';
-import { RadioGroup, RadioGroupItem } from '@/ui/components/radioGroup/RadioGroupItem';
+import { RadioGroup } from '@/ui/components/radioGroup/RadioGroupItem';
 import { Text } from '@/ui/components/text/Text';
 import useDebounce from '@/ui/hooks/useDebounce';
-import { Check, Search } from '@/ui/icons/signs';
+import { Search } from '@/ui/icons/signs';
 import { useDisinfectionFirms } from '../disinfectionApi';
+import { TickItem } from '../TickRow';
 import type { DisinfectionCompany } from '../types';
 import { useAssignment } from './useAssignment';
 
@@ -31,12 +31,7 @@ const CompanyRow = ({ company: { id, name }, isChosen, onPress }: CompanyRowProp
     onPress={() => onPress(String(id))}
   >
     <Text className="flex-1 text-base text-heading">{name}</Text>
-    <RadioGroupItem
-      value={String(id)}
-      aria-label={name}
-      className={cn(isChosen && 'border-primary bg-primary')}
-      icon={<Check width={14} height={14} color="#FFF" />}
-    />
+    <TickItem value={String(id)} label={name} isChosen={isChosen} />
   </Pressable>
 );
 
@@ -72,6 +67,11 @@ function CompanyChoice() {
             <CompanyRow company={item} isChosen={String(item.id) === chosen} onPress={setChosen} />
           )}
           extraData={chosen}
+          ListFooterComponent={
+            isFetching && shown.length ? (
+              <Text className="py-4 text-center text-sm text-hint">加载中～</Text>
+            ) : null
+          }
           ListEmptyComponent={
             isFetching ? <Loading className="justify-center py-10" /> : <Empty text="暂无数据" />
           }

@@ -1,13 +1,15 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { WrapAuthorization } from '@/shell/guard/WrapAuthorization';
+import type { PopupHandle } from '@/ui/components/formSheet/Popup';
 import { Tabs } from '@/ui/components/tabs/Tabs';
 import { Text } from '@/ui/components/text/Text';
 import { useInsets } from '@/ui/hooks/useInsets';
 import { TaskTabEnum } from '../disinfectionEnums';
 import { TodoRectified } from '../issues/TodoRectified';
 import { useTaskStore } from '../stores/useTaskStore';
+import { SuspendTaskPopup } from '../task/SuspendTaskPopup';
 import { TaskList } from './TaskList';
 import { TypeFilter } from './TypeFilter';
 import { initialFilter, type TaskFilter } from './taskFilter';
@@ -21,6 +23,7 @@ function CompanyTasks() {
   const { top } = useInsets();
   const [tab, setTab] = useState(TaskTabEnum.待办任务);
   const [filters, setFilters] = useState(initialFilter);
+  const suspension = useRef<PopupHandle>(null);
   // A shop that is picked now is kept after the screen has lost the focus.
   useFocusEffect(useCallback(() => clearShop, []));
 
@@ -31,7 +34,7 @@ function CompanyTasks() {
     setTab(next);
   };
   const change = (next: Partial<TaskFilter>) => setFilters((now) => ({ ...now, ...next }));
-  const list = { filters, activeTabKey: tab };
+  const list = { filters, activeTabKey: tab, popupRef: suspension };
   return (
     <View className="flex-1 bg-page">
       <View className="bg-white" style={{ paddingTop: top }}>
@@ -42,12 +45,17 @@ function CompanyTasks() {
         disableScrollEnabled
         tabs={tabs.map((each) => TaskTabEnum[each])}
         onTabChange={turnTo}
-        extra={tab !== TaskTabEnum.待办整改 && <TypeFilter key={tab} {...list} setFilters={change} />}
+        extra={
+          tab !== TaskTabEnum.待办整改 && (
+            <TypeFilter key={tab} filters={filters} activeTabKey={tab} setFilters={change} />
+          )
+        }
       >
         <TaskList tab={TaskTabEnum.待办任务} {...list} />
         <TodoRectified activeTabKey={tab} />
         <TaskList tab={TaskTabEnum.任务中心} {...list} />
       </Tabs>
+      <SuspendTaskPopup popupRef={suspension} />
     </View>
   );
 }

@@ -1,10 +1,11 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useInfiniteQuery } from '@tanstack/react-query';
 import { omit } from 'es-toolkit';
-import { useCallback, useMemo } from 'react';
+import { type Ref, useCallback, useMemo } from 'react';
 import { View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
 import { usePageRows } from '@/components/usePageRows';
+import type { PopupHandle } from '@/ui/components/formSheet/Popup';
 import { DisinfectionCard } from '../card/DisinfectionCard';
 import {
   type CompanyTaskFilter,
@@ -31,12 +32,14 @@ interface TaskListProps {
   tab: keyof typeof lists;
   filters: TaskFilter;
   activeTabKey: TaskTabEnum;
+  /** Opens the sheet that suspends a task. */
+  popupRef: Ref<PopupHandle>;
 }
 
 const keyOf = ({ id }: DisinfectionTask, index: number) => id ?? index;
 
 /** The tasks of a disinfection company: the open ones, or all. They are loaded anew whenever the list is shown. */
-export function TaskList({ tab, filters, activeTabKey }: TaskListProps) {
+export function TaskList({ tab, filters, activeTabKey, popupRef }: TaskListProps) {
   const navigation = useNavigation();
   const isFocused = useIsFocused();
   const shopId = useTaskStore(({ shopInfo }) => shopInfo?.shopId);
@@ -61,10 +64,15 @@ export function TaskList({ tab, filters, activeTabKey }: TaskListProps) {
   const renderTask = useCallback(
     (task: DisinfectionTask) => (
       <View className="mx-3 mb-3">
-        <DisinfectionCard dataSource={task} showExtraBottom={task.taskStatus !== 'COMPLETE'} onPress={open} />
+        <DisinfectionCard
+          dataSource={task}
+          showExtraBottom={task.taskStatus !== 'COMPLETE'}
+          popupRef={popupRef}
+          onPress={open}
+        />
       </View>
     ),
-    [open],
+    [open, popupRef],
   );
   return (
     <PagedList

@@ -31,7 +31,7 @@ export const BtnScoreDetail = ({ itemData: item }: { itemData: DisinfectionCheck
               onPress={() => showDisqualificationReasonPopup({ reasons })}
             >
               {reasons.map((reason) => (
-                <Text key={reason} className="text-sm text-slate">{`#${reason}\u00a0`}</Text>
+                <Text key={reason} className="text-sm text-dusk">{`#${reason}\u00a0`}</Text>
               ))}
             </Pressable>
           )}

@@ -122,6 +122,7 @@ export function ExamineDetail({
     unfoldAll();
   };
   const select = (id: ServiceId) => {
+    if (isSameId(id, sheet?.id)) return;
     setActiveId(id);
     // The categories are others there.
     turnTo(everyCategory);
@@ -182,7 +183,13 @@ export function ExamineDetail({
                   ) : (
                     <>
                       <Toggle label="未填" checked={isOpenOnly} onChange={setOpenOnly} />
-                      <TextLink role="button" title="搜索" onPress={() => setSearching(true)} />
+                      <TextLink
+                        role="button"
+                        title="搜索"
+                        className="rounded-full bg-muted px-3 py-1"
+                        textClassName="text-body"
+                        onPress={() => setSearching(true)}
+                      />
                     </>
                   )}
                 </View>

@@ -53,7 +53,9 @@ export function FoldingCard({
         ) : (
           <Text className="flex-1 text-base font-bold text-foreground">{title}</Text>
         )}
-        {showFold && <Icon name={getArrowOutline(isFolded ? 'down' : 'up')} className="size-3.5 fill-note" />}
+        {showFold && (
+          <Icon name={getArrowOutline(isFolded ? 'down' : 'up')} className="size-3 fill-placeholder" />
+        )}
       </Pressable>
       {!isFolded && (renderCardContent ?? <View className={cn('p-3', contentClassName)}>{children}</View>)}
     </View>

@@ -3,16 +3,19 @@ import { View } from 'react-native';
 import { formatDateToUTC } from '@/shell/formatDateToUTC';
 import { useAuth } from '@/shell/stores/useAuth';
 import { actionSheet } from '@/ui/components/actionSheet/actionSheet';
-import { Checkbox } from '@/ui/components/checkbox/Checkbox';
+import { RadioGroup } from '@/ui/components/radioGroup/RadioGroupItem';
 import { DaysChip, FilterBar, FilterChip, ShopChip } from '../FilterBar';
 import { pickDays } from '../pickDays';
 import { useRectification } from '../stores/useRectification';
+import { TickRow } from '../TickRow';
 import type { IssueStatus } from '../types';
 import type { IssueListFilter } from './issueFilter';
 import { statusEnum } from './issueTables';
 
 const statuses: IssueStatus[] = ['WAIT_REFORM', 'WAIT_AUDIT', 'REFORMED'];
 const statusMenu = statuses.map((value) => ({ name: statusEnum[value], value }));
+
+const own = '看我提交的';
 
 interface IssueFilterBarProps {
   filter: IssueListFilter;
@@ -47,6 +50,8 @@ export function IssueFilterBar({ filter, onChange, onOpenSheet }: IssueFilterBar
     onChange({ status: value as IssueStatus | undefined });
   };
 
+  const toggleOwn = () => onChange({ disinfectionUserId: disinfectionUserId ? undefined : userId });
+
   const hasStatus = pageType !== 'wait';
   return (
     <>
@@ -64,12 +69,14 @@ export function IssueFilterBar({ filter, onChange, onOpenSheet }: IssueFilterBar
       </FilterBar>
       {hasStatus && (
         <View className="bg-white px-3 pb-2">
-          <Checkbox
-            className="self-start py-1"
-            label="看我提交的"
-            value={!!disinfectionUserId}
-            onChange={() => onChange({ disinfectionUserId: disinfectionUserId ? undefined : userId })}
-          />
+          <RadioGroup
+            className="self-start"
+            mode="checkbox"
+            value={disinfectionUserId ? own : undefined}
+            onValueChange={toggleOwn}
+          >
+            <TickRow value={own} label={own} isChosen={!!disinfectionUserId} onPress={toggleOwn} />
+          </RadioGroup>
         </View>
       )}
     </>

@@ -156,7 +156,7 @@ test.each<[string, Played, string[], string[]]>([
       },
     },
     ['共0个未整改项', '01-02 03:04 王芳提交了整改反馈', '去审核', '消杀人员：', '暂未打卡'],
-    ['项目经理：', '签离：', '提交报告'],
+    ['项目经理', '签离', '提交报告'],
   ],
   [
     'a daily task without issues',
@@ -165,7 +165,7 @@ test.each<[string, Played, string[], string[]]>([
       report: { reportIssueCount: 0, reportNoReformCount: 0 },
     },
     ['暂未签到', '暂未签离'],
-    ['共0个未整改项', '项目经理：'],
+    ['共0个未整改项', '项目经理'],
   ],
   [
     'a structural task',
@@ -173,7 +173,7 @@ test.each<[string, Played, string[], string[]]>([
       task: { taskStatus: 'COMPLETE', disinfectionType: 'FIRST_STRUCTURE' },
       report: { reportIssueCount: 2, reportNoReformCount: 1, waitAuditCount: 1, issueProcesses: [feedback] },
     },
-    ['共2个不合格项', '项目经理：', '消杀公司信息'],
+    ['共2个不合格项', '项目经理', '消杀公司信息'],
     ['去审核'],
   ],
 ])('the finished report of %s', async (_type, played, shown, absent) => {

@@ -42,10 +42,7 @@ export function DisinfectionFilter({
         }}
       >
         <Text>检查表</Text>
-        <Text
-          className={cn('flex-1 text-right', !worksheetName && 'text-muted-foreground')}
-          numberOfLines={1}
-        >
+        <Text className={cn('flex-1 text-right', !worksheetName && 'text-ash')} numberOfLines={1}>
           {worksheetName || '请选择'}
         </Text>
         <Icon name="arrowRight" className="size-3 fill-label" />

@@ -13,6 +13,7 @@ import { showModal } from '@/ui/components/modal/showModal';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { SolutionEnum } from '../disinfectionEnums';
 import { FindingPhotos } from './FindingPhotos';
+import { OptionsField } from './OptionsField';
 import type { SituationDescriptionValues } from './types';
 
 /** Stands for a reason of the user's own; it is no reason text. */
@@ -91,16 +92,14 @@ export function SituationDescriptionIndex() {
         >
           {reasons.length > 0 && (
             <Block>
-              <Filed.Checkbox
+              <OptionsField
                 name="selectedNonconformityReasons"
                 label="不合格原因"
-                checkboxProps={{
-                  multiple: true,
-                  options: [
-                    ...reasons.map((reason) => ({ label: reason, value: reason })),
-                    { label: '其他', value: other },
-                  ],
-                }}
+                multiple
+                options={[
+                  ...reasons.map((reason) => ({ label: reason, value: reason })),
+                  { label: '其他', value: other },
+                ]}
                 rules={needed(init?.mustChooseNonconformityReasons, '请选择不合格原因')}
               />
             </Block>
@@ -141,10 +140,10 @@ export function SituationDescriptionIndex() {
           </Block>
           {asksSolution && (
             <Block>
-              <Filed.Checkbox
+              <OptionsField
                 name="treatmentScheme"
                 label="处理方案"
-                checkboxProps={{ options: solutions, deselect: false }}
+                options={solutions}
                 rules={needed(true, '请选择处理方案')}
               />
             </Block>

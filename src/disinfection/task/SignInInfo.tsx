@@ -90,10 +90,10 @@ export const SignInInfo = ({ task, isReport = false }: SignInInfoProps) => {
   const rows =
     disinfectionType === 'DAILY'
       ? [
-          signRow({ ...staff, label: '签到：', absence: '暂未签到', text: timeOf }),
+          signRow({ ...staff, label: '签到', absence: '暂未签到', text: timeOf }),
           isReport &&
             signRow({
-              label: '签离：',
+              label: '签离',
               isSigned: !!signOut,
               process: signOut,
               absence: '暂未签离',
@@ -105,12 +105,12 @@ export const SignInInfo = ({ task, isReport = false }: SignInInfoProps) => {
           disinfectionType !== 'EXIGENCY' &&
             signRow({
               ...named,
-              label: '项目经理：',
+              label: '项目经理',
               isSigned: task.managerUserSign,
               process: processOf('MANAGER_SIGN', task.pmSignProcessList),
             }),
           {
-            ...signRow({ ...named, ...staff, label: '消杀人员：' }),
+            ...signRow({ ...named, ...staff, label: '消杀人员' }),
             signOutInfo: signOut && <SignOut process={signOut} />,
           },
         ];

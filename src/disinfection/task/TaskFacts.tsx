@@ -53,15 +53,15 @@ export function CompanyInfo({ task, isReport = false }: FactsProps & { isReport?
       <RenderInfo
         options={[
           {
-            label: '消杀公司：',
+            label: '消杀公司',
             value: isNew ? '暂未分配' : task.disinfectionCompanyName,
             valueColor: '#378BFF',
             icon: <Icon name="shop" className="size-3.5 fill-azure" />,
             onPress: isNew ? undefined : company.onPress,
           },
           isReport
-            ? { label: '到店时间：', value: formatTime(task.arriveTime, 'YYYY-MM-DD') }
-            : { label: '期望到店时间：', value: formatTime(task.arriveTime, undefined, '-') },
+            ? { label: '到店时间', value: formatTime(task.arriveTime, 'YYYY-MM-DD') }
+            : { label: '期望到店时间', value: formatTime(task.arriveTime, undefined, '-') },
         ]}
       />
     </FoldingCard>

@@ -38,7 +38,7 @@ function Details({ process }: { process: DisinfectionProcess }) {
   const isLate = process.operateAction === 'ASSIGN_COMPANY' && readRemark(process)?.isOverdue === true;
   return (
     <>
-      {isLate && <Text className="text-sm text-danger">逾期分配</Text>}
+      {isLate && <Text className="text-sm text-late">逾期分配</Text>}
       {signature && (
         <TextLink
           title="电子签名"
@@ -48,7 +48,7 @@ function Details({ process }: { process: DisinfectionProcess }) {
         />
       )}
       {remarkLines(process).map((line) => (
-        <Text key={line} className="text-sm text-hint">
+        <Text key={line} className="text-sm text-dove">
           {line}
         </Text>
       ))}
@@ -69,7 +69,7 @@ const Step = ({ name, label, time, process }: StepProps) => (
       <Text className="text-sm">{`${name ?? ''} ${label ?? ''}`}</Text>
       {process && <Details process={process} />}
     </View>
-    <Text className="text-xs leading-5 text-hint">{formatTime(time, 'YYYY/MM/DD HH:mm')}</Text>
+    <Text className="text-xs leading-5 text-dove">{formatTime(time, 'YYYY/MM/DD HH:mm')}</Text>
   </View>
 );
 
