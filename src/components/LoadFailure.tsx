@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { cn } from '@/ui/cn';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { Empty } from '@/ui/components/empty/Empty';
 
@@ -8,11 +9,12 @@ interface LoadFailureProps {
   isLoading?: boolean;
   /** Left out when it is loaded again by itself. */
   onReload?: () => void;
+  className?: string;
 }
 
 /** Stands in for what could not be loaded. */
-export const LoadFailure = ({ reason, isLoading, onReload }: LoadFailureProps) => (
-  <View className="flex-1 items-center justify-center bg-white px-6">
+export const LoadFailure = ({ reason, isLoading, onReload, className }: LoadFailureProps) => (
+  <View className={cn('flex-1 items-center justify-center bg-white px-6', className)}>
     {/* Without the distance that the picture keeps from the top, the button stays in sight in a low list too. */}
     <Empty className="-mt-20" text={reason} />
     {onReload && (

@@ -29,7 +29,7 @@ export const FilterBar = ({ children, onOpenPanel, isEven }: FilterBarProps) => 
       <Pressable
         accessibilityRole="button"
         className={cn(
-          'min-h-10 flex-[0.8] flex-row items-center justify-center gap-1 active:opacity-60',
+          'min-h-10 flex-[0.8] flex-row items-center justify-center gap-1 px-0.5 active:opacity-60',
           isEven && 'flex-1',
         )}
         onPress={onOpenPanel}
@@ -43,7 +43,7 @@ export const FilterBar = ({ children, onOpenPanel, isEven }: FilterBarProps) => 
 
 export const FilterChip = ({ className, textClassName, ...props }: TypeSelectedProps) => (
   <TypeSelected
-    className={cn('flex-1 justify-center px-1', className)}
+    className={cn('flex-1 justify-center px-0.5', className)}
     textClassName={cn('text-xs', textClassName)}
     {...props}
   />
@@ -52,8 +52,8 @@ export const FilterChip = ({ className, textClassName, ...props }: TypeSelectedP
 /** Shows a span of days, which needs more room than a name. */
 export const DaysChip = ({ isEven, ...props }: Width & Pick<TypeSelectedProps, 'title' | 'onPress'>) => (
   <FilterChip
-    className={isEven ? 'px-0.5' : 'flex-[1.45]'}
-    textClassName={isEven ? 'text-[11px]' : undefined}
+    className={cn(!isEven && 'flex-[1.45]')}
+    textClassName={cn(isEven && 'text-[11px] leading-4')}
     {...props}
   />
 );

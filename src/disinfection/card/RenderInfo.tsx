@@ -46,7 +46,8 @@ const Row = ({
   );
   return (
     <View className="flex-row items-start py-1">
-      <Text className="text-sm" style={{ color: labelColor }}>
+      {/* A colon brings a gap of its own. */}
+      <Text className={cn('text-sm', !label.endsWith('：') && 'mr-2')} style={{ color: labelColor }}>
         {label}
       </Text>
       {onPress ? (

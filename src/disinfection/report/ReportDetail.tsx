@@ -73,7 +73,9 @@ function Report({ isActive }: ReportProps) {
               {isStructural && <CompanyInfo isReport task={task} />}
               <SignInInfo isReport task={task} />
               {report && <IssueBlock {...{ task, report, isStructural }} />}
-              {state.hasGap && <LoadFailure reason="报告加载失败" onReload={reload} />}
+              {state.hasGap && (
+                <LoadFailure className="rounded-xl pb-6" reason="报告加载失败" onReload={reload} />
+              )}
               {detail && <ChartInfo worksheetDetail={detail} />}
               {(!isComplete || report !== undefined) && (
                 <SummaryField taskId={id} submitted={report?.reportSummary} isReadOnly={isComplete} />

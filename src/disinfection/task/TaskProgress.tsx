@@ -92,7 +92,7 @@ export function TaskProgress({ activeTabKey }: { activeTabKey: number }) {
   if (isFetching) return <Loading className="flex-1 justify-center" />;
   const type = task?.disinfectionType && disinfectionTypeMap[task.disinfectionType];
   return (
-    <ScrollView contentContainerClassName="grow gap-3 p-3">
+    <ScrollView contentContainerClassName="gap-3 p-3">
       <Steps className="rounded-xl bg-white px-3 pt-4">
         {data?.map((process, position) => (
           <Step
@@ -110,7 +110,9 @@ export function TaskProgress({ activeTabKey }: { activeTabKey: number }) {
           time={task?.createTime}
         />
       </Steps>
-      {isError && !data && <LoadFailure reason="任务进度加载失败" onReload={refetch} />}
+      {isError && !data && (
+        <LoadFailure className="rounded-xl pb-6" reason="任务进度加载失败" onReload={refetch} />
+      )}
     </ScrollView>
   );
 }
