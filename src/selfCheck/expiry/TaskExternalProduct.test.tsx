@@ -111,6 +111,17 @@ test('of several worksheets one is settled and shown so, and the task goes on', 
   expect(route()).toBe('TaskDetail');
 });
 
+test('what is chosen for a name goes out for every product of that name', async () => {
+  const categories = [1, 2].map((taskItemId) => ({ validityDtos: [{ taskItemId, content: '鸡翅' }] }));
+  useSelfStore.setState({ selfTaskDetail: { id: 1, worksheets: [{ worksheetId: 1, categories }] } });
+  const sent = playServices(() => ({ code: 200 }));
+  await open(2);
+  choose('缺货', 0);
+  await press('确定');
+  expect(posts(sent, '/update-status')).toEqual([1, 2].map((itemId) => ({ itemId, status: 'STOCKOUT' })));
+  expect(route()).toBe('TaskDetail');
+});
+
 test('a refused status stops all that would follow, and can be sent again', async () => {
   let isRefused = true;
   const sent = playServices(({ path }) =>

@@ -28,7 +28,8 @@ import { useRecognizeResult } from './useRecognizeResult';
 export function TaskExternalProduct() {
   const navigation = useNavigation();
   const { id = '', sheetCount, worksheetIndex = -1 } = useScreenParams<'TaskExternal'>();
-  const { products, statuses, updateExternalValue, showStatuses } = useExternalProducts(worksheetIndex);
+  const { products, statuses, settled, updateExternalValue, showStatuses } =
+    useExternalProducts(worksheetIndex);
   const { takePhotoPermission } = useScanValidImage();
   // A second tap comes before a slow phone shows its scan view.
   const scan = useDebounce(takePhotoPermission, 1000, { leading: true, trailing: false });
@@ -60,7 +61,10 @@ export function TaskExternalProduct() {
     // The task and its scans are forgotten when it is left.
     const { productMap } = useRecognizeResult.getState();
     const expiring = listExpiringToday(shownTask().worksheets?.[worksheetIndex], productMap);
-    await handleUpdateExtendValid(products, statuses);
+    await handleUpdateExtendValid(
+      settled,
+      settled.map(({ status }) => status),
+    );
     if (isLeft.current) {
       // Turning back has called the rest off.
       showTask();

@@ -4,10 +4,11 @@ import type { SelfWorksheet, ServiceId } from '@/task/types';
 import { identifyRows } from './identifyRows';
 import type { ExternalProductMap, ProductMap } from './useRecognizeResult';
 
-/** A product that needs a word on why it has no usable expiry time. */
+/** What needs a word on why it has no usable expiry time. */
 export interface ExternalProduct {
   productName: string;
-  taskItemId: ServiceId;
+  /** Several when products of one name lie in different places. */
+  taskItemIds: ServiceId[];
 }
 
 /** One row a name: first those that a scan could not date, then those that are only `overdue`. */
@@ -15,9 +16,10 @@ export const listExternalProducts = (
   external: ExternalProductMap,
   overdue: ExternalProductMap,
 ): ExternalProduct[] =>
-  Object.entries({ ...external, ...overdue }).flatMap(([productName, [first]]) =>
-    first?.taskItemId === undefined ? [] : { productName, taskItemId: first.taskItemId },
-  );
+  Object.entries({ ...external, ...overdue }).map(([productName, products]) => ({
+    productName,
+    taskItemIds: uniq(products.map(({ taskItemId }) => taskItemId)),
+  }));
 
 /**
  * The products of a worksheet that expire before the shop closes today, "原味鸡-2024-05-01 21:30:00". Scanned times

@@ -78,6 +78,17 @@ test('scanned products are recorded, or kept for a word on their date; others ar
   ]);
 });
 
+test('a reading without a date counts only while the product has no recorded time ahead', () => {
+  const { handleReorganizeImage } = renderHook(useTaskDetail, { wrapper: ApiProvider }).result.current;
+  const recorded = (time: string) => ({ expirationTimes: [{ instant: at(time).toISOString() }] });
+  const validityDtos = [product(1, '鸡翅', recorded('23:00')), product(2, '生菜', recorded('19:00'))];
+  useSelfStore
+    .getState()
+    .setSelfTaskDetail({ worksheets: [{ worksheetId: 1, categories: [{ validityDtos }] }] });
+  handleReorganizeImage([scan('鸡翅'), scan('生菜')], 'VALIDITY');
+  expect(recognized().externalProductMap).toEqual({ 生菜: [{ taskItemId: 2 }] });
+});
+
 test('the task is loaded again after a scan, and once more when a record took longer', async () => {
   const open: (() => void)[] = [];
   let loads = 0;

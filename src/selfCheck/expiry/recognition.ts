@@ -1,5 +1,6 @@
 import { mapValues } from 'es-toolkit';
 import { untilDone } from '@/shell/untilDone';
+import { isAhead } from '@/task/clock';
 import type { ScannedProduct } from '@/task/expiry/scannedProduct';
 import { formatUtc } from '@/task/formatUtc';
 import type { SelfWorksheet, ServiceId } from '@/task/types';
@@ -78,6 +79,9 @@ const recordDates = async (dated: DatedProduct[]) => {
   await Promise.all(records);
 };
 
+const hasTimeAhead = (taskItemId: ServiceId) =>
+  findProduct(taskItemId)?.entry.expirationTimes?.some(({ instant }) => isAhead(instant));
+
 /**
  * Sorts scanned products into the stores, and starts to record the expiry dates that were read; answers the
  * record on its way, if there is one. The stores are those of the worksheet on screen: when the user has left
@@ -94,7 +98,8 @@ export const takeScannedProducts = (
     const { boomName, taskItemId } = product;
     const expireDate = expireDateOf(product);
     if (expireDate) return { ...product, expireDate };
-    if (!productMap[boomName]?.length) undated[boomName] = [...(undated[boomName] ?? []), { taskItemId }];
+    if (!productMap[boomName]?.length && !hasTimeAhead(taskItemId))
+      undated[boomName] = [...(undated[boomName] ?? []), { taskItemId }];
     return [];
   });
   if (isOnScreen) {

@@ -30,12 +30,15 @@ export const useExternalProducts = (worksheetIndex: number) => {
     [],
   );
 
+  /** Each product with what was chosen for its name. */
+  const settled = list.products.flatMap(({ taskItemIds }, index) =>
+    taskItemIds.map((taskItemId) => ({ taskItemId, status: list.statuses[index] ?? '' })),
+  );
+
   /** Shows what the service has taken, which a failed refresh would have the user send again. */
   const showStatuses = () => {
-    for (const [index, { taskItemId: id }] of list.products.entries()) {
-      const status = list.statuses[index];
+    for (const { taskItemId: id, status } of settled)
       if (status && findProduct(id)) productRecords.change({ id }, (product) => ({ ...product, status }));
-    }
   };
-  return { products: list.products, statuses: list.statuses, updateExternalValue, showStatuses };
+  return { products: list.products, statuses: list.statuses, settled, updateExternalValue, showStatuses };
 };

@@ -14,7 +14,7 @@ export interface RecognizedProduct extends ScannedProduct {
 }
 
 export type ProductMap = Record<string, RecognizedProduct[]>;
-export type ExternalProductMap = Record<string, { taskItemId?: ServiceId }[]>;
+export type ExternalProductMap = Record<string, { taskItemId: ServiceId }[]>;
 
 interface RecognizeResult {
   /** Whether a scan was started since the app runs. */
