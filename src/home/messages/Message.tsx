@@ -48,6 +48,8 @@ export function Message() {
     markRead({ messageId: randomId }).then(showRead, (error) => {
       if (isInDoubt(error)) showRead();
     });
+    // The call leaves a moment after it was made, and the count has to follow it.
+    await delay(0);
     await Promise.race([recount(), delay(longestCount)]);
     if (!url || !isInSight()) return;
     try {

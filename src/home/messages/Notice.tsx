@@ -1,12 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { useMemo } from 'react';
 import { View } from 'react-native';
+import { rowsOf } from '@/components/rowsOf';
 import { timeText } from '@/task/clock';
 import { Text } from '@/ui/components/text/Text';
 import { withLoading } from '@/ui/components/toastOverlay/toastOverlay';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { type AnnouncementRecord, useNoticeListPagination, useUpdateUnreadMsgCount } from './messageApi';
-import { NoticeList } from './NoticeList';
+import { keyOfNotice, NoticeList } from './NoticeList';
 import { useReadRecord } from './useOpenNotice';
 
 const renderCard = ({ startTime, read, title }: AnnouncementRecord) => (
@@ -25,7 +26,7 @@ export function Notice() {
   const notices = useNoticeListPagination();
   const { data, refetch } = notices;
   const sorted = useMemo(
-    () => data && { pages: [data.pages.flat().sort((a, b) => (a.sort ?? 0) - (b.sort ?? 0))] },
+    () => data && { pages: [rowsOf(data.pages, keyOfNotice).sort((a, b) => (a.sort ?? 0) - (b.sort ?? 0))] },
     [data],
   );
   const { updatedMsgCount } = useUpdateUnreadMsgCount();

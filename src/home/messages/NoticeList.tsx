@@ -14,7 +14,7 @@ interface NoticeListProps
   onPress: (notice: AnnouncementRecord) => void;
 }
 
-const keyOf = ({ id }: AnnouncementRecord) => id;
+export const keyOfNotice = ({ id }: AnnouncementRecord) => id;
 
 /** The brand's announcements, each a card to be pressed. */
 export function NoticeList({ renderCard, onPress, ...list }: NoticeListProps) {
@@ -33,7 +33,7 @@ export function NoticeList({ renderCard, onPress, ...list }: NoticeListProps) {
   );
   return (
     <View className="flex-1 bg-page">
-      <PagedList {...list} keyOf={keyOf} renderRow={renderRow} failure="公告加载失败" />
+      <PagedList {...list} keyOf={keyOfNotice} renderRow={renderRow} failure="公告加载失败" />
     </View>
   );
 }

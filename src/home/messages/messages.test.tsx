@@ -61,9 +61,11 @@ test('a message is marked read and leads where its link says, however often it i
   fireEvent.press(screen.getByText('报告待确认'));
   await settle(1000);
   fireEvent.press(screen.getByText('报告待确认'));
-  await settle(1500);
+  await settle(2500);
   expect(paths(sent, '/read').map(({ body }) => body)).toEqual([{ id: 'a' }]);
-  expect([paths(sent, '/list'), paths(sent, '/count')].map(({ length }) => length)).toEqual([1, 2]);
+  // The second count follows the note that the message was read.
+  const calls = jest.mocked(fetch).mock.calls.map(([input]) => (input as Request).url.split('/').at(-1));
+  expect(calls.slice(2)).toEqual(['read', 'count']);
   expect(navigation.getCurrentRoute()).toMatchObject({ name: 'ReportCenter', params: { tab: '1' } });
   expect(navigation.getState()?.routes).toHaveLength(2);
 });
@@ -86,7 +88,7 @@ test.each([false, true])(
     open(true);
     await settle();
     fireEvent.press(screen.getByText('停电通知'));
-    await settle();
+    await settle(10);
     expect(screen.getByText('您有 2 条未读消息')).toBeOnTheScreen();
     expect(paths(sent, '/list')).toHaveLength(2);
   },
@@ -131,6 +133,22 @@ test('announcements stand in their order, and open once they are noted as read',
   await settle();
   expect(navigation.getCurrentRoute()).toMatchObject({ name: 'NoticeDetail', params: { id: 3 } });
   expect(paths(sent, '/record')).toHaveLength(2);
+});
+
+test('an announcement that a new one has pushed to the next page stands once', async () => {
+  useAuth.setState({ currentShopInfo: { shopId: '1004' } });
+  const rows = Array.from({ length: 10 }, (_, at) => ({ id: at, title: `第${at}条`, sort: 9 - at }));
+  playServices(({ path, query }) => {
+    if (!path.endsWith('/user/query')) return { code: 200, data: [] };
+    return { code: 200, data: { data: query.pageNo === '1' ? rows : rows.slice(-1) } };
+  });
+  open(true);
+  await settle();
+  fireEvent.press(screen.getByText('公告'));
+  await settle();
+  fireEvent(screen.getByText('第9条'), 'endReached');
+  await settle();
+  expect(screen.getAllByText('第9条')).toHaveLength(1);
 });
 
 test('the older list opens at once and notes only what was unread', async () => {

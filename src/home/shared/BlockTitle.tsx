@@ -5,9 +5,9 @@ import { Text } from '@/ui/components/text/Text';
 
 /** The head of a block; its children stand at the right end. */
 export const BlockTitle = ({ icon, title, children }: PropsWithChildren<{ icon: string; title: string }>) => (
-  <View className="min-h-10 flex-row items-center gap-1.5">
+  <View className="min-h-10 flex-row flex-wrap items-center gap-1.5">
     <AppIcon name={icon} className="size-5 fill-primary" />
     <Text className="font-semibold">{title}</Text>
-    <View className="flex-1 items-end justify-center">{children}</View>
+    <View className="grow items-end justify-center">{children}</View>
   </View>
 );

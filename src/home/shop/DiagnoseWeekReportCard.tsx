@@ -33,7 +33,10 @@ function Card({ isGrayUser = false }: CardProps) {
 
   const openDetail = () => {
     if (!id) Toast({ type: 'fail', message: '数据异常，请联系运营人员' });
-    else navigation.navigate('DiagnosisDetail', { id, ...shop, score, isGrayUser });
+    else {
+      const { shopId, shopName } = shop ?? {};
+      navigation.navigate('DiagnosisDetail', { id, shopId, shopName, score, isGrayUser });
+    }
   };
 
   return (

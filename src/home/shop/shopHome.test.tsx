@@ -3,6 +3,7 @@ import { host } from '@/platform/hostBridge/index.web';
 import { useAuth } from '@/shell/stores/useAuth';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices, type SentRequest } from '../../../jest/services';
+import { useEstimatedRevenue } from './dataBoard/useEstimatedRevenue';
 import { Shop } from './Shop';
 
 const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
@@ -106,6 +107,22 @@ test('three unopened materials show until the user asks for all', async () => {
   expect(screen.getByText('收起')).toBeOnTheScreen();
 });
 
+test('other screens find the takings that are shown, and none of another shop', async () => {
+  useAuth.setState({ currentPrivilege: ['$app$shop$home$business$data'] });
+  const takings = { estimatedRevenue: 1234, dataUpdateTime: '2027-01-02 08:30:00' };
+  play({
+    realtimeTotalQuantity: ({ body }) =>
+      (body as { shopCode: string }).shopCode === first ? takings : delay(1000),
+  });
+  const first = String(shop);
+  await open();
+  const shown = { estimatedRevenue: 1234, dateUpdateTime: '2027-01-02 08:30:00' };
+  expect(useEstimatedRevenue.getState()).toMatchObject(shown);
+  shop += 1;
+  act(() => useAuth.setState({ currentShopInfo: { shopId: String(shop), shopName: '徐家汇店' } }));
+  expect(useEstimatedRevenue.getState().estimatedRevenue).toBeUndefined();
+});
+
 test('a slow check opens the repair app once, and not over another screen', async () => {
   const told = jest.fn();
   const end = host.onMessage(told);
@@ -152,9 +169,18 @@ test('the diagnosis leads to its detail, and stays while another screen lies abo
   const sent = play({
     'period/current': ({ query }) => ({ id: `week of ${query.shopId}`, level: 'ORANGE', score: 88 }),
   });
+  // The service sends more of a shop than the app knows.
+  const shopInfo = { id: 5, shopId: String(shop), shopName: '南京东路店' };
+  useAuth.setState({ currentShopInfo: shopInfo });
   await open();
   fireEvent.press(screen.getByText(/^2027.*-/));
-  expect(navigation.getCurrentRoute()?.params).toMatchObject({ id: `week of ${shop}`, score: 88 });
+  const { id: _, ...named } = shopInfo;
+  expect(navigation.getCurrentRoute()?.params).toEqual({
+    id: `week of ${shop}`,
+    ...named,
+    score: 88,
+    isGrayUser: false,
+  });
   expect(screen.getByText('88', { includeHiddenElements: true })).toBeTruthy();
   expect(sentTo(sent, 'period/current')).toHaveLength(1);
 });

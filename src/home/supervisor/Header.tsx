@@ -68,8 +68,6 @@ interface NoticesProps {
   notices?: HomeNotice[];
 }
 
-const NoNotices = () => <Text className="py-3 text-sm text-hint">暂无公告</Text>;
-
 /** The announcements in full. */
 function NoticeRows({ notices }: NoticesProps) {
   const reportAbility = useAbilityReport();
@@ -77,7 +75,6 @@ function NoticeRows({ notices }: NoticesProps) {
   const openNotice = useOpenNotice(updatedMsgCount);
   return (
     <View className="min-h-11 rounded-xl bg-white px-3">
-      {notices?.length === 0 && <NoNotices />}
       {notices?.map((notice) => (
         <Pressable
           key={notice.id}
@@ -123,19 +120,15 @@ function NoticeTicker({ notices }: NoticesProps) {
         className="flex-1 overflow-hidden"
         onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}
       >
-        {notices?.length === 0 ? (
-          <NoNotices />
-        ) : (
-          <Notification
-            isOnlyShowText
-            textWidth={room}
-            data={notices?.map((notice) => ({ ...notice, title: notice.title ?? '' })) ?? []}
-            onPress={(notice) => {
-              openNotice(notice);
-              reportAbility('公告');
-            }}
-          />
-        )}
+        <Notification
+          isOnlyShowText
+          textWidth={room}
+          data={notices?.map((notice) => ({ ...notice, title: notice.title ?? '' })) ?? []}
+          onPress={(notice) => {
+            openNotice(notice);
+            reportAbility('公告');
+          }}
+        />
       </View>
       <View className="rounded-full bg-azure-wash px-2.5 py-1">
         <Text className="text-xs text-primary">查看详情</Text>

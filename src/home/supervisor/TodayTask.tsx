@@ -29,7 +29,7 @@ const Tile = ({ label, count }: { label: string; count?: number }) => (
 /** What waits for the user today, by kind. */
 export function TodayTask() {
   const navigation = useNavigation();
-  const { isCounted, tasks, rectifications, coaching, recruiting, appeals } = useTodayCounts();
+  const { tasks, rectifications, coaching, recruiting, appeals } = useTodayCounts();
   // The rows' permissions are those of the privileges held when they are read.
   useAuth(({ currentPrivilege }) => currentPrivilege);
   const counts: Partial<Record<string, number>> = tasks;
@@ -66,7 +66,6 @@ export function TodayTask() {
               项待处理任务未完成，请及时处理
             </Text>
           )}
-          {isCounted && sum === 0 && <Text className="py-2.5 text-sm text-hint">暂无待处理任务</Text>}
           {lines.map(({ title, queryType, count }) => {
             const isReview = title === '自检待点评';
             return (

@@ -51,7 +51,7 @@ export function WeeklyReport({ isGrayUser = false }: { isGrayUser?: boolean }) {
         <Icon name="arrowRight" className="size-3.5 fill-note" />
       </BlockTitle>
       <View className="gap-3 rounded-xl bg-white p-3">
-        <Text className="text-sm text-label">{data ? weekRange(begin, end) : ' '}</Text>
+        <Text className="text-sm text-label">{weekRange(begin, end)}</Text>
         <View className="flex-row">
           <Figure label="管辖门店数">{shopCount || 0}</Figure>
           <Figure label="管辖门店平均分">{avgScore ? avgScore.toFixed(2) : 0}</Figure>

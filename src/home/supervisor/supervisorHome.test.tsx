@@ -126,6 +126,21 @@ test('with the newer features both services have their say', async () => {
   expect(screen.getByText('转办合集')).toBeOnTheScreen();
 });
 
+test('rectifications are counted up to the moment at which the user comes back', async () => {
+  useGray.setState({ isGrayUser: true });
+  const sent = play({ '/jx-api/corp/app/rectification/task': { totalCount: 4 } });
+  await open();
+  jest.setSystemTime(new Date('2027-01-02T11:00:00'));
+  act(() => navigation.navigate('Organization'));
+  act(() => navigation.goBack());
+  await settle();
+  const ends = sent.flatMap(({ path, body }) =>
+    path === '/jx-api/corp/app/rectification/task' ? (body as { endDate: string }).endDate : [],
+  );
+  const later = new Date(ends.at(-1) ?? '');
+  expect([ends.length, later.getHours()]).toEqual([2, 11]);
+});
+
 test('the page takes a privilege of its own', async () => {
   const sent = play({});
   useAuth.setState({ currentPrivilege: [] });

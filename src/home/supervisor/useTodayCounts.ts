@@ -1,8 +1,6 @@
-import dayjs from 'dayjs';
-import { formatDateToUTC } from '@/shell/formatDateToUTC';
 import { useRefetchOnFocus } from '@/shell/hooks/useRefetchOnFocus';
 import { useGray } from '@/shell/stores/useGray';
-import { useNewQueryReactTaskCount } from '@/task/taskApi/rectifications';
+import { monthUntilNow, useNewQueryReactTaskCount } from '@/task/taskApi/rectifications';
 import {
   rectificationCountKey,
   taskCountSumKey,
@@ -25,7 +23,7 @@ const useRectificationCount = () => {
     ...fresh,
     queryKey: ['newTaskRectification', isGrayUser],
     enabled: isGrayUser,
-    params: { beginDate: formatDateToUTC(dayjs().subtract(1, 'month')), endDate: formatDateToUTC() },
+    params: monthUntilNow,
   });
   useRefetchOnFocus(older);
   useRefetchOnFocus(newer, isGrayUser);
@@ -43,7 +41,6 @@ export const useTodayCounts = () => {
   useRefetchOnFocus(recruiting);
   useRefetchOnFocus(appeals);
   return {
-    isCounted: !!tasks.data,
     tasks: tasks.data ?? homeTaskTypes.taskCountSumInitData,
     rectifications: useRectificationCount(),
     coaching: coaching.data ?? 0,

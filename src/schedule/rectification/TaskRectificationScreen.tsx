@@ -1,14 +1,16 @@
 import { useNavigation } from '@react-navigation/native';
-import dayjs from 'dayjs';
 import { Pressable, ScrollView, View } from 'react-native';
-import { formatDateToUTC } from '@/shell/formatDateToUTC';
 import { useRefetchOnFocus } from '@/shell/hooks/useRefetchOnFocus';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { useGray } from '@/shell/stores/useGray';
 import { useShopId } from '@/shell/stores/useShopId';
 import { countText } from '@/task/countText';
 import { rectificationCountsKey } from '@/task/taskApi/rectificationApi';
-import { useNewQueryReactTaskCount, useQueryReactTaskCount } from '@/task/taskApi/rectifications';
+import {
+  monthUntilNow,
+  useNewQueryReactTaskCount,
+  useQueryReactTaskCount,
+} from '@/task/taskApi/rectifications';
 import { ListItem } from '@/ui/components/card/ListItem';
 import { Loading } from '@/ui/components/loading/Loading';
 import { Text } from '@/ui/components/text/Text';
@@ -28,11 +30,6 @@ const KindRow = ({ label, count, onPress }: KindRowProps) => (
   </Pressable>
 );
 
-const lastMonth = () => ({
-  beginDate: formatDateToUTC(dayjs().subtract(1, 'month')),
-  endDate: formatDateToUTC(dayjs()),
-});
-
 /** The kinds of rectifications, each with its count and the way to its list. */
 export function TaskRectificationScreen() {
   const navigation = useNavigation();
@@ -47,7 +44,7 @@ export function TaskRectificationScreen() {
   });
   const newer = useNewQueryReactTaskCount({
     queryKey: ['newTaskRectification', shopId],
-    params: lastMonth(),
+    params: monthUntilNow,
     enabled,
   });
   // The older lists are web pages, which do not tell what has changed on them; an issue may count in both.

@@ -1,7 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 import type { AxiosResponse } from 'axios';
+import dayjs from 'dayjs';
 import type { Envelope } from '@/http/envelope';
 import { soundNumber } from '@/http/sound';
+import { formatDateToUTC } from '@/shell/formatDateToUTC';
 import { http } from '@/shell/http/HTTPClient';
 import { useShopId } from '@/shell/stores/useShopId';
 import type { ServiceId } from '@/task/types';
@@ -53,13 +55,23 @@ export const useQueryReactTaskCount = ({
     ...options,
   });
 
-/** The same at the task service, in a span of time. */
+type TimeSpan = { beginDate: string; endDate: string };
+
+export const monthUntilNow = (): TimeSpan => ({
+  beginDate: formatDateToUTC(dayjs().subtract(1, 'month')),
+  endDate: formatDateToUTC(),
+});
+
+/** The same at the task service, in a span of time; one that ends now is measured anew for each request. */
 export const useNewQueryReactTaskCount = ({
   params,
   ...options
-}: KeyedOptions<KindCounts, { beginDate: string; endDate: string }>) =>
+}: KeyedOptions<KindCounts, TimeSpan | (() => TimeSpan)>) =>
   useQuery({
-    queryFn: () => http.post<Record<string, number>>('/jx-api/corp/app/rectification/task', params, raw),
+    queryFn: () => {
+      const span = typeof params === 'function' ? params() : params;
+      return http.post<Record<string, number>>('/jx-api/corp/app/rectification/task', span, raw);
+    },
     ...options,
   });
 

@@ -13,7 +13,14 @@ interface ExplanationSheetProps {
 
 /** Explains something until the next press, wherever it lands. */
 export const ExplanationSheet = ({ visible, title = '说明', onClose, children }: ExplanationSheetProps) => (
-  <Popup visible={visible} position="bottom" round safeAreaInsetBottom {...dismissedBy(onClose)}>
+  <Popup
+    visible={visible}
+    position="bottom"
+    round
+    safeAreaInsetBottom
+    overlayClassName="bg-black/50"
+    {...dismissedBy(onClose)}
+  >
     <Pressable onPress={onClose}>
       <View className="border-b border-rule px-3 py-4">
         <Text className="text-center text-lg font-semibold">{title}</Text>

@@ -1,11 +1,19 @@
+import { useEffect } from 'react';
 import { View } from 'react-native';
 import { Text } from '@/ui/components/text/Text';
 import { ChangeLine, figureText, TextCard } from './figures';
-import { useTakings } from './useEstimatedRevenue';
+import { useEstimatedRevenue, useTakings } from './useEstimatedRevenue';
 
 /** The figures under the day's estimated revenue. */
 export function TextBoard() {
   const takings = useTakings();
+  const { estimatedRevenue, dataUpdateTime } = takings;
+  const setEstimatedRevenue = useEstimatedRevenue((state) => state.setEstimatedRevenue);
+  // Other screens find them in the store.
+  useEffect(
+    () => setEstimatedRevenue(estimatedRevenue, dataUpdateTime),
+    [setEstimatedRevenue, estimatedRevenue, dataUpdateTime],
+  );
   return (
     <View className="gap-3">
       <View className="flex-row justify-between">
