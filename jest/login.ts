@@ -17,6 +17,8 @@ export const logInForEach = (
   });
   afterEach(() => {
     act(() => {
+      // A message outlives the login, and would stand in the next test.
+      jest.runOnlyPendingTimers();
       useAuth.setState({ user: undefined });
       closeAllOverlays();
       hideToast();
