@@ -42,18 +42,6 @@ export const checkPhotoItem = (item: SelfCheckItem) =>
 
 const isRequired = ({ accentedTermTags }: SelfCheckItem) => !!accentedTermTags?.includes(Tag.Necessary);
 
-/** Whether a judged item still lacks its reason, or the photos or the text that its judgement asks for. */
-export const lacksFollowUp = (item: SelfCheckItem) => {
-  const { normalFlag, abnormalReasons, otherReason, images, text } = item.shopCheckContent ?? {};
-  const judgement = choiceOf(normalFlag);
-  if (judgement === 'N' && item.abnormalReasons?.length && !abnormalReasons?.length && !otherReason)
-    return true;
-  const followUp = followUpOf(item, judgement);
-  if (followUp === ActionType.GapFilling) return !text;
-  const wanted = Math.max(isRequired(item) ? (item.minimumImages ?? 0) : 0, 1);
-  return followUp === ActionType.Photograph && (images?.length ?? 0) < wanted;
-};
-
 /** The required items of a worksheet that still lack an answer, and whether photos are among what is lacking. */
 export const findMissingItems = (worksheet?: SelfWorksheet) => {
   const required = (worksheet?.categories ?? []).flatMap(({ items }) => items ?? []).filter(isRequired);

@@ -30,8 +30,9 @@ export const BtnScoreDetail = ({ itemData: item }: { itemData: DisinfectionCheck
               className="flex-row flex-wrap active:opacity-60"
               onPress={() => showDisqualificationReasonPopup({ reasons })}
             >
-              {reasons.map((reason) => (
-                <Text key={reason} className="text-sm text-dusk">{`#${reason}\u00a0`}</Text>
+              {reasons.map((reason, index) => (
+                // biome-ignore lint/suspicious/noArrayIndexKey: two reasons may be the same.
+                <Text key={index} className="text-sm text-dusk">{`#${reason}\u00a0`}</Text>
               ))}
             </Pressable>
           )}

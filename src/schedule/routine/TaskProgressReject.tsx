@@ -13,7 +13,7 @@ export function TaskProgressReject({ task, onConfirm, onCancel, ...events }: Rou
   const { handleReceiveNormalTask } = useTaskNormal();
 
   const reject = async () => {
-    if (!remark.trim()) {
+    if (!remark) {
       showToast({ title: '请填写理由', icon: 'none' });
       return;
     }

@@ -73,8 +73,9 @@ export const JudgeItem = memo(function JudgeItem({ schema, enable }: JudgeItemPr
           {schema.afterActionPhoneMark && hint ? <Line>{hint}</Line> : null}
         </>
       )}
-      {abnormalReasons?.map((reason) => (
-        <Line key={reason}>{reason}</Line>
+      {abnormalReasons?.map((reason, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: two reasons may be the same.
+        <Line key={index}>{reason}</Line>
       ))}
       {otherReason ? <Line>{otherReason}</Line> : null}
       <StandardLinks sopId={schema.afterActionRelationSopId} scoring={schema.reportReviewStandard} />

@@ -57,7 +57,7 @@ export function BottomBar({ continueIdentify, isBusy, actions }: BottomBarProps)
       )}
       {main && (
         <SubmitButton
-          className="flex-2 bg-submit px-2"
+          className="flex-1 bg-submit px-2"
           title={submitText}
           isBusy={isBusy}
           onPress={() => actions[main](index)}

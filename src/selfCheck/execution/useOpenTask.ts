@@ -36,7 +36,7 @@ export const useOpenTask = (id: ServiceId, workSheetId?: ServiceId | null) => {
   const client = useQueryClient();
   const [me] = useState({});
   const isShown = useCallback(() => useSelfStore.getState().owner === me, [me]);
-  const { data, error, errorUpdateCount, fetchStatus, refetch } = useQueryTaskDetail({
+  const { data, error, errorUpdateCount, isFetching, refetch } = useQueryTaskDetail({
     params: { taskId: id, filterSubmitted: !!workSheetId },
   });
 
@@ -87,17 +87,14 @@ export const useOpenTask = (id: ServiceId, workSheetId?: ServiceId | null) => {
     }, [isShown, refetch]),
   );
 
-  const isOffline = fetchStatus === 'paused';
   const hasFailed = data === null || !!errorUpdateCount;
   return {
     isShown,
     /** The store may still hold the task of the screen below. */
     isLoaded: useSelfStore(() => isTaskShown(id)),
-    isLoading: fetchStatus === 'fetching',
+    isLoading: isFetching,
     /** Why there is no task to show; undefined while it is loaded for the first time. */
-    failure: isOffline
-      ? '无网络连接，连上后自动加载'
-      : (error?.message ?? (hasFailed ? '任务加载失败' : undefined)),
-    reload: isOffline ? undefined : refetch,
+    failure: error?.message ?? (hasFailed ? '任务加载失败' : undefined),
+    reload: refetch,
   };
 };

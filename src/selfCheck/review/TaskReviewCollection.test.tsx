@@ -100,7 +100,7 @@ test('an answer is saved though its row is gone at once', async () => {
   expect(screen.getByRole('checkbox', { name: '合格1' })).toBeChecked();
 });
 
-test('of unfinished items a done one stays until the user scrolls on, and one without its reason longer', async () => {
+test('of unfinished items a done one stays until the user scrolls on, also without its reason', async () => {
   keepTask([]);
   const reasons = { abnormalReasons: ['破损'], abnormalButtonName: '不合格', normalButtonName: '合格' };
   const items = [judge(1), judge(2, reasons), judge(3)];
@@ -108,16 +108,14 @@ test('of unfinished items a done one stays until the user scrolls on, and one wi
   fireEvent.press(screen.getByText('合格1'));
   fireEvent.press(screen.getByText('不合格'));
   await settle(1000);
-  expect(screen.getByText('合格1')).toBeTruthy();
-  scroll();
-  expect(screen.queryByText('合格1')).toBeNull();
-  expect(screen.getByText('合格3')).toBeTruthy();
-
-  fireEvent.press(screen.getByText('破损'));
+  fireEvent.press(screen.getByText('取消'));
   await settle(1000);
+  expect(screen.getByText('合格1')).toBeTruthy();
   expect(screen.getByText('不合格')).toBeTruthy();
   scroll();
+  expect(screen.queryByText('合格1')).toBeNull();
   expect(screen.queryByText('不合格')).toBeNull();
+  expect(screen.getByText('合格3')).toBeTruthy();
 });
 
 test('of unfinished items one whose answer is not saved stays, and is not counted', async () => {

@@ -1,6 +1,6 @@
 import type { SelfCategory, SelfCheckItem, SelfWorksheet, ValidityDto } from '@/task/types';
 import { ActionType, WorksheetType } from '@/task/vocabulary/taskConfigEnums';
-import { computeSelfCheckCount, computeValidityCount, lacksFollowUp } from '../answerRules';
+import { computeSelfCheckCount, computeValidityCount } from '../answerRules';
 
 /** A row of a worksheet's content: the header of a category, or what stands under it. */
 export type ReviewRow =
@@ -9,13 +9,12 @@ export type ReviewRow =
   | { kind: 'product'; key: string; product: ValidityDto };
 
 /** Looser than the rule for required items: a text of spaces is filled here. */
-const isUnfilled = (item: SelfCheckItem) => {
-  const { actionType, shopCheckContent } = item;
+const isUnfilled = ({ actionType, shopCheckContent }: SelfCheckItem) => {
   if (!shopCheckContent) return true;
   const { normalFlag, text, images } = shopCheckContent;
   switch (actionType) {
     case ActionType.Judge:
-      return typeof normalFlag !== 'boolean' || lacksFollowUp(item);
+      return typeof normalFlag !== 'boolean';
     case ActionType.GapFilling:
       return !text;
     case ActionType.Photograph:

@@ -41,8 +41,9 @@ export const RemarkBox = ({ answer }: { answer: Reasoned }) => {
           className="min-h-8 flex-row flex-wrap items-center gap-x-2 active:opacity-60"
           onPress={() => showDisqualificationReasonPopup({ reasons })}
         >
-          {reasons.map((reason) => (
-            <Text key={reason} className="text-sm text-azure">
+          {reasons.map((reason, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: two reasons may be the same.
+            <Text key={index} className="text-sm text-azure">
               #{reason}
             </Text>
           ))}

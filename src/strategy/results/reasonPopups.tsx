@@ -47,8 +47,9 @@ const openSheet = (title: string, content: ReactNode) =>
 export const showDisqualificationReasonPopup = ({ reasons }: { reasons: string[] }) =>
   openSheet(
     '不合格原因',
-    reasons.map((reason) => (
-      <Text key={reason} className="py-2 text-base text-dark">
+    reasons.map((reason, index) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: two reasons may be the same.
+      <Text key={index} className="py-2 text-base text-dark">
         {reason}
       </Text>
     )),

@@ -14,7 +14,7 @@ interface OtherReasonProps extends SheetContentProps<string> {
 export function OtherReason({ onConfirm, placeholder = '填写原因', maxLength = 400 }: OtherReasonProps) {
   const [reason, setReason] = useState('');
   const confirm = () => {
-    if (reason.trim()) onConfirm?.(reason);
+    if (reason) onConfirm?.(reason);
     else showToast({ title: '请填写其他原因', icon: 'none' });
   };
   return (
