@@ -129,7 +129,7 @@ export const updataScoreItem = (
     taskId: ServiceId;
     worksheetId: ServiceId;
     taskWorksheetItemId: ServiceId;
-    itemImages: string[];
+    itemImages: ServiceId[];
   },
 ) => http.put<ScoringResult>('/qv-api/disinfection/task/item/scoring', body, { timeout });
 
@@ -182,7 +182,7 @@ export interface RectificationAudit {
   /** Of the issue. */
   id: ServiceId;
   remark?: string;
-  images: string[];
+  images: ServiceId[];
 }
 
 const useAudit = (path: string, options?: MutationOptions<unknown, RectificationAudit>) =>

@@ -211,7 +211,7 @@ export interface ExigencyReportedBody {
   positiveSituations: string[];
   otherPositiveSituation: boolean;
   positiveSituationExplain?: string;
-  positiveSituationImageIds?: string[];
+  positiveSituationImageIds?: ServiceId[];
   assignDisinfectionCompanyId?: ServiceId;
 }
 

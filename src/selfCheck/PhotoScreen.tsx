@@ -7,7 +7,7 @@ import { passLoginEnd } from '@/http/errors';
 import { giveUp } from '@/http/stepError';
 import { useAndroidPermission } from '@/shell/hooks/useAndroidPermission';
 import { useFreshLocation } from '@/shell/location/usePositioning';
-import type { OssUploadItem } from '@/shell/media/types';
+import type { OssUploadItem, UploadedFile } from '@/shell/media/types';
 import { useTakeSystemPhoto } from '@/shell/media/useTakeSystemPhoto';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { untilDone } from '@/shell/untilDone';
@@ -79,7 +79,7 @@ export function PhotoScreen() {
       return;
     }
     // What the gallery did not show could not be unticked.
-    const isOffered = (image: { id: string }) => files.some(({ id }) => id === image.id);
+    const isOffered = (image: Pick<UploadedFile, 'id'>) => files.some(({ id }) => id === image.id);
     try {
       handleUpdateTaskItemData(
         ({ images }) => ({

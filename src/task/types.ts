@@ -115,6 +115,6 @@ export interface ExpirationTimeEntry {
   instant: string;
   status?: ExpirationTimeStatus;
   /** The photo of the product being thrown away, or the scanner's. */
-  imageId?: string | null;
+  imageId?: ServiceId | null;
   imageUrl?: string | null;
 }

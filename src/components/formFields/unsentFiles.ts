@@ -4,7 +4,7 @@ import type { UploadList } from '@/components/Uploader/types';
 export const storedIds = (files?: UploadList | null) =>
   (files ?? []).flatMap((file) => {
     const id = file?.status === 'done' ? file.origin?.fileId : undefined;
-    return id === undefined ? [] : String(id);
+    return id ?? [];
   });
 
 /** The files as another form goes on with them: a press on its tile sends again what was on its way. */

@@ -105,7 +105,7 @@ export function useDisinfectionService(onSentUnseen: () => void) {
       positiveSituations: toggleValue(held.positiveSituations, situation),
     }));
 
-  const submit = async (tapped: ExigencyForm, storedFiles: () => Promise<string[]>) => {
+  const submit = async (tapped: ExigencyForm, storedFiles: () => Promise<ServiceId[]>) => {
     const missing = missingIn(tapped, isBrandStaff);
     if (missing) {
       showToast({ title: missing, icon: 'error', mask: true });

@@ -9,6 +9,7 @@ import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { useSummaryDrafts } from '@/strategy/detail/useSummaryDrafts';
 import { earlierTaken, submitSafely } from '@/task/answering/submits';
 import { isSameId } from '@/task/isSameId';
+import type { ServiceId } from '@/task/types';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useSubmitCheckout } from '@/visit/checkoutApi/checkoutApi';
 import { CheckoutScreen, type SignPlace } from '@/visit/checkoutKit/CheckoutScreen';
@@ -22,7 +23,7 @@ import { useSignedShop } from './useSignedShop';
 /** Stores the drawn signature, once for all attempts to submit. */
 const useSignature = (path = '') => {
   const { uploadFile } = useUpload();
-  const stored = useRef<string>(undefined);
+  const stored = useRef<ServiceId>(undefined);
   return async () => {
     if (stored.current === undefined) {
       const file = { uri: files.addressOf(path), fileName: 'signature.png', contentType: 'image/png' };

@@ -66,7 +66,7 @@ export function FindingPhotos({ label, taskId, shopId, adding, ...controller }: 
       const taken = await (source === 'CAMERA' ? takePhoto() : takeVideo());
       if (taken.length) hold([...held.current, ...taken]);
     });
-  const remove = async (id: string) => {
+  const remove = async (id: ServiceId) => {
     const { confirm } = await showModal({ content: '是否删除？' });
     if (confirm) onChange(held.current.filter((file) => file.id !== id));
   };

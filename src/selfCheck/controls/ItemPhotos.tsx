@@ -57,7 +57,7 @@ export function ItemPhotos({ item, images, cameraMask, enable }: ItemPhotosProps
     }),
   );
 
-  const remove = usePersistFn((id: string) => updateItemPhoto(item, { id }));
+  const remove = usePersistFn((id: UploadedFile['id']) => updateItemPhoto(item, { id }));
 
   return (
     <CameraScrollView

@@ -7,7 +7,7 @@ import { submitOnce, submits } from '@/task/answering/submits';
 import { shootScrap } from '@/task/expiry/shootScrap';
 import { formatUtc } from '@/task/formatUtc';
 import { queryValidItem } from '@/task/taskApi/selfTasks';
-import type { ValidityDto } from '@/task/types';
+import type { ServiceId, ValidityDto } from '@/task/types';
 import { showDatePicker } from '@/ui/components/datePickerSheet/showDatePicker';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { prepareRecord, productRecords, withTime } from './productTimes';
@@ -27,7 +27,7 @@ const handleDateChange = async (
   if (isExpired && !photo) return;
 
   const record = prepareRecord(itemId, instant);
-  let imageId: string | undefined;
+  let imageId: ServiceId | undefined;
   const save = async () => {
     if (photo) imageId ??= await uploadPicture(client, photo);
     await record(imageId);

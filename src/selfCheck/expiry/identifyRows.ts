@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import type { ValidityDto } from '@/task/types';
+import type { ServiceId, ValidityDto } from '@/task/types';
 import {
   detailBackColor,
   detailLabelColor,
@@ -15,7 +15,7 @@ export interface IdentifyRow {
   expireDate?: string | number;
   itemStatus?: string;
   success?: boolean | string;
-  imageId?: string | null;
+  imageId?: ServiceId | null;
   imageUrl?: string | null;
 }
 

@@ -43,7 +43,7 @@ const countOf = (instant: string, product?: ValidityDto) =>
  */
 export const prepareRecord = (itemId: ServiceId, instant: string) => {
   const before = countOf(instant, findProduct(itemId)?.entry);
-  return (imageId?: string) =>
+  return (imageId?: ServiceId) =>
     sendOnce(
       `expiry ${itemId} ${instant}`,
       () => handleUpdateValidItem({ instant, itemId, imageId }),

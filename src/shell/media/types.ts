@@ -17,7 +17,8 @@ export interface OssUploadItem extends Partial<WatermarkInfo> {
 
 /** The backend's record of a registered file. */
 export interface UploadedFile {
-  id: string;
+  /** Passed on as the service sends it. */
+  id: string | number;
   name: string;
   url: string;
   /** A smaller picture of it, or a still of a video. */

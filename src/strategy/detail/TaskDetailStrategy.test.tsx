@@ -6,6 +6,7 @@ import { host as scanner } from '@/platform/scanner/index.web';
 import { resetLogin } from '@/shell/resetLogin';
 import { useAuth } from '@/shell/stores/useAuth';
 import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
+import { CommonGallery } from '@/task/gallery/galleryScreens';
 import { todoTaskTacticsKey, useQueryShopTodoTaskTactics } from '@/task/taskApi/shopTacticsApi';
 import { showDatePicker } from '@/ui/components/datePickerSheet/showDatePicker';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
@@ -107,6 +108,7 @@ const open = async (params?: Partial<StrategyDetailParams>) => {
       PatrolTaskDetailStrategy: TaskDetailStrategy,
       TaskMiddle,
       TaskSituationDescription,
+      CommonGallery,
       SecondSupplierSignOut: '签离',
       TaskDetail: '另一个任务',
     },
@@ -725,6 +727,26 @@ describe('the report of a patrol', () => {
     expect(screen.getByText('合格')).toBeTruthy();
     expect(screen.getByText('满分')).toBeTruthy();
     expect(screen.queryByText(/null|undefined/)).toBeNull();
+  });
+
+  test('holds each photo of the task once, under the id that the service gave it', async () => {
+    // The form's and the gallery's parameters hold a callback.
+    jest.spyOn(console, 'warn').mockImplementation(() => undefined);
+    const photo = (id: number) => ({ id, name: 'a.jpg', url: 'https://a.test/a', contentType: 'image/jpeg' });
+    const failed = { itemJudge: false, itemImages: [photo(77)] };
+    const { faults, posts } = keepTask(patrol(judged(1, { data: failed })));
+    faults.gallery = [() => ({ code: 200, data: [77, 78].map(photo) })];
+    await open();
+    await press('请输入情况说明');
+    fireEvent.press(screen.getByLabelText('添加'));
+    await settle(500);
+    await press('任务图库');
+    const [held, other] = screen.getAllByRole('checkbox').slice(-2);
+    expect(held).toBeChecked();
+    fireEvent.press(other as never);
+    await press('确定');
+    await press('确定');
+    expect(posts().at(-1)).toMatchObject(['item/save', { itemImages: [77, 78] }]);
   });
 
   test('takes an explanation that was begun before another task was opened above it', async () => {

@@ -6,6 +6,7 @@ import { untilDone } from '@/shell/untilDone';
 import { pictureOf, type ScannedProduct } from '@/task/expiry/scannedProduct';
 import { useProductScans } from '@/task/expiry/useProductScans';
 import { formatUtc } from '@/task/formatUtc';
+import type { ServiceId } from '@/task/types';
 import { expiryRecords, type ItemExpiry, prepareRecord, withTime } from '../task/expiryRecords';
 import type { StrategyCheckItem } from '../task/records';
 import { noticeTaskDetail, TaskDetailNotice } from '../task/taskEvents';
@@ -24,7 +25,7 @@ const matchScanned = (items: StrategyCheckItem[], products: ScannedProduct[]): M
       .map((product) => ({ item, product })),
   );
 
-const entryOf = ({ item, product }: Match, imageId?: string): ItemExpiry => ({
+const entryOf = ({ item, product }: Match, imageId?: ServiceId): ItemExpiry => ({
   id: item.id,
   baseTaskId: item.baseTaskId,
   boomName: product.boomName,

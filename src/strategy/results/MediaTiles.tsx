@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import { Uploader } from '@/components/Uploader';
 import type { UploadedFile } from '@/shell/media/types';
+import { originOf } from '@/task/worksheet/originOf';
 import { cn } from '@/ui/cn';
 
 interface MediaTilesProps {
@@ -10,20 +11,6 @@ interface MediaTilesProps {
 
 /** Stored photos and videos, each to be opened at full size. */
 export const MediaTiles = ({ files, className }: MediaTilesProps) => {
-  const list = useMemo(
-    () =>
-      (files ?? []).map(({ id, name, url, snapshotUrl, contentType }) => {
-        const isVideo = !!contentType?.includes('video');
-        return {
-          fileId: id,
-          filename: name ?? '',
-          fileUrl: isVideo ? url : snapshotUrl || url,
-          snapshotUrl,
-          previewPath: url ?? '',
-          type: isVideo ? 'video' : 'image',
-        };
-      }),
-    [files],
-  );
+  const list = useMemo(() => files?.map(originOf), [files]);
   return <Uploader.Preview className={cn('size-16', className)} list={list} />;
 };

@@ -4,6 +4,7 @@ import { uploadPicture } from '@/shell/media/uploadFiles';
 import { untilDone } from '@/shell/untilDone';
 import { shootScrap } from '@/task/expiry/shootScrap';
 import { formatUtc } from '@/task/formatUtc';
+import type { ServiceId } from '@/task/types';
 import { showDatePicker } from '@/ui/components/datePickerSheet/showDatePicker';
 import { expiryRecords, prepareRecord, withTime } from '../task/expiryRecords';
 import type { StrategyCheckItem } from '../task/records';
@@ -21,7 +22,7 @@ export const enterValidity = async (client: QueryClient, { id, baseTaskId }: Str
   if (isExpired && !photo) return;
 
   const expirationTime = formatUtc(time);
-  let imageId: string | undefined;
+  let imageId: ServiceId | undefined;
   let record: ReturnType<typeof prepareRecord> | undefined;
   const save = async () => {
     if (photo) imageId ??= await uploadPicture(client, photo);

@@ -5,6 +5,7 @@ import type { UploadedFile } from '@/shell/media/types';
 import { useTakeSystemPhoto } from '@/shell/media/useTakeSystemPhoto';
 import { untilDone } from '@/shell/untilDone';
 import { addTaskRelationImage } from '@/task/taskApi/gallery';
+import type { ServiceId } from '@/task/types';
 import { actionSheet } from '@/ui/components/actionSheet/actionSheet';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
@@ -69,7 +70,7 @@ export const useItemPhotos = (item: StrategyCheckItem) => {
       situationItemImages: item.data?.itemImages?.map(({ id }) => ({ id })),
       callback: (files) =>
         void join(
-          files.map(({ id, url, name = id }) => ({
+          files.map(({ id, url, name = String(id) }) => ({
             id,
             name,
             url,
@@ -88,10 +89,10 @@ export const useItemPhotos = (item: StrategyCheckItem) => {
     }),
   );
 
-  const remove = usePersistFn((removed: string) =>
+  const remove = usePersistFn((removed: ServiceId) =>
     itemAnswers.change(item, (answer) => ({
       ...answer,
-      itemImages: answer.itemImages?.filter(({ id }) => String(id) !== removed),
+      itemImages: answer.itemImages?.filter(({ id }) => id !== removed),
     })),
   );
   return { add, remove };

@@ -56,12 +56,12 @@ export function TaskSituationDescription() {
       taskType: type,
       situationItemImages: form
         .getValues('itemImages')
-        ?.flatMap(({ origin }) => (origin?.fileId === undefined ? [] : { id: String(origin.fileId) })),
+        ?.flatMap(({ origin }) => (origin?.fileId === undefined ? [] : { id: origin.fileId })),
       callback: (files) => {
         const held = form.getValues('itemImages') ?? [];
         form.setValue(
           'itemImages',
-          [...held, ...files.map((file) => toUploadItem({ ...file, name: file.name ?? file.id }))],
+          [...held, ...files.map((file) => toUploadItem({ ...file, name: file.name ?? String(file.id) }))],
           { shouldValidate: true },
         );
       },

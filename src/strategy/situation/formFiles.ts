@@ -1,19 +1,18 @@
 import type { UploadItem } from '@/components/Uploader/types';
 import type { UploadedFile } from '@/shell/media/types';
-
-const kindOf = (contentType = '') => (contentType.includes('video') ? 'video' : 'image');
+import { originOf } from '@/task/worksheet/originOf';
 
 /** A stored file as the form's photo field holds it. */
-export const toUploadItem = ({ id, name, url, snapshotUrl, contentType }: UploadedFile): UploadItem => {
-  const type = kindOf(contentType);
+export const toUploadItem = (file: UploadedFile): UploadItem => {
+  const origin = originOf(file);
   return {
-    key: id,
-    filepath: snapshotUrl,
-    previewPath: url,
-    name,
-    type,
+    key: String(file.id),
+    filepath: file.snapshotUrl,
+    previewPath: file.url,
+    name: file.name,
+    type: origin.type,
     status: 'done',
-    origin: { fileId: id, fileUrl: url, filename: name, snapshotUrl, type },
+    origin,
   };
 };
 
@@ -23,10 +22,10 @@ export const toFiles = (items: UploadItem[] = []): UploadedFile[] =>
     origin?.fileId === undefined
       ? []
       : {
-          id: String(origin.fileId),
+          id: origin.fileId,
           name: origin.filename ?? '',
           url: origin.fileUrl ?? '',
           snapshotUrl: origin.snapshotUrl,
-          contentType: kindOf(origin.type) === 'video' ? 'video/mp4' : 'image/jpeg',
+          contentType: origin.type?.includes('video') ? 'video/mp4' : 'image/jpeg',
         },
   );

@@ -214,7 +214,7 @@ export interface ValidityDetail {
   expirationTime?: string | null;
   status?: ExpirationTimeStatus;
   /** The photo of a product that was thrown away. */
-  imageId?: string | null;
+  imageId?: ServiceId | null;
   imageUrl?: string | null;
   image?: Partial<UploadedFile> | null;
 }

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { orNull } from '@/http/orNull';
 import { http } from '@/shell/http/HTTPClient';
+import type { UploadedFile } from '@/shell/media/types';
 import { useAuth } from '@/shell/stores/useAuth';
 import { type QueryOptions, timeout } from '@/task/taskApi/options';
 import type { ServiceId } from '@/task/types';
@@ -167,7 +168,7 @@ interface ItemIds {
   baseTaskId: ServiceId;
 }
 
-const idsOf = (files: { id: string }[] | null | undefined) => files?.map(({ id }) => id);
+const idsOf = (files: Pick<UploadedFile, 'id'>[] | null | undefined) => files?.map(({ id }) => id);
 
 export const handleSaveSelfItem = ({ itemImages, ...answer }: CheckItemAnswer & ItemIds) =>
   send(paths.strategySaveSelfItem, { ...answer, itemImages: idsOf(itemImages) });
@@ -183,7 +184,7 @@ export const handleSavePatrolItem = ({ itemImages, ...answer }: CheckItemAnswer 
 export interface ExpiryEntry {
   /** In UTC; empty when the scanner has read none. */
   expirationTime: string;
-  imageId?: string;
+  imageId?: ServiceId;
   /** The product as the scanner has named it. */
   boomName?: string;
 }

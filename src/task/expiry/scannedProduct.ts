@@ -1,11 +1,12 @@
 import { files } from '@/platform/files';
 import { randomUuid } from '@/platform/random';
 import type { ScannedProduct as ScannerReading } from '@/platform/scanner/types';
+import type { ServiceId } from '@/task/types';
 
 /** A product as the scanner reports it. */
 export interface ScannedProduct extends Partial<ScannerReading> {
   /** The uploaded picture of it. */
-  imageId?: string;
+  imageId?: ServiceId;
 }
 
 /**

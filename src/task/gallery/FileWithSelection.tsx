@@ -2,13 +2,14 @@ import { memo } from 'react';
 import { Pressable, View } from 'react-native';
 import { isVideo } from '@/components/Uploader/files/mediaTypes';
 import type { UploadItem } from '@/components/Uploader/types';
+import type { ServiceId } from '@/task/types';
 import { Image } from '@/ui/components/image/Image';
 import { Play } from '@/ui/icons/player';
 import { type GalleryFile, useGalleryContext } from './GalleryContext';
 import { Selection } from './Selection';
 import { withTick } from './useTickedFiles';
 
-export type CheckedHandler = (fileId: string, checked: boolean, file: GalleryFile) => void;
+export type CheckedHandler = (fileId: ServiceId, checked: boolean, file: GalleryFile) => void;
 
 interface FileWithSelectionProps {
   file: GalleryFile;
@@ -19,7 +20,7 @@ interface FileWithSelectionProps {
 }
 
 export const toPreviewItem = (file: GalleryFile): UploadItem => ({
-  key: file.id,
+  key: String(file.id),
   previewPath: file.url,
   filepath: file.url,
   type: isVideo(file) ? 'video' : 'image',
@@ -34,7 +35,7 @@ export const FileWithSelection = memo(function FileWithSelection({
   preview,
 }: FileWithSelectionProps) {
   const { changeFileChecked } = useGalleryContext();
-  const check = (fileId: string, checked: boolean) => {
+  const check = (fileId: ServiceId, checked: boolean) => {
     if (onCheckedChange) onCheckedChange(fileId, checked, file);
     else changeFileChecked(withTick(fileId, checked));
   };

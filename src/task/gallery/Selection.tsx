@@ -1,11 +1,12 @@
 import { View } from 'react-native';
 import { TickCircle } from '@/components/TickCircle';
+import type { ServiceId } from '@/task/types';
 import { cn } from '@/ui/cn';
 
 interface SelectionProps {
-  fileId: string;
+  fileId: ServiceId;
   checked: boolean;
-  onCheckedChange: (fileId: string, checked: boolean) => void;
+  onCheckedChange: (fileId: ServiceId, checked: boolean) => void;
 }
 
 /** Lies over a tile and darkens it while it is ticked; only the circle takes presses. */

@@ -11,7 +11,7 @@ export interface GalleryParams {
   /** Where they may come from. */
   pickerType?: UploadSource[];
   /** What was chosen before. */
-  situationItemImages?: { id: string }[];
+  situationItemImages?: Pick<UploadedFile, 'id'>[];
   /** Takes what the user has chosen, and from which files. */
   callback?: (files: UploadedFile[], listed: UploadedFile[]) => void;
 }

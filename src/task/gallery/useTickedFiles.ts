@@ -1,8 +1,9 @@
 import { useLayoutEffect, useState } from 'react';
+import type { ServiceId } from '@/task/types';
 import type { GalleryFile } from './GalleryContext';
 
 /** A gallery's files for the user to tick; every new answer brings back the ticks of what is attached. */
-export function useTickedFiles(answer?: GalleryFile[], attached?: readonly { id: string }[] | null) {
+export function useTickedFiles(answer?: GalleryFile[], attached?: readonly Pick<GalleryFile, 'id'>[] | null) {
   const [files, setFiles] = useState<GalleryFile[]>([]);
   // Before the screen is drawn, or an answer would first look like none.
   useLayoutEffect(() => {
@@ -14,5 +15,5 @@ export function useTickedFiles(answer?: GalleryFile[], attached?: readonly { id:
 }
 
 /** Ticks or unticks a file, wherever it is listed. */
-export const withTick = (fileId: string, checked: boolean) => (files: GalleryFile[]) =>
+export const withTick = (fileId: ServiceId, checked: boolean) => (files: GalleryFile[]) =>
   files.map((file) => (file.id === fileId ? { ...file, checked } : file));

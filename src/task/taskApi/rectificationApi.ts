@@ -81,7 +81,7 @@ interface ById {
 interface RectificationAnswer extends ById {
   remark?: string;
   /** Ids of stored files. */
-  images?: string[];
+  images?: ServiceId[];
   [field: string]: unknown;
 }
 

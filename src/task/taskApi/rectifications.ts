@@ -79,9 +79,9 @@ export const handleRectficationFeedback = (body: {
   id: ServiceId;
   patrolTaskTypeSub?: string;
   text?: string;
-  images: string[];
+  images: ServiceId[];
 }) => http.post(taskApiPaths.submitFeedback, body, { ...raw, timeout });
 
 /** Tells that the service has taken something for a fault that is none. */
-export const handleAIIdentifyError = (body: { reportId: ServiceId; text?: string; images: string[] }) =>
+export const handleAIIdentifyError = (body: { reportId: ServiceId; text?: string; images: ServiceId[] }) =>
   http.post(taskApiPaths.AIIdentifyError, body, { ...raw, timeout });

@@ -9,7 +9,7 @@ import { type MutationOptions, type ParamsOptions, timeout } from './options';
 import { taskApiPaths } from './taskApiPaths';
 
 /** An answer as it is sent: always whole, its photos by their ids. */
-export type SubmitData = Omit<ShopCheckContent, 'images'> & { images: string[] };
+export type SubmitData = Omit<ShopCheckContent, 'images'> & { images: ServiceId[] };
 
 interface WorksheetBody {
   taskId: ServiceId;
@@ -20,7 +20,7 @@ interface ExpiryRecord {
   /** In UTC, as ISO 8601 text. */
   instant: string;
   itemId: ServiceId;
-  imageId?: string;
+  imageId?: ServiceId;
 }
 
 /** The standard of a check item. */

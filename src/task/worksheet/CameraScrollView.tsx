@@ -5,6 +5,8 @@ import type { UploadItem, UploadOrigin } from '@/components/Uploader/types';
 import type { UploadedFile } from '@/shell/media/types';
 import { showModal } from '@/ui/components/modal/showModal';
 import { Text } from '@/ui/components/text/Text';
+import type { ServiceId } from '../types';
+import { originOf } from './originOf';
 
 interface CameraScrollViewProps {
   images: readonly UploadedFile[];
@@ -14,18 +16,10 @@ interface CameraScrollViewProps {
   onPress: () => void;
   enable: boolean;
   /** Removes a photo. */
-  updateItemPhoto: (id: string, entry: UploadOrigin) => unknown;
+  updateItemPhoto: (id: ServiceId, entry: UploadOrigin) => unknown;
   /** The least number of photos. */
   limit?: number | null;
 }
-
-const toEntry = ({ id, name, url, snapshotUrl }: UploadedFile): UploadOrigin => ({
-  fileId: id,
-  filename: name ?? '',
-  fileUrl: snapshotUrl || url,
-  previewPath: url ?? '',
-  type: 'image',
-});
 
 /** The photos of a check item, with a tile to add more. */
 export const CameraScrollView = memo(function CameraScrollView({
@@ -36,12 +30,12 @@ export const CameraScrollView = memo(function CameraScrollView({
   updateItemPhoto,
   limit,
 }: CameraScrollViewProps) {
-  const entries = useMemo(() => images.map(toEntry), [images]);
+  const entries = useMemo(() => images.map(originOf), [images]);
 
   const remove = async ({ origin }: UploadItem) => {
-    if (!origin) return;
+    if (origin?.fileId === undefined) return;
     const { confirm } = await showModal({ title: '提示', content: '确定删除该照片吗？' });
-    if (confirm) updateItemPhoto(String(origin.fileId), origin);
+    if (confirm) updateItemPhoto(origin.fileId, origin);
   };
 
   return (

@@ -13,7 +13,7 @@ export { useRevocation } from '@/shell/useRevocationAction';
 /** Where and with which photo a user signs. */
 interface SignRecord {
   /** The id of the photo. */
-  image: string;
+  image: ServiceId;
   lat: SignPoint['latitude'];
   log: SignPoint['longitude'];
   /** In metres. */
@@ -56,8 +56,8 @@ interface DisinfectionSubmission {
   signOutInfo: Omit<SignRecord, 'image'>;
   summaryContent: string;
   /** The ids of the two pictures. */
-  signatureImage: string;
-  signOutImage: string;
+  signatureImage: ServiceId;
+  signOutImage: ServiceId;
 }
 
 const usePut = <Body>(path: string, options?: MutationOptions<unknown, Body>) =>

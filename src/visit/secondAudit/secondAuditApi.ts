@@ -37,7 +37,7 @@ export const useSecondAuditShopInfo = ({
 interface AuditSignRecord extends SignPoint {
   taskId: ServiceId;
   /** The id of the photo. */
-  image: string;
+  image: ServiceId;
   /** In metres, with four decimals. */
   distance: string;
 }

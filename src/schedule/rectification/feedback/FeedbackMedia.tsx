@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { isVideo } from '@/components/Uploader/files/mediaTypes';
 import { UploaderImage } from '@/components/Uploader/UploaderImage';
 import type { UploadedFile } from '@/shell/media/types';
+import type { ServiceId } from '@/task/types';
 import { Icon } from '@/ui/components/icon/Icon';
 import { previewImage, previewVideo } from '@/ui/components/preview/previews';
 import { Play } from '@/ui/icons/player';
@@ -12,7 +13,7 @@ interface FeedbackMediaProps {
   /** What is on its way to the service no longer changes. */
   isLocked: boolean;
   onAdd: () => void;
-  onRemove: (id: string) => void;
+  onRemove: (id: ServiceId) => void;
 }
 
 const open = (file: UploadedFile) =>

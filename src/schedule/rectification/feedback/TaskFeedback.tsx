@@ -15,6 +15,7 @@ import {
   handleRectficationFeedback,
   rectTodayListKey,
 } from '@/task/taskApi/rectifications';
+import type { ServiceId } from '@/task/types';
 import { Text } from '@/ui/components/text/Text';
 import { Textarea } from '@/ui/components/textarea/Textarea';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
@@ -77,7 +78,7 @@ export function TaskFeedback() {
       const added = await pickMedia();
       if (added.length) setValues((held) => ({ ...held, pics: [...(held.pics ?? []), ...added] }));
     });
-  const remove = (fileId: string) =>
+  const remove = (fileId: ServiceId) =>
     setValues((held) => ({ ...held, pics: held.pics?.filter((file) => file.id !== fileId) }));
 
   const leave = () => {
