@@ -22,6 +22,8 @@ export const logInForEach = (
       useAuth.setState({ user: undefined });
       closeAllOverlays();
       hideToast();
+      // Messages outlive the login and go by their own time.
+      jest.advanceTimersByTime(2000);
     });
     jest.useRealTimers();
   });

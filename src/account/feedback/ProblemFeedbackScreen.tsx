@@ -85,6 +85,7 @@ export function ProblemFeedbackScreen() {
   };
 
   const picking = useRunOnce();
+  const viewing = useRunOnce();
   const adding = useRunOnce();
   const submitting = useRunOnce();
   useKeepDraft('ProblemFeedback', () => form, adding.isBusy);
@@ -128,7 +129,11 @@ export function ProblemFeedbackScreen() {
         <Block title="上传照片">
           <View className="flex-row flex-wrap gap-2">
             {pics.map((url) => (
-              <Pressable key={url} accessibilityLabel="查看照片" onPress={() => previewImage({ url })}>
+              <Pressable
+                key={url}
+                accessibilityLabel="查看照片"
+                onPress={() => viewing.run(() => previewImage({ url }))}
+              >
                 <CachedImage source={url} className="size-18 rounded-lg" />
               </Pressable>
             ))}

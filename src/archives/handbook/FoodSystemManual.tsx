@@ -7,16 +7,13 @@ import { cn } from '@/ui/cn';
 import { Icon } from '@/ui/components/icon/Icon';
 import { previewImage, previewPdf } from '@/ui/components/preview/previews';
 import { Text } from '@/ui/components/text/Text';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { LinearGradientTitle } from './LinearGradientTitle';
 
 interface HandbookProps {
   /** Where the records of the fryers' oil are. */
   oilRoute: 'OilRecordList' | 'OilRecordListStrategy';
 }
-
-// The viewer tells of a picture that cannot be shown.
-const showDuties = () => void previewImage({ url: settings.FOOD_SAFETY_DUTY_IMAGE_URL }).catch(() => {});
-const showHandbook = () => void previewPdf({ url: settings.FOOD_SAFETY_HANDBOOK_PDF_URL }).catch(() => {});
 
 const Tile = ({ label, onPress }: { label: string; onPress?: () => void }) => (
   <Pressable
@@ -33,6 +30,9 @@ const Tile = ({ label, onPress }: { label: string; onPress?: () => void }) => (
 /** The documents with which a shop keeps its food safe. */
 function Handbook({ oilRoute }: HandbookProps) {
   const navigation = useNavigation();
+  const { run } = useRunOnce();
+  const showDuties = () => run(() => previewImage({ url: settings.FOOD_SAFETY_DUTY_IMAGE_URL }));
+  const showHandbook = () => run(() => previewPdf({ url: settings.FOOD_SAFETY_HANDBOOK_PDF_URL }));
   return (
     <ScrollView className="flex-1 bg-page" contentContainerClassName="gap-3 py-3">
       <View className="bg-white pb-4">

@@ -1,5 +1,6 @@
 import { previewImage } from '@/ui/components/preview/previews';
 import { TextLink } from '@/ui/components/textLink/TextLink';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { phoneCall } from '../card/factRows';
 import { RenderInfo } from '../card/RenderInfo';
 import { formatTime, pictureOf } from '../processes';
@@ -16,6 +17,7 @@ interface ReportFactsProps {
 /** What the report says of its task on the card at its head. */
 export function ReportFacts({ task, report, isStructural }: ReportFactsProps) {
   const visit = useVisitRows(task);
+  const { run } = useRunOnce();
   const signature = pictureOf(report?.reportSubmitTaskProcess);
   const rows = isStructural
     ? [
@@ -33,7 +35,7 @@ export function ReportFacts({ task, report, isStructural }: ReportFactsProps) {
               title="电子签名"
               className="py-0"
               textClassName="text-azure"
-              onPress={() => previewImage({ url: signature })}
+              onPress={() => run(() => previewImage({ url: signature }))}
             />
           ),
         },

@@ -1,6 +1,7 @@
 import { Pressable, View } from 'react-native';
 import { previewImage } from '@/ui/components/preview/previews';
 import { Text } from '@/ui/components/text/Text';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { type InfoRow, RenderInfo } from '../card/RenderInfo';
 import { FoldingCard } from '../examination/FoldingCard';
 import { formatTime, pictureOf, processOf, readRemark } from '../processes';
@@ -19,6 +20,7 @@ interface SignRowOptions {
   text: (process: DisinfectionProcess) => string;
   /** Names the photo, which a press previews. */
   photo?: string;
+  onPreview: (url: string) => void;
   /** Says so when they came late. */
   tellsDelay?: boolean;
 }
@@ -30,6 +32,7 @@ const signRow = ({
   absence,
   text,
   photo = '签到照片',
+  onPreview,
   tellsDelay,
 }: SignRowOptions): InfoRow => {
   if (!isSigned) return { label, value: absence, valueColor: '#EA0000' };
@@ -38,7 +41,7 @@ const signRow = ({
     label,
     value: process && text(process),
     ...(url && {
-      onPress: () => previewImage({ url }),
+      onPress: () => onPreview(url),
       extraContent: (
         <View className="flex-row gap-2">
           {tellsDelay && readRemark(process)?.isOverdue === true && (
@@ -51,15 +54,19 @@ const signRow = ({
   };
 };
 
+interface SignOutProps extends Pick<SignRowOptions, 'onPreview'> {
+  process: DisinfectionProcess;
+}
+
 /** The staff's way out of the shop, under their way in. */
-const SignOut = ({ process }: { process: DisinfectionProcess }) => {
+const SignOut = ({ process, onPreview }: SignOutProps) => {
   const url = pictureOf(process);
   return (
     <Pressable
       role="link"
       disabled={!url}
       className="mt-1 active:opacity-60"
-      onPress={() => url && previewImage({ url })}
+      onPress={() => url && onPreview(url)}
     >
       <Text className="text-sm text-label">{nameAndTime(process)}</Text>
       {url && <Text className="text-sm text-azure">签离照片</Text>}
@@ -76,7 +83,10 @@ interface SignInInfoProps {
 /** Who has signed in at the shop, and when. */
 export const SignInInfo = ({ task, isReport = false }: SignInInfoProps) => {
   const { disinfectionType, disinfectionSignProcessList } = task;
+  const { run } = useRunOnce();
+  const onPreview = (url: string) => run(() => previewImage({ url }));
   const staff = {
+    onPreview,
     isSigned: task.disinfectionUserSign,
     process: processOf('DISINFECTION_SIGN', disinfectionSignProcessList),
   };
@@ -99,19 +109,21 @@ export const SignInInfo = ({ task, isReport = false }: SignInInfoProps) => {
               absence: '暂未签离',
               text: timeOf,
               photo: '签离照片',
+              onPreview,
             }),
         ]
       : [
           disinfectionType !== 'EXIGENCY' &&
             signRow({
               ...named,
+              onPreview,
               label: '项目经理',
               isSigned: task.managerUserSign,
               process: processOf('MANAGER_SIGN', task.pmSignProcessList),
             }),
           {
             ...signRow({ ...named, ...staff, label: '消杀人员' }),
-            signOutInfo: signOut && <SignOut process={signOut} />,
+            signOutInfo: signOut && <SignOut process={signOut} onPreview={onPreview} />,
           },
         ];
   return (

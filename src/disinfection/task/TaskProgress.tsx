@@ -6,6 +6,7 @@ import { Loading } from '@/ui/components/loading/Loading';
 import { previewImage } from '@/ui/components/preview/previews';
 import { Text } from '@/ui/components/text/Text';
 import { TextLink } from '@/ui/components/textLink/TextLink';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { disinfectionKeys, getDisinfectionTaskProcessList } from '../disinfectionApi';
 import { disinfectionTypeMap, operateInfoMap } from '../disinfectionDisplayTables';
 import { TaskDetailTabs } from '../disinfectionEnums';
@@ -34,6 +35,7 @@ const remarkLines = (process: DisinfectionProcess) => {
 };
 
 function Details({ process }: { process: DisinfectionProcess }) {
+  const { run } = useRunOnce();
   const signature = process.operateAction === 'SUBMIT_TASK' ? pictureOf(process) : undefined;
   const isLate = process.operateAction === 'ASSIGN_COMPANY' && readRemark(process)?.isOverdue === true;
   return (
@@ -44,7 +46,7 @@ function Details({ process }: { process: DisinfectionProcess }) {
           title="电子签名"
           className="self-start py-1"
           textClassName="text-azure"
-          onPress={() => previewImage({ url: signature })}
+          onPress={() => run(() => previewImage({ url: signature }))}
         />
       )}
       {remarkLines(process).map((line) => (

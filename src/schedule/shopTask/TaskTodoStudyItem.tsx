@@ -14,6 +14,7 @@ import { Button } from '@/ui/components/button/Button';
 import { Loading } from '@/ui/components/loading/Loading';
 import { previewImage, previewVideo } from '@/ui/components/preview/previews';
 import { Text } from '@/ui/components/text/Text';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { Play } from '@/ui/icons/player';
 import type { IssueFile } from './issues/rectIssue';
 import { StudyPopup } from './issues/StudyPopup';
@@ -122,6 +123,7 @@ export const TaskTodoStudyItem = memo(function TaskTodoStudyItem({ data, isGrayU
     enabled: isOpen && issueId !== undefined,
   });
 
+  const viewing = useRunOnce();
   const preview = async (file: IssueFile) => {
     const { url = '' } = file;
     setOpen(false);
@@ -165,7 +167,7 @@ export const TaskTodoStudyItem = memo(function TaskTodoStudyItem({ data, isGrayU
       </View>
       <StudyPopup title={studyProjectName} visible={isOpen} onVisibleChange={setOpen}>
         {issue ? (
-          <Issue issue={issue} onPress={preview} />
+          <Issue issue={issue} onPress={(file) => viewing.run(() => preview(file))} />
         ) : isFetching ? (
           <Loading className="justify-center py-8" />
         ) : isError ? (

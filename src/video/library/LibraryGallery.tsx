@@ -9,6 +9,7 @@ import { LibraryEmpty } from '@/ui/components/empty/LibraryEmpty';
 import { Text } from '@/ui/components/text/Text';
 import { LoadingView } from '@/ui/components/toastOverlay/LoadingView';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { useFiles } from '../useFiles';
 import { ImageItem, type SelectableAsset } from './ImageItem';
 import { previewAsset } from './previewAsset';
@@ -79,14 +80,17 @@ export function LibraryGallery() {
     queryClient.invalidateQueries({ queryKey: ['photos'] });
   };
 
-  const open = usePersistFn(async (asset: Asset) => {
-    if (!(await previewAsset(asset))) return;
-    await deleteFile(asset, () => {
-      usePhoto.getState().setRemoveStatus();
-      deselect(asset);
-      refetch();
-    });
-  });
+  const { run } = useRunOnce();
+  const open = usePersistFn((asset: Asset) =>
+    run(async () => {
+      if (!(await previewAsset(asset))) return;
+      await deleteFile(asset, () => {
+        usePhoto.getState().setRemoveStatus();
+        deselect(asset);
+        refetch();
+      });
+    }),
+  );
 
   if (!days) {
     return (

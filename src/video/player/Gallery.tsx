@@ -4,6 +4,7 @@ import type { Asset } from '@/platform/mediaDatabase/types';
 import { useBackCloses } from '@/shell/hooks/useBackCloses';
 import { useInsets } from '@/ui/hooks/useInsets';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { ImageItem } from '../library/ImageItem';
 import { previewAsset } from '../library/previewAsset';
 import { useFiles } from '../useFiles';
@@ -29,9 +30,12 @@ export function Gallery({ open, onCanceled }: GalleryProps) {
     gcTime: 0,
   });
 
-  const show = usePersistFn(async (asset: Asset) => {
-    if (await previewAsset(asset)) await deleteFile(asset, refetch);
-  });
+  const { run } = useRunOnce();
+  const show = usePersistFn((asset: Asset) =>
+    run(async () => {
+      if (await previewAsset(asset)) await deleteFile(asset, refetch);
+    }),
+  );
 
   return (
     <View className="absolute inset-0 justify-end bg-black/35" style={{ zIndex: 10 }}>

@@ -5,6 +5,7 @@ import type { UploadedFile } from '@/shell/media/types';
 import type { ServiceId } from '@/task/types';
 import { Icon } from '@/ui/components/icon/Icon';
 import { previewImage, previewVideo } from '@/ui/components/preview/previews';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { Play } from '@/ui/icons/player';
 import { mostFiles } from './useFeedbackMedia';
 
@@ -22,27 +23,30 @@ const open = (file: UploadedFile) =>
     : previewImage({ url: file.url });
 
 /** The photos and videos of a feedback, with a tile to add more. */
-export const FeedbackMedia = ({ files, isLocked, onAdd, onRemove }: FeedbackMediaProps) => (
-  <View className="flex-row flex-wrap gap-2">
-    {files.map((file) => (
-      <View key={file.id}>
-        <UploaderImage
-          filepath={file.snapshotUrl || file.url}
-          deletable={!isLocked}
-          onPress={() => open(file)}
-          onPressDelete={() => onRemove(file.id)}
-        />
-        {isVideo(file) && (
-          <View className="absolute inset-0 items-center justify-center" pointerEvents="none">
-            <Play />
-          </View>
-        )}
-      </View>
-    ))}
-    {files.length < mostFiles && !isLocked && (
-      <UploaderImage isUpload onPress={onAdd}>
-        <Icon name="vorta-plus" className="size-6" />
-      </UploaderImage>
-    )}
-  </View>
-);
+export function FeedbackMedia({ files, isLocked, onAdd, onRemove }: FeedbackMediaProps) {
+  const { run } = useRunOnce();
+  return (
+    <View className="flex-row flex-wrap gap-2">
+      {files.map((file) => (
+        <View key={file.id}>
+          <UploaderImage
+            filepath={file.snapshotUrl || file.url}
+            deletable={!isLocked}
+            onPress={() => run(() => open(file))}
+            onPressDelete={() => onRemove(file.id)}
+          />
+          {isVideo(file) && (
+            <View className="absolute inset-0 items-center justify-center" pointerEvents="none">
+              <Play />
+            </View>
+          )}
+        </View>
+      ))}
+      {files.length < mostFiles && !isLocked && (
+        <UploaderImage isUpload onPress={onAdd}>
+          <Icon name="vorta-plus" className="size-6" />
+        </UploaderImage>
+      )}
+    </View>
+  );
+}

@@ -58,22 +58,21 @@ test.each([
   },
 );
 
-test('a picture opens once for a double tap, and again on another screen', async () => {
-  const open = () =>
-    act(async () => {
-      previewImage({ url: 'https://files.test/a' });
-    });
+test('two previews stand over one another, stay with their screen, and answer each for itself', async () => {
   const closings = () => screen.queryAllByRole('button', { name: '关闭', includeHiddenElements: false });
-  await open();
-  await open();
-  expect(closings()).toHaveLength(1);
+  const answers: number[] = [];
+  for (const call of [1, 2]) {
+    await act(async () => void previewImage({ url: '/a.jpg' }).then(() => answers.push(call)));
+  }
+  expect(closings()).toHaveLength(2);
   act(() => {
     leaveOverlaysWith('任务');
     showOverlaysOf('通知', () => true);
   });
   expect(closings()).toHaveLength(0);
-  await open();
-  expect(closings()).toHaveLength(1);
+  act(() => showOverlaysOf('任务', () => true));
+  for (const closing of closings().reverse()) await act(async () => fireEvent.press(closing));
+  expect(answers).toEqual([2, 1]);
 });
 
 test.each([
@@ -128,17 +127,4 @@ test('a document is seen to load until its pages are there', async () => {
   const loading = screen.getByRole('progressbar');
   fireEvent(screen.UNSAFE_getByType(PdfView), 'loadComplete');
   expect(loading).not.toBeOnTheScreen();
-});
-
-test('of two quick taps on a picture one opens it, and the other hears that it was closed', async () => {
-  const answers: unknown[] = [];
-  await act(async () => {
-    for (const tap of [1, 2])
-      previewImage({ url: '/a.jpg' }).then(({ cancel }) => answers.push([tap, cancel]));
-  });
-  expect(answers).toEqual([[2, true]]);
-  await act(async () => fireEvent.press(screen.getByLabelText('关闭')));
-  expect(answers).toHaveLength(2);
-  await act(async () => void previewImage({ url: '/a.jpg' }));
-  expect(screen.getAllByLabelText('关闭')).toHaveLength(1);
 });

@@ -57,34 +57,23 @@ const preview = (name: string, { showRemove, ...callbacks }: PreviewOptions, vie
     </PreviewComponent>
   ));
 
-/** The media on show, or about to be, on the screen that the user is at, each with the call that asked for it. */
-const shown = new Map<string, object>();
-onScreenChange(() => shown.clear());
-endWithAll(() => shown.clear());
+/** Another one whenever the user leaves the screen that they are at. */
+let stay = {};
+const leave = () => {
+  stay = {};
+};
+onScreenChange(leave);
+endWithAll(leave);
 
-/** Lets the second of two quick taps open nothing; it is answered as if that had been closed at once. */
-const once =
-  <Options extends PreviewOptions & { url: string | readonly string[] }>(
-    name: string,
-    open: (options: Options, isWanted: () => boolean) => Promise<ModalResult>,
-  ) =>
-  async (options: Options) => {
-    const medium = [name, options.url].join(' ');
-    if (shown.has(medium)) return successHandler(options)(closed(name));
-    const call = {};
-    shown.set(medium, call);
-    const isWanted = () => shown.get(medium) === call;
-    try {
-      return await open(options, isWanted);
-    } finally {
-      if (isWanted()) shown.delete(medium);
-    }
-  };
-
-async function openImage(
-  { url, multi = false, selectedIndex = 0, watermarkText, watermarkColor, ...options }: PreviewImageOptions,
-  isWanted: () => boolean,
-) {
+/** Shows a picture to zoom into, or several to page through. */
+export async function previewImage({
+  url,
+  multi = false,
+  selectedIndex = 0,
+  watermarkText,
+  watermarkColor,
+  ...options
+}: PreviewImageOptions) {
   const uris = [url].flat();
   const { width, height } = Dimensions.get('window');
   const watermark = { text: watermarkText, color: watermarkColor, length: 3, itemHeight: 60 };
@@ -104,15 +93,16 @@ async function openImage(
     );
   }
   const [uri = ''] = uris;
+  const stayAtPress = stay;
   let size: Size;
   try {
     size = await resizeImage(uri, width, (height * 2) / 3);
   } catch (error) {
-    if (isWanted()) showToast({ title: pictureFailure, icon: 'none' });
+    if (stay === stayAtPress) showToast({ title: pictureFailure, icon: 'none' });
     throw overlayFailure('previewImage', options, error);
   }
   // A photo may take long to come, and the user has gone on meanwhile.
-  if (!isWanted()) return successHandler(options)(closed('previewImage'));
+  if (stay !== stayAtPress) return successHandler(options)(closed('previewImage'));
   return preview(
     'previewImage',
     options,
@@ -124,7 +114,8 @@ async function openImage(
   );
 }
 
-function openPdf({ url, ...options }: PreviewPdfOptions) {
+/** Shows the pages of a PDF document. */
+export function previewPdf({ url, ...options }: PreviewPdfOptions) {
   const { width, height } = Dimensions.get('window');
   return preview(
     'previewPdf',
@@ -136,7 +127,8 @@ function openPdf({ url, ...options }: PreviewPdfOptions) {
   );
 }
 
-function openVideo({ url, watermarkText, watermarkColor, ...options }: PreviewVideoOptions) {
+/** Plays a video. */
+export function previewVideo({ url, watermarkText, watermarkColor, ...options }: PreviewVideoOptions) {
   const { width, height } = Dimensions.get('window');
   return preview(
     'previewVideo',
@@ -150,12 +142,3 @@ function openVideo({ url, watermarkText, watermarkColor, ...options }: PreviewVi
     </WatermarkView>,
   );
 }
-
-/** Shows a picture to zoom into, or several to page through. */
-export const previewImage = once('previewImage', openImage);
-
-/** Shows the pages of a PDF document. */
-export const previewPdf = once('previewPdf', openPdf);
-
-/** Plays a video. */
-export const previewVideo = once('previewVideo', openVideo);
