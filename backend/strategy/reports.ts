@@ -66,6 +66,7 @@ export const reportRowOf = (taskId: number) => {
   const waitingCount = raised.length ? waiting.length : unqualifiedCount;
   return {
     ...info,
+    id: `R${taskId}`,
     baseTaskId: taskId,
     baseTaskStatus: info.taskStatus,
     score: percentScore,

@@ -6,6 +6,7 @@ import { useAuth } from '@/shell/stores/useAuth';
 import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
 import { submitOnce } from '@/task/answering/submits';
 import { isSameId } from '@/task/isSameId';
+import { ESign, SignTypeText, systemSignOf } from '@/task/vocabulary/signTypes';
 import { AlertDialog } from '@/ui/components/alertDialog/AlertDialog';
 import { Toast } from '@/ui/components/toast/Toast';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
@@ -36,10 +37,9 @@ interface ReportScreen {
 const say = (message: string) => void Toast({ type: 'text', message });
 
 const needsSignOut = ({ leaveTime, signType }: StrategyTaskInfo) => {
-  const { config } = useSystemConfigStore.getState();
-  return (
-    !leaveTime && (signType === 'SIGN_IN_OUT' || (signType === 'SYSTEM' && config?.MUST_CHECK_IN === '2'))
-  );
+  if (leaveTime) return false;
+  if (signType !== SignTypeText.跟随系统) return signType === SignTypeText.签到签离;
+  return systemSignOf(useSystemConfigStore.getState()) === ESign.需要签到签离;
 };
 
 /** Previews, submits and confirms the report of a patrol and its review. */

@@ -22,6 +22,8 @@ import {
 
 /** A report as the lists of reports give it. */
 export interface ReportListItem {
+  /** Its own; not every list gives it. */
+  id?: ServiceId;
   /** The task that the report is about. */
   baseTaskId: ServiceId;
   taskName?: string;
@@ -42,6 +44,9 @@ export interface ReportListItem {
   waitAuditCount?: number | null;
   worksheetNameList?: string[] | null;
 }
+
+/** By which a list knows its reports: a task may have several. */
+export const keyOfReport = ({ id, baseTaskId }: ReportListItem) => id ?? baseTaskId;
 
 interface ReportCardProps extends ReportListItem {
   /** "patrol" shows the score of the patrol. */

@@ -6,7 +6,7 @@ import { useAuth } from '@/shell/stores/useAuth';
 import { Search, type SearchOption, type SearchValue } from '@/task/search/Search';
 import { useSearchOptions } from '@/task/search/useSearchOptions';
 import { LibraryTabs } from '@/ui/components/tabs/LibraryTabs';
-import { ReportCard, type ReportListItem } from './ReportCard';
+import { keyOfReport, ReportCard, type ReportListItem } from './ReportCard';
 import { filterPanels, lastWeek, toListQuery } from './reportFilters';
 import { type reportLists, useReportPages } from './reportListApi';
 
@@ -18,8 +18,6 @@ interface ReportListProps {
   /** The shop confirms reports, and its list follows. */
   isForShop: boolean;
 }
-
-const idOf = ({ baseTaskId }: ReportListItem) => baseTaskId;
 
 /** The reports of one kind, with filters of their own. */
 function ReportList({ name, list, reportType, isForShop }: ReportListProps) {
@@ -60,7 +58,7 @@ function ReportList({ name, list, reportType, isForShop }: ReportListProps) {
   return (
     <>
       <Search options={options} value={filters} onSearchParamsChange={setFilters} />
-      <PagedList query={query} keyOf={idOf} renderRow={renderReport} failure="报告加载失败" />
+      <PagedList query={query} keyOf={keyOfReport} renderRow={renderReport} failure="报告加载失败" />
     </>
   );
 }

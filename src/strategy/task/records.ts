@@ -1,5 +1,6 @@
 import type { UploadedFile } from '@/shell/media/types';
 import type { ServiceId } from '@/task/types';
+import type { SignType } from '@/task/vocabulary/signTypes';
 import type {
   PatrolCheckItemType,
   SelfCheckItemActionType,
@@ -35,7 +36,7 @@ export interface StrategyTaskInfo {
   /** The inspector's. */
   summary?: string | null;
   /** "SYSTEM" follows the system configuration. */
-  signType?: 'SYSTEM' | 'SIGN_NEITHER' | 'SIGN_IN' | 'SIGN_IN_OUT';
+  signType?: SignType;
   /** When the inspector signed out. */
   leaveTime?: string | null;
   diagnosticScore?: number | string | null;

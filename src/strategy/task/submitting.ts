@@ -2,6 +2,7 @@ import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
 import { sendOnce } from '@/task/answering/submits';
 import { isSameId } from '@/task/isSameId';
 import type { ServiceId } from '@/task/types';
+import { systemSignOf } from '@/task/vocabulary/signTypes';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { needsSignIn } from '@/visit/patrolCard/patrolRules';
 import { itemAnswers, reviewAnswers, stockAnswers } from './answers';
@@ -103,7 +104,7 @@ export const finishPatrol = (report: Parameters<typeof submitPatrolTask>[0]) =>
  */
 export const sendSignIn = (taskIds: ServiceId[], send: () => Promise<unknown>) =>
   sendOnce(`sign in ${taskIds}`, send, async () => {
-    const systemSign = Number(useSystemConfigStore.getState().config?.MUST_CHECK_IN);
+    const systemSign = systemSignOf(useSystemConfigStore.getState());
     const tasks = await Promise.all(taskIds.map((id) => loadTaskInfo(id)));
     return (
       tasks.every((task) => task?.taskStatus === 'RUNNING') &&

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { CallButton } from '@/components/CallButton';
 import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
 import { timeText } from '@/task/clock';
+import { systemSignOf } from '@/task/vocabulary/signTypes';
 import { cn } from '@/ui/cn';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Text } from '@/ui/components/text/Text';
@@ -34,7 +35,7 @@ export const ExecuteItem = memo(function ExecuteItem({ ItemData }: { ItemData: T
   const goOn = async () => {
     const callNativeBackUrl = 'PatrolTaskDetailStrategy';
     const visit = { taskId, callNativeBackUrl, selectorNumber: mustCount, isGrayUser: true } as const;
-    const way = wayOn(ItemData, useSystemConfigStore.getState().config?.MUST_CHECK_IN);
+    const way = wayOn(ItemData, systemSignOf(useSystemConfigStore.getState()));
     if (way === 'signIn') {
       await enterVisit(navigation, { ...visit, shopId, isNew: true, path: 'SupervisorSignIn' });
     } else if (way === 'worksheets') {
@@ -70,7 +71,13 @@ export const ExecuteItem = memo(function ExecuteItem({ ItemData }: { ItemData: T
       {steps.length > 0 && (
         <View className="flex-row justify-end gap-2 pt-3">
           {steps.map((step) => (
-            <CardButton key={step} label={step} disabled={isBusy} onPress={press[step]} />
+            <CardButton
+              key={step}
+              label={step}
+              isBusy={isBusy && step === '去处理'}
+              disabled={isBusy}
+              onPress={press[step]}
+            />
           ))}
         </View>
       )}

@@ -1,6 +1,6 @@
 import { TaskStatus, TaskTransferStatus } from '@/task/taskApi/rectificationApi';
+import { ESign, SignTypeText } from '@/task/vocabulary/signTypes';
 import { isRemote } from '@/visit/patrolCard/patrolRules';
-import { ESign, SignTypeText } from '@/visit/patrolCard/signTypes';
 import type { TransferConfirmItem } from '../strategyTransferApi';
 
 type ExecuteStep = '确认执行时段' | '查看报告' | '去处理';
@@ -16,14 +16,14 @@ export const stepsOf = (item: TransferConfirmItem): ExecuteStep[] => {
   return steps;
 };
 
-const needsSignIn = ({ signType }: TransferConfirmItem, mustCheckIn: string | undefined) => {
+const needsSignIn = ({ signType }: TransferConfirmItem, systemSign: ESign) => {
   if (signType === SignTypeText.无需签到签离) return false;
-  return signType !== SignTypeText.跟随系统 || Number.parseInt(mustCheckIn ?? '', 10) !== ESign.不需要签到;
+  return signType !== SignTypeText.跟随系统 || systemSign !== ESign.不需要签到;
 };
 
 /** How the user goes on with a task: first to the shop, to the choice of worksheets, or on to the patrol. */
-export const wayOn = (item: TransferConfirmItem, mustCheckIn: string | undefined) => {
+export const wayOn = (item: TransferConfirmItem, systemSign: ESign) => {
   const { taskStatus, hasSigned, mustCount = 0 } = item;
-  if (taskStatus !== TaskStatus.进行中 && !hasSigned && needsSignIn(item, mustCheckIn)) return 'signIn';
+  if (taskStatus !== TaskStatus.进行中 && !hasSigned && needsSignIn(item, systemSign)) return 'signIn';
   return mustCount > 0 ? 'worksheets' : 'patrol';
 };

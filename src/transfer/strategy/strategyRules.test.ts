@@ -42,16 +42,16 @@ test.each<[Partial<TransferConfirmItem>, string]>([
   expect(stepsOf(received(change)).join(' ')).toBe(steps);
 });
 
-test.each<[Partial<TransferConfirmItem>, string | undefined, string]>([
-  [{ mustCount: 2 }, '0', 'worksheets'],
-  [{ mustCount: 2 }, '1', 'signIn'],
-  [{ mustCount: 2 }, undefined, 'signIn'],
-  [{ mustCount: 2, hasSigned: true }, '1', 'worksheets'],
-  [{ signType: 'SIGN_NEITHER' }, '2', 'patrol'],
-  [{ signType: undefined }, '0', 'signIn'],
-  [{ taskStatus: 'RUNNING', signType: 'SIGN_IN' }, '2', 'patrol'],
-])('with %j, and the system asking for %s, the user goes on to %s', (change, mustCheckIn, way) => {
-  expect(wayOn(received(change), mustCheckIn)).toBe(way);
+test.each<[Partial<TransferConfirmItem>, number, string]>([
+  [{ mustCount: 2 }, 0, 'worksheets'],
+  [{ mustCount: 2 }, 1, 'signIn'],
+  [{ mustCount: 2 }, Number.NaN, 'signIn'],
+  [{ mustCount: 2, hasSigned: true }, 1, 'worksheets'],
+  [{ signType: 'SIGN_NEITHER' }, 2, 'patrol'],
+  [{ signType: undefined }, 0, 'signIn'],
+  [{ taskStatus: 'RUNNING', signType: 'SIGN_IN' }, 2, 'patrol'],
+])('with %j, and the system asking for %s, the user goes on to %s', (change, systemSign, way) => {
+  expect(wayOn(received(change), systemSign)).toBe(way);
 });
 
 test('a deadline is counted down in days, hours and minutes, and not below nothing', () => {

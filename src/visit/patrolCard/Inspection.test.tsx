@@ -102,6 +102,7 @@ test('the way to the sign-in is taken once, and not by who has gone elsewhere', 
   const slow = () => new Promise((resolve) => setTimeout(() => resolve({ code: 200 }), 1000));
   const sent = await open({ status: 'WAITING_START', signType: 'SIGN_IN' }, { answer: slow });
   await press('签到并巡店');
+  expect(screen.getByRole('progressbar')).toBeOnTheScreen();
   await press('签到并巡店');
   act(() => navigation.navigate('Notice'));
   await settle(3000);

@@ -6,6 +6,7 @@ import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
 import { timeText } from '@/task/clock';
 import { ScoreText } from '@/task/ScoreText';
 import { shopTypeNames } from '@/task/vocabulary/shopTypeNames';
+import { systemSignOf } from '@/task/vocabulary/signTypes';
 import { TaskSubType, TaskType } from '@/task/vocabulary/taskCommonEnums';
 import { cn } from '@/ui/cn';
 import { Icon } from '@/ui/components/icon/Icon';
@@ -17,7 +18,7 @@ import { isTransferable, SubTaskRows } from './SubTaskRows';
 import { useCardTransfer } from './useCardTransfer';
 import { useOpenPatrol, usePatrolActions } from './usePatrolActions';
 
-export { ESign } from './signTypes';
+export { ESign } from '@/task/vocabulary/signTypes';
 
 interface InspectionProps extends PatrolTask {
   isShowHeadStatus?: boolean;
@@ -82,8 +83,8 @@ export const Inspection = memo(function Inspection({
   ...task
 }: InspectionProps) {
   const items = task.items ?? [];
-  const systemSign = useSystemConfigStore(({ config }) => Number.parseInt(config?.MUST_CHECK_IN ?? '', 10));
-  const { isBusy, act } = usePatrolActions(task, isSecondAudit);
+  const systemSign = useSystemConfigStore(systemSignOf);
+  const { isBusy, pressed, act } = usePatrolActions(task, isSecondAudit);
   const openPatrol = useOpenPatrol();
   const { startTransfer, sheets } = useCardTransfer(onRefresh);
   const { shopId, shopName, shopType, beginTime, expiredTime, diagnosticWeightScore } = task;
@@ -132,6 +133,7 @@ export const Inspection = memo(function Inspection({
               key={action}
               label={PatrolAction[action]}
               isQuiet={action === PatrolAction.撤回}
+              isBusy={isBusy && action === pressed}
               disabled={isBusy}
               onPress={() => act(action)}
             />

@@ -1,7 +1,7 @@
 import { TaskStatus, TaskTransferStatus } from '@/task/taskApi/rectificationApi';
+import { ESign, SignTypeText } from '@/task/vocabulary/signTypes';
 import { CheckWayCNToEnEnum } from '@/task/vocabulary/taskCommonEnums';
 import type { PatrolSubTask, PatrolTask } from './patrolTask';
-import { ESign, SignTypeText } from './signTypes';
 
 /** What a patrol's card offers. */
 export enum PatrolAction {

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useAuth } from '@/shell/stores/useAuth';
 import { useGray } from '@/shell/stores/useGray';
 import { useRevocationAction } from '@/shell/useRevocationAction';
@@ -45,6 +46,7 @@ export const usePatrolActions = (task: PatrolTask, isSecondAudit: boolean) => {
   const navigation = useVisitNavigation();
   const openPatrol = useOpenPatrol();
   const { isBusy, run } = useRunOnce();
+  const [pressed, setPressed] = useState<PatrolAction>();
   const { onRevocation } = useRevocationAction({
     url: `/jx-api/${isSecondAudit ? 'supplier' : 'corp'}/task/revocation-base-task`,
   });
@@ -96,5 +98,9 @@ export const usePatrolActions = (task: PatrolTask, isSecondAudit: boolean) => {
     [PatrolAction.撤回]: () => run(() => onRevocation(id)),
     [PatrolAction.去点评]: () => openPatrol({ ...task, id: task.taskId }, true),
   };
-  return { isBusy, act: (action: PatrolAction) => actions[action]() };
+  const act = (action: PatrolAction) => {
+    setPressed(action);
+    actions[action]();
+  };
+  return { isBusy, pressed, act };
 };

@@ -46,8 +46,15 @@ const usePlans = (status: PlanStatus, planType: string | undefined, isActive: bo
 
 const keyOf = ({ id }: PatrolPlan) => id;
 
+interface PlanListProps {
+  status: PlanStatus;
+  isActive: boolean;
+  /** Takes the filters of all lists away. */
+  onReset: () => void;
+}
+
 /** The plans of one state. */
-export function PlanList({ status, isActive }: { status: PlanStatus; isActive: boolean }) {
+export function PlanList({ status, isActive, onReset }: PlanListProps) {
   const navigation = useNavigation();
   const { checkPartPermission } = usePermission();
   const userId = useAuth(({ user }) => user?.shUserId);
@@ -55,13 +62,7 @@ export function PlanList({ status, isActive }: { status: PlanStatus; isActive: b
   const [onlyMine, setOnlyMine] = useState(false);
   const [planType, setPlanType] = useState<string>();
   const query = usePlans(status, planType, isActive);
-  const showPanel = useFilterPanel({
-    onConfirm: reload,
-    onReset: () => {
-      useInspectPlan.getState().clearInspect();
-      reload();
-    },
-  });
+  const showPanel = useFilterPanel({ onConfirm: reload, onReset });
 
   const chooseType = async () => {
     const { value } = await actionSheet({

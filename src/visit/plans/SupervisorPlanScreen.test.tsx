@@ -96,6 +96,30 @@ test('the first visit to a tab keeps the filters, every later press clears them'
   expect(screen.queryByText('创建计划')).toBeNull();
 });
 
+test('cleared filters and another tab load their new list alone, and once', async () => {
+  const lists = await open(async () => {
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    return { code: 200, data: { data: [] } };
+  });
+  await settle(100);
+  const filter = () => act(() => useInspectPlan.setState({ taskId: 9 }));
+  const pressTab = (name: string) => fireEvent.press(screen.getByRole('tab', { name }));
+  const loadedBy = async (step: () => void) => {
+    const before = lists().length;
+    step();
+    await settle(500);
+    return lists().slice(before).map(filtersOf);
+  };
+  const running = { status: 'PROCESS', planTypeList: everyType };
+  await loadedBy(filter);
+  await loadedBy(() => fireEvent.press(screen.getByText('筛选')));
+  expect(await loadedBy(() => fireEvent.press(screen.getByText('重置')))).toEqual([running]);
+  await loadedBy(() => pressTab('待开始'));
+  await loadedBy(filter);
+  expect(await loadedBy(() => pressTab('进行中'))).toEqual([running]);
+  expect(await loadedBy(() => pressTab('进行中'))).toEqual([running]);
+});
+
 test('only an own open plan that was made alone can be changed; each is cancelled once', async () => {
   const mine = { createUser: String(user) };
   const plans = [plan(1, mine), plan(2, { ...mine, createType: 'BATCH' }), plan(3, {})];

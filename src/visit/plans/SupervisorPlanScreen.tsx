@@ -5,8 +5,7 @@ import { SwipeActionProvider } from '@/ui/components/swipeAction/SwipeActionProv
 import { LibraryTabs } from '@/ui/components/tabs/LibraryTabs';
 import type { PlanStatus } from '../supervisorApi/plans';
 import { PlanList } from './PlanList';
-import { useInspectPlan } from './useInspectPlan';
-import { useSupervisorTask } from './useSupervisorTask';
+import { useClearFilters } from './useSupervisorTask';
 
 const tabs: [status: PlanStatus, label: string][] = [
   ['PROCESS', '进行中'],
@@ -17,7 +16,7 @@ const tabs: [status: PlanStatus, label: string][] = [
 /** The plans by which brand staff patrols shops. */
 export function SupervisorPlanScreen() {
   const [active, setActive] = useState<string>('PROCESS');
-  const { updateQuerySupervisorPlanList: reload } = useSupervisorTask();
+  const clearFilters = useClearFilters();
   const built = useRef(new Set(['PROCESS']));
 
   /** The first press on a tab opens it with the filters as they are; every later one starts without them. */
@@ -26,9 +25,8 @@ export function SupervisorPlanScreen() {
       built.current.add(key);
       return;
     }
-    useInspectPlan.getState().clearInspect();
+    clearFilters();
     report({ type: 'ability', page: '任务', abilityButton: tabs.find(([status]) => status === key)?.[1] });
-    reload();
   };
 
   return (
@@ -37,7 +35,7 @@ export function SupervisorPlanScreen() {
         <LibraryTabs activeKey={active} onChange={setActive} onPressTab={pressTab} divider>
           {tabs.map(([status, label]) => (
             <LibraryTabs.TabPane key={status} tab={label} lazyRender>
-              <PlanList status={status} isActive={status === active} />
+              <PlanList status={status} isActive={status === active} onReset={clearFilters} />
             </LibraryTabs.TabPane>
           ))}
         </LibraryTabs>

@@ -6,12 +6,13 @@ import { useAuth } from '@/shell/stores/useAuth';
 import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
 import { isAhead, timeText } from '@/task/clock';
 import type { ServiceId } from '@/task/types';
+import { systemSignOf } from '@/task/vocabulary/signTypes';
 import { usePatrolTransferSelectPermiss } from '@/transfer/patrolTransferApi';
-import { Button } from '@/ui/components/button/Button';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Text } from '@/ui/components/text/Text';
 import { showToast, withLoading } from '@/ui/components/toastOverlay/toastOverlay';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import { CardButton } from '@/visit/patrolCard/CardButton';
 import { CardLink } from '@/visit/patrolCard/CardLink';
 import { FoldedRows } from '@/visit/patrolCard/FoldedRows';
 import { formatDate } from '@/visit/patrolCard/formatDate';
@@ -109,7 +110,7 @@ export const TaskPatrolItem = memo(function TaskPatrolItem({
   const { shopId, shopName, shopType, shopAddress, shopPhone, taskDate } = task;
   const items = task.items ?? [];
   const active = items.filter((item) => !isInTransfer(item));
-  const systemSign = useSystemConfigStore(({ config }) => Number.parseInt(config?.MUST_CHECK_IN ?? '', 10));
+  const systemSign = useSystemConfigStore(systemSignOf);
   const isSignInPending = active.some((item) => !item.hasSigned && needsSignIn(item, systemSign));
   const { rights, transfer, patrol } = useActions(handleTransfer);
   const { isBusy, signIn } = useSignIn(task, active);
@@ -167,15 +168,9 @@ export const TaskPatrolItem = memo(function TaskPatrolItem({
         />
       )}
       {isSignInPending && (
-        <Button
-          size="sm"
-          variant="outline"
-          disabled={isBusy}
-          className="mt-3 self-end border-primary"
-          onPress={signIn}
-        >
-          <Text className="text-primary">签到</Text>
-        </Button>
+        <View className="self-end pt-3">
+          <CardButton label="签到" isBusy={isBusy} onPress={signIn} />
+        </View>
       )}
     </View>
   );

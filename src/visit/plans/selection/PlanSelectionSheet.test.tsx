@@ -91,7 +91,8 @@ test('worksheets are those of the user’s kind of work; a failure does not look
   expect(screen.getByText('暂无数据')).toBeOnTheScreen();
 });
 
-test('who is led here without a kind to choose from sees that there is nothing', async () => {
+test('who is led here without a kind to choose from sees nothing', async () => {
   await open(undefined, () => ({ code: 200 }));
-  expect(screen.getByText('暂无数据')).toBeOnTheScreen();
+  expect(screen.queryByText('暂无数据')).toBeNull();
+  expect(screen.queryByPlaceholderText(/请输入/)).toBeNull();
 });

@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { type ComponentType, useRef } from 'react';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import type { PlanFilterType } from '../../routes';
-import { Empty } from '../Empty';
 import { useInspectPlan } from '../useInspectPlan';
 import { InspectorList } from './InspectorList';
 import type { PickItem, PickListProps } from './SelectionList';
@@ -35,7 +34,7 @@ export function PlanSelectionSheet() {
   const { type, showPanel } = useScreenParams<'PlanSelectionSheet'>();
   const hasPicked = useRef(false);
   const filter = type && filters[type];
-  if (!filter) return <Empty tip="暂无数据" />;
+  if (!filter) return null;
   const { List, keep } = filter;
 
   const pick = (item: PickItem) => {

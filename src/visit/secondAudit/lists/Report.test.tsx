@@ -43,6 +43,21 @@ test('each tab has its own list, and a report opens for its review', async () =>
   });
 });
 
+test('two reports of one task are both listed, also from different pages', async () => {
+  act(() => useAuth.setState({ currentPrivilege: [deal], currentRole: { roleId: 1, roleCategory: '3' } }));
+  playServices(({ path, body }) => {
+    if (path.endsWith('getShopList')) return { code: 200, result: [] };
+    const { pageNo } = body as { pageNo: number };
+    const rows = [{ id: pageNo, baseTaskId: 7, taskName: `第${pageNo}次稽核` }];
+    return { code: 200, data: { data: pageNo > 2 ? [] : rows } };
+  });
+  openScreens({ Main: Report }, [{ name: 'Main' }]);
+  await settle();
+  fireEvent(screen.getByText('第1次稽核'), 'endReached');
+  await settle();
+  expect(screen.getByText('第2次稽核')).toBeOnTheScreen();
+});
+
 test('a user sees the tabs of their rights alone', async () => {
   const lists = await open([manage]);
   expect(screen.queryByText('我处理的')).toBeNull();

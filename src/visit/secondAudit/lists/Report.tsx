@@ -1,13 +1,13 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
 import { useTaskStore } from '@/disinfection/stores/useTaskStore';
 import { NotFoundScreen } from '@/shell/guard/NotFoundScreen';
 import { useAuth } from '@/shell/stores/useAuth';
-import { ReportCard, type ReportListItem } from '@/strategy/reports/ReportCard';
+import { keyOfReport, ReportCard, type ReportListItem } from '@/strategy/reports/ReportCard';
 import { type ReportStatus, ReportStatusEnum } from '@/strategy/reports/reportTables';
-import { lastMonth, toDateRange, toDaySpan } from '@/task/daySpan';
+import { lastMonth, toDaySpan } from '@/task/daySpan';
 import { ShopFilter } from '@/task/search/ShopFilter';
 import type { DateRange } from '@/ui/components/datePicker/RangeView';
 import { Dropdown } from '@/ui/components/dropdown/Dropdown';
@@ -15,7 +15,7 @@ import { LibraryTabs } from '@/ui/components/tabs/LibraryTabs';
 import { Text } from '@/ui/components/text/Text';
 import { useInsets } from '@/ui/hooks/useInsets';
 import { getReportListByManger, getReportListBySelf } from '../secondAuditApi';
-import { useAuditPages } from './useAuditPages';
+import { useAuditPages, useStandardDays } from './useAuditPages';
 
 export enum ReportTabEnum {
   我处理的 = 0,
@@ -37,13 +37,15 @@ interface Filters {
 
 const statuses = (['待确认', '已确认'] as const).map((label) => ({ label, value: ReportStatusEnum[label] }));
 
+const listKey = 'secondAuditReport';
+
 interface TypeFilterProps {
   filters: Filters;
   setFilters: (filters: Filters) => void;
 }
 
 function TypeFilter({ filters, setFilters }: TypeFilterProps) {
-  const standard = useMemo(() => toDateRange(lastMonth()), []);
+  const standard = useStandardDays(listKey, lastMonth);
   return (
     <Dropdown titleTextClassName="text-xs" iconClassName="size-3">
       <Dropdown.Time
@@ -72,10 +74,6 @@ function TypeFilter({ filters, setFilters }: TypeFilterProps) {
   );
 }
 
-const listKey = 'secondAuditReport';
-
-const keyOf = ({ baseTaskId }: ReportListItem) => baseTaskId;
-
 function ReportList({ filters, tab }: { filters: Filters; tab: Tab }) {
   const navigation = useNavigation();
   const { span, ...others } = filters;
@@ -99,7 +97,7 @@ function ReportList({ filters, tab }: { filters: Filters; tab: Tab }) {
     },
     [navigation],
   );
-  return <PagedList query={query} keyOf={keyOf} renderRow={renderReport} failure="报告加载失败" />;
+  return <PagedList query={query} keyOf={keyOfReport} renderRow={renderReport} failure="报告加载失败" />;
 }
 
 /** The reports of second-party audits. */

@@ -19,11 +19,13 @@ afterEach(() => jest.useRealTimers());
 
 test('the auditor sees the last thirty days, counted anew whenever the list is loaded', async () => {
   const line = { code: 200 };
-  const sent = playServices(({ path, body }) => {
+  let patience = 0;
+  const sent = playServices(async ({ path, body }) => {
     if (path.endsWith('getShopList')) return { code: 200, result: [] };
     const { pageNo } = body as { pageNo: number };
     const data =
       pageNo === 1 ? [{ id: 7, shopId: '1001', shopName: '南京东路店', status: 'WAITING_START' }] : [];
+    if (patience) await new Promise((resolve) => setTimeout(resolve, patience));
     return { ...line, data: { data } };
   });
   const lists = () => sent.filter(({ path }) => path.endsWith('list-by-shop'));
@@ -36,16 +38,20 @@ test('the auditor sees the last thirty days, counted anew whenever the list is l
   expect(screen.getByText('南京东路店')).toBeOnTheScreen();
   expect(lists()[0]?.body).toMatchObject({ startDate: day('2026-04-10'), pageNo: 1, pageSize: 10 });
 
+  expect(screen.getByText(/4\/10/)).toBeOnTheScreen();
+
   const before = lists().length;
   act(() => navigation.navigate('Notice'));
   await settle(4 * 3_600_000);
+  patience = 10;
   act(() => navigation.goBack());
-  await settle();
+  await settle(patience);
   expect(lists()[before]?.body).toMatchObject({ startDate: day('2026-04-11') });
+  expect(screen.getByText(/4\/11/)).toBeOnTheScreen();
 
   const earlier = lists().length;
   act(() => void RevocationEmit.emit('refresh'));
-  await settle();
+  await settle(patience);
   expect(lists().length).toBeGreaterThan(earlier);
 });
 

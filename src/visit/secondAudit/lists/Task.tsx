@@ -1,11 +1,11 @@
 import dayjs from 'dayjs';
 import { pick } from 'es-toolkit';
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
 import { WrapAuthorization } from '@/shell/guard/WrapAuthorization';
 import { useReloadOnRevocation } from '@/shell/useRevocationAction';
-import { toDateRange, toDaySpan } from '@/task/daySpan';
+import { toDaySpan } from '@/task/daySpan';
 import { ShopFilter } from '@/task/search/ShopFilter';
 import { kfqTaskStatusCNToEnEnum } from '@/task/vocabulary/taskCommonEnums';
 import type { DateRange } from '@/ui/components/datePicker/RangeView';
@@ -15,7 +15,7 @@ import { useInsets } from '@/ui/hooks/useInsets';
 import { Inspection } from '../../patrolCard/Inspection';
 import { keyOfPatrol, type PatrolTask } from '../../patrolCard/patrolTask';
 import { getSecondAuditShopTaskList } from '../secondAuditApi';
-import { useAuditPages } from './useAuditPages';
+import { useAuditPages, useStandardDays } from './useAuditPages';
 
 interface Filters {
   taskStatus?: string | null;
@@ -28,6 +28,8 @@ const taskStatusList = Object.entries(
   pick(kfqTaskStatusCNToEnEnum, ['待开始', '进行中', '已完成', '已作废', '已逾期']),
 ).map(([label, value]): { label: string; value: string } => ({ label, value }));
 
+const listKey = 'secondAuditTask';
+
 const lastDays = () => toDaySpan([dayjs().subtract(30, 'day').toDate(), null]);
 
 interface TypeFilterProps {
@@ -37,7 +39,7 @@ interface TypeFilterProps {
 
 function TypeFilter({ filters, setFilters }: TypeFilterProps) {
   const { taskStatus, shopIds, span } = filters;
-  const standard = useMemo(() => toDateRange(lastDays()), []);
+  const standard = useStandardDays(listKey, lastDays);
   return (
     <Dropdown titleTextClassName="text-xs" iconClassName="size-3">
       <Dropdown.Item
@@ -67,7 +69,7 @@ function TypeFilter({ filters, setFilters }: TypeFilterProps) {
 
 function DealTask({ filters }: { filters: Filters }) {
   const { span, ...others } = filters;
-  const query = useAuditPages(['secondAuditTask', filters], (page) =>
+  const query = useAuditPages([listKey, filters], (page) =>
     getSecondAuditShopTaskList<PatrolTask>({ ...others, ...(span ? toDaySpan(span) : lastDays()), ...page }),
   );
   const { refetch } = query;
@@ -78,7 +80,15 @@ function DealTask({ filters }: { filters: Filters }) {
     ),
     [refetch],
   );
-  return <PagedList query={query} keyOf={keyOfPatrol} renderRow={renderTask} failure="任务加载失败" />;
+  return (
+    <PagedList
+      query={query}
+      keyOf={keyOfPatrol}
+      renderRow={renderTask}
+      failure="任务加载失败"
+      empty={<Text className="text-center text-sm text-hint">没有更多了～</Text>}
+    />
+  );
 }
 
 function AuditTask() {

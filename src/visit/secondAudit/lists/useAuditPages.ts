@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { type QueryKey, useInfiniteQuery } from '@tanstack/react-query';
-import { useCallback } from 'react';
+import { type QueryKey, useInfiniteQuery, useIsFetching } from '@tanstack/react-query';
+import { useCallback, useMemo } from 'react';
+import { type DaySpan, toDateRange } from '@/task/daySpan';
 
 interface Page<Row> {
   data?: Row[] | null;
@@ -26,4 +27,11 @@ export const useAuditPages = <Row>(
     }, [refetch]),
   );
   return query;
+};
+
+/** The days that a list shows until the user has chosen some, for its filter: counted anew with each load, as there. */
+export const useStandardDays = (listKey: string, countDays: () => DaySpan) => {
+  useIsFetching({ queryKey: [listKey] });
+  const { startDate, endDate } = countDays();
+  return useMemo(() => toDateRange({ startDate, endDate }), [startDate, endDate]);
 };

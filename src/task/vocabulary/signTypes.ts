@@ -1,4 +1,4 @@
-import type { CodeOf } from '@/task/vocabulary/taskConfigEnums';
+import type { CodeOf } from './taskConfigEnums';
 
 /** What the system asks of everybody: the configuration `MUST_CHECK_IN`. */
 export enum ESign {
@@ -6,6 +6,10 @@ export enum ESign {
   需要签到 = 1,
   需要签到签离 = 2,
 }
+
+/** That rule as the configuration's store holds it; not a number while nobody knows it. */
+export const systemSignOf = ({ config }: { config?: { MUST_CHECK_IN?: string } }): ESign =>
+  Number.parseInt(config?.MUST_CHECK_IN ?? '', 10);
 
 /** What one task asks for: its `signType`. */
 export const SignTypeText = {
