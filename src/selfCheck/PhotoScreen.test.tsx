@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { camera } from '@/platform/camera';
 import { imageFiles } from '@/platform/imageFiles';
 import { objectStorage } from '@/platform/objectStorage';
+import { PagerView } from '@/platform/pagerView';
 import { useAuth } from '@/shell/stores/useAuth';
 import { openScreens } from '../../jest/screens';
 import { allowUploads, playServices } from '../../jest/services';
@@ -85,6 +86,17 @@ test('the ticked photos answer the item, also when they cannot be saved at once'
   const saves = sent.filter(({ method }) => method === 'POST').map(({ body }) => body);
   const submitData = { normalFlag: false, otherReason: '滤网破损', abnormalReasons: [], text: '', images };
   expect(saves).toEqual(Array(2).fill({ itemId: 11, submitData }));
+});
+
+test('a tap on a photo opens all of them, beginning with that one', async () => {
+  playServices(() => ({ code: 200, data: [photo('a'), photo('b'), photo('c')] }));
+  await open('SELF');
+  fireEvent.press(screen.getAllByLabelText('图片')[1] ?? screen.root);
+  await settle();
+  const { pages, initialPage } = screen.UNSAFE_getByType(PagerView).props;
+  expect([pages.length, initialPage]).toEqual([3, 1]);
+  fireEvent.press(screen.getByLabelText('关闭'));
+  await settle();
 });
 
 test('a gallery that could not be loaded does not look empty; an empty one saves nothing', async () => {

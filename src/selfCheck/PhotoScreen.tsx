@@ -3,6 +3,7 @@ import { compact } from 'es-toolkit';
 import { useMemo } from 'react';
 import { View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
+import type { UploadItem } from '@/components/Uploader/types';
 import { passLoginEnd } from '@/http/errors';
 import { giveUp } from '@/http/stepError';
 import { useAndroidPermission } from '@/shell/hooks/useAndroidPermission';
@@ -18,6 +19,7 @@ import { useQueryTaskImageAndVideo } from '@/task/taskApi/gallery';
 import { WorksheetType } from '@/task/vocabulary/taskConfigEnums';
 import { Button } from '@/ui/components/button/Button';
 import { Loading } from '@/ui/components/loading/Loading';
+import { previewImage } from '@/ui/components/preview/previews';
 import { Text } from '@/ui/components/text/Text';
 import { Toast } from '@/ui/components/toast/Toast';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
@@ -46,6 +48,13 @@ export function PhotoScreen() {
     if (screenPhoto) Toast.warn('该图片疑似翻拍，不支持选择');
     else setFiles(withTick(fileId, checked));
   };
+
+  const preview = ({ key }: UploadItem) =>
+    previewImage({
+      url: files.map(({ url }) => url),
+      multi: true,
+      selectedIndex: files.findIndex(({ id }) => id === key),
+    });
 
   const { handleImageRelationTask, handleUpdateTaskItemData } = useTaskDetail();
   const { takeSystemPhoto } = useTakeSystemPhoto();
@@ -99,7 +108,12 @@ export function PhotoScreen() {
       {gallery.isLoading ? (
         <Loading className="flex-1 justify-center" />
       ) : gallery.data ? (
-        <GalleryFilesPart files={files} isUpload={!worksheetType} onCheckedChange={tick} />
+        <GalleryFilesPart
+          files={files}
+          isUpload={!worksheetType}
+          onCheckedChange={tick}
+          onPreview={preview}
+        />
       ) : (
         <LoadFailure reason="照片加载失败" onReload={gallery.refetch} />
       )}

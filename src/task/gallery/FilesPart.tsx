@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useRef } from 'react';
+import { useMemo, useRef } from 'react';
 import { FlatList, View } from 'react-native';
 import { _Preview, type PreviewHandle } from '@/components/Uploader/preview/Preview';
 import type { UploadItem } from '@/components/Uploader/types';
@@ -12,14 +12,16 @@ interface FilesPartProps {
   /** Shows the files without ticks. */
   isUpload?: boolean;
   onCheckedChange?: CheckedHandler;
+  /** Opens a file in place of the grid. */
+  onPreview?: (item: UploadItem) => void;
 }
 
 const none: GalleryFile[] = [];
 
 /** A grid of photos and videos, each to be opened at full size. */
-export function FilesPart({ files = none, isUpload = false, onCheckedChange }: FilesPartProps) {
+export function FilesPart({ files = none, isUpload = false, onCheckedChange, onPreview }: FilesPartProps) {
   const viewer = useRef<PreviewHandle>(null);
-  const preview = useCallback((item: UploadItem) => viewer.current?.preview(item), []);
+  const preview = usePersistFn(onPreview ?? ((item: UploadItem) => viewer.current?.preview(item)));
   const items = useMemo(() => files.map(toPreviewItem), [files]);
   const check = usePersistFn(onCheckedChange);
   return (

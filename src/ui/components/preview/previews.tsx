@@ -84,8 +84,9 @@ export async function previewImage({
       <WatermarkView {...watermark}>
         <View className="flex-1 justify-center">
           <Carousel width={width} height={height / 2} selectedIndex={selectedIndex}>
-            {uris.map((uri) => (
-              <PicturePage key={uri} uri={uri} width={width} height={height / 2} />
+            {uris.map((uri, index) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: the list stays as it is, and may name a picture twice.
+              <PicturePage key={index} uri={uri} width={width} height={height / 2} />
             ))}
           </Carousel>
         </View>
