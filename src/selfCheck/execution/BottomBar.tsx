@@ -59,7 +59,8 @@ export function BottomBar({ continueIdentify, isBusy, actions }: BottomBarProps)
         <SubmitButton
           className="flex-1 bg-submit px-2"
           title={submitText}
-          isBusy={isBusy}
+          // The screen is covered meanwhile; half the bar has no room for a second sign of it.
+          disabled={isBusy}
           onPress={() => actions[main](index)}
         />
       )}
