@@ -217,7 +217,7 @@ export interface ExigencyReportedBody {
 
 export interface DisinfectionCompany {
   id: ServiceId;
-  name: string;
+  name?: string;
 }
 
 export interface DisinfectionCompanyArchive {

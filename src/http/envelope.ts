@@ -1,7 +1,7 @@
 import { type AxiosError, type AxiosResponse, isAxiosError } from 'axios';
-import { isPlainObject } from 'es-toolkit';
 import { errorText } from '@/ui/errorText';
 import { ServerError } from './errors';
+import { clearNulls } from './sound';
 
 /** What the services wrap around every payload. */
 export interface Envelope<Payload> {
@@ -14,19 +14,6 @@ export interface Envelope<Payload> {
 }
 
 export const isBinary = (type?: string) => type === 'blob' || type === 'arraybuffer';
-
-/**
- * A field that a service has no value for comes as null, and the app knows absent values only. The field stays: a
- * record without any says something else.
- */
-export const clearNulls = (value: unknown) => {
-  if (Array.isArray(value)) value.forEach(clearNulls);
-  if (!isPlainObject(value)) return;
-  for (const [name, member] of Object.entries(value)) {
-    if (member === null) value[name] = undefined;
-    else clearNulls(member);
-  }
-};
 
 /** Lets a reply pass that the service marks as done; any other becomes an error with the service's own words. */
 export const checkEnvelope = (response: AxiosResponse) => {

@@ -1,3 +1,21 @@
+import { isPlainObject } from 'es-toolkit';
+
+/**
+ * The same value. A field that a service has no value for comes as null, and the app knows absent values only. The field
+ * stays: a record without any says something else.
+ */
+export const clearNulls = <Value>(value: Value): Value => {
+  if (Array.isArray(value)) value.forEach(clearNulls);
+  else if (isPlainObject(value)) {
+    const record: Record<PropertyKey, unknown> = value;
+    for (const [name, member] of Object.entries(record)) {
+      if (member === null) record[name] = undefined;
+      else clearNulls(member);
+    }
+  }
+  return value;
+};
+
 /** A text, also where a service sends a number; none in place of anything else. */
 export const soundText = (value: unknown) => {
   if (typeof value === 'string') return value;

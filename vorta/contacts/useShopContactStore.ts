@@ -3,8 +3,8 @@ import type { Id } from '../orders/types';
 
 export interface ShopContactRecord {
   id: Id;
-  shopContact: string;
-  shopContactMobile: string;
+  shopContact?: string;
+  shopContactMobile?: string;
 }
 
 interface ShopContactState {

@@ -1,5 +1,6 @@
 import { create } from 'zustand';
 import { createJSONStorage, persist } from 'zustand/middleware';
+import { clearNulls } from '@/http/sound';
 import { persistStorage, storage } from '@/platform/keyValueStore/storage';
 
 interface Login {
@@ -28,7 +29,7 @@ export const useAuth = create<AuthState>()(
 
 const readMainLogin = () => {
   try {
-    return JSON.parse(storage.getString('APP_USER') ?? '')?.state;
+    return clearNulls(JSON.parse(storage.getString('APP_USER') ?? ''))?.state;
   } catch {
     return undefined;
   }

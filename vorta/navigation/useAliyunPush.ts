@@ -13,9 +13,9 @@ export function useAliyunPush() {
 
   useEffect(() => {
     if (phone.os !== 'ios') return;
-    return push.onMessage(({ actionIdentifier, extras = {} }) => {
+    return push.onMessage(({ actionIdentifier, extras }) => {
       if (actionIdentifier !== 'opened') return;
-      const { appJump, url, params } = extras;
+      const { appJump, url, params } = extras ?? {};
       if (appJump !== 'vorta') return hostBridge.emit('vorta', 'navigation', { appJump, url, params });
       const target = routes.find(({ name }) => name === routeOf(url ?? ''));
       if (!target) return;

@@ -137,7 +137,10 @@ export function RepairForm({ form, info, asset, attachmentHint }: RepairFormProp
               <FormSelectRow
                 required
                 title="联系人"
-                desc={selectContract && `${selectContract.shopContact}  ${selectContract.shopContactMobile}`}
+                desc={
+                  selectContract &&
+                  `${selectContract.shopContact ?? ''}  ${selectContract.shopContactMobile ?? ''}`
+                }
                 onPress={() => navigation.navigate('contract-list')}
               />
             )}

@@ -26,7 +26,7 @@ export interface RepairFormValues {
   files: RepairFile[];
   priority?: string;
   serviceType?: string;
-  contractInfo?: { shopContact: string; shopContactMobile: string; shopContactId: Id };
+  contractInfo?: { shopContact?: string; shopContactMobile?: string; shopContactId: Id };
 }
 
 interface Asset {

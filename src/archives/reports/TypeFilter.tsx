@@ -13,7 +13,7 @@ interface TypeFilterProps {
   onChange: (change: Partial<ReportFilters>) => void;
 }
 
-const entryOf = ({ id, name }: DisinfectionCompany) => ({ name, value: String(id) });
+const entryOf = ({ id, name = '' }: DisinfectionCompany) => ({ name, value: String(id) });
 
 export function TypeFilter({ filters, onChange }: TypeFilterProps) {
   const isInSight = useInSight();

@@ -11,6 +11,7 @@ const entryOf = (indicator: DiagnosisIndicator) => {
 const materials = JSON.stringify([
   { name: '鸡腿', rate: '1.20%', scrap_mix: 1.346 },
   { name: '面包胚', rate: 0, scrap_mix: '0.5' },
+  { name: '生菜', rate: null, scrap_mix: null },
 ]);
 
 test.each<
@@ -34,7 +35,13 @@ test.each<
     '4分',
     '标准触达未达80%，新品考试通过率未达90%',
   ],
-  ['MATERIAL_COST', null, { info: materials }, '鸡腿：1.35%\n面包胚：0.50%', '鸡腿：1.20%\n面包胚：0'],
+  [
+    'MATERIAL_COST',
+    null,
+    { info: materials },
+    '鸡腿：1.35%\n面包胚：0.50%\n生菜：0.00%',
+    '鸡腿：1.20%\n面包胚：0\n生菜：',
+  ],
   ['MATERIAL_COST', null, { info: 'abc' }, '', ''],
   ['MATERIAL_COST', null, {}, '缺少相关指标数据', '缺少相关指标数据'],
   ['ELECTRICITY', 41, { info: 3.456 }, '41分', '3.46度'],

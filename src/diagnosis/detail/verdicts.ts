@@ -1,3 +1,4 @@
+import { clearNulls } from '@/http/sound';
 import { DiagnosticTypeEnum } from '../diagnosisEnums';
 import type { IndicatorEntry } from './categoryGroups';
 
@@ -22,7 +23,7 @@ interface Material {
 /** The materials in a text of the service; none in one that holds no list. */
 const materialsOf = (info: unknown): Material[] => {
   try {
-    const materials = typeof info === 'string' && JSON.parse(info);
+    const materials = typeof info === 'string' && clearNulls(JSON.parse(info));
     return Array.isArray(materials)
       ? materials.filter((material) => material && typeof material === 'object')
       : [];

@@ -24,7 +24,7 @@ interface CompanyRowProps {
   onPress: (id: string) => void;
 }
 
-const CompanyRow = ({ company: { id, name }, isChosen, onPress }: CompanyRowProps) => (
+const CompanyRow = ({ company: { id, name = '' }, isChosen, onPress }: CompanyRowProps) => (
   <Pressable
     accessible={false}
     className="min-h-12 flex-row items-center gap-3 border-b border-rule bg-white px-4 py-2 active:bg-page"
@@ -47,7 +47,7 @@ function CompanyChoice() {
   if (isLoadingError) {
     return <LoadFailure reason="消杀公司加载失败" isLoading={isFetching} onReload={refetch} />;
   }
-  const shown = companies.filter(({ name }) => name.includes(keyword.trim()));
+  const shown = companies.filter(({ name = '' }) => name.includes(keyword.trim()));
   return (
     <View className="flex-1 bg-page">
       <View className="bg-white px-4 pb-2">

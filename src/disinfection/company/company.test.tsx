@@ -22,10 +22,7 @@ describe('the assignment', () => {
   const play = (assign: () => unknown = ok) => {
     const sent = playServices(({ path }) => {
       if (path.endsWith('/list/simple')) {
-        return ok([
-          { id: 1, name: '洁安' },
-          { id: 2, name: '绿盾' },
-        ]);
+        return ok([{ id: 1, name: '洁安' }, { id: 2, name: '绿盾' }, { id: 3 }]);
       }
       return path.endsWith('/assignTask') ? assign() : ok({});
     });

@@ -29,7 +29,7 @@ interface CompanyFieldProps {
 export function CompanyField({ value, onChange }: CompanyFieldProps) {
   const { companies, load } = useCompanyChoice();
   const choose = async () => {
-    const columns = (await load()).map(({ id, name }) => ({ value: id, label: name }));
+    const columns = (await load()).map(({ id, name = '' }) => ({ value: id, label: name }));
     if (!columns.length) {
       showToast({ title: '联系管理员，消杀公司暂无权限', icon: 'none' });
       return;

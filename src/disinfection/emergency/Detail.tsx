@@ -29,14 +29,20 @@ function Refusal({ taskId }: { taskId: ServiceId }) {
 /** An emergency request as it was made. */
 export function Detail({ detail }: { detail: ExigencyReportedDetail }) {
   const { data } = useSituations();
-  const { taskId, positiveSituationsExplain: explanation, positiveSituationsImageFiles: files } = detail;
+  const {
+    taskId,
+    shopId = '',
+    shopName = '',
+    positiveSituationsExplain: explanation,
+    positiveSituationsImageFiles: files,
+  } = detail;
   const reported = [
     ...(detail.positiveSituations ?? []),
     ...(detail.otherPositiveSituation ? [otherSituation] : []),
   ];
   return (
     <ScrollView className="bg-white" contentContainerClassName="gap-3 p-4">
-      <Text className="text-lg font-bold text-heading">{`${detail.shopId}-${detail.shopName}`}</Text>
+      <Text className="text-lg font-bold text-heading">{`${shopId}-${shopName}`}</Text>
       <View className="gap-1">
         <Text className="text-sm text-hint">{`创建人：${detail.createUserName ?? ''}`}</Text>
         <Text className="text-sm text-hint">{`创建时间：${formatTime(detail.createTime)}`}</Text>

@@ -28,6 +28,7 @@ test.each<[DisinfectionCheckItem, string, boolean]>([
   [{ ...judge, ...reduce, qualified: true, itemScore: 5 }, '合格(不扣分)', false],
   [{ ...score, ...add, itemScore: 6 }, '6分(满分10分)', true],
   [{ ...score, ...add, itemScore: 10 }, '合格(10分)', false],
+  [{ ...score, ...add }, '0分(满分10分)', true],
   [{ ...score, ...reduce, itemScore: 0 }, '合格(不扣分)', false],
   [{ ...score, ...reduce, itemScore: 3 }, '扣3分', true],
   [{ ...score, ...reduce, itemScore: 5, qualified: false }, '扣5分', true],

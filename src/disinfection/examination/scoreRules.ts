@@ -51,7 +51,7 @@ export const resultOf = (item: DisinfectionCheckItem) => {
     const isShort = scoreType === scoreTypeEnum.得分项 && itemScore !== scoreMax;
     return { text: judged(item), isBad: !qualified || isShort };
   }
-  const isBad = isMarkedDown(item);
+  const isBad = isMarkedDown({ ...item, itemScore });
   if (scoreType === scoreTypeEnum.扣分项)
     return { text: isBad ? `扣${lost(item)}分` : '合格(不扣分)', isBad };
   return { text: isBad ? `${itemScore}分(满分${scoreMax}分)` : `合格(${itemScore}分)`, isBad };

@@ -1,3 +1,4 @@
+import { clearNulls } from '@/http/sound';
 import type { MessageRecord } from './messageApi';
 
 interface Target {
@@ -22,5 +23,8 @@ export function messageTarget(url: string, params: MessageRecord['params']): Tar
   const [route = '', query] = url.split('?');
   const queried = query ? valuesOf(query) : undefined;
   if (!params) return { route, params: queried };
-  return { route, params: { ...(typeof params === 'string' ? JSON.parse(params) : params), ...queried } };
+  return {
+    route,
+    params: { ...clearNulls(typeof params === 'string' ? JSON.parse(params) : params), ...queried },
+  };
 }

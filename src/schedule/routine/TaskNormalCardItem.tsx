@@ -33,7 +33,7 @@ const Deadline = ({ task: { taskStatus, taskDeadline, taskUpdateTime } }: { task
 /** A routine task as the task centre and its history show it, with all that the user can do about it. */
 export const TaskNormalCardItem = memo(function TaskNormalCardItem({ task, handleUpdate }: RoutineCardProps) {
   const navigation = useNavigation();
-  const { taskStatus = 1, taskType, taskTitle, taskInfo, taskCreatorName } = task;
+  const { taskStatus = 1, taskType, taskTitle = '', taskInfo, taskCreatorName } = task;
   const openDetail = () => navigation.navigate('WebView', { url: `/tasks/detail/${task.taskUserId}` });
 
   return (

@@ -47,7 +47,7 @@ const ShopRow = () => {
     >
       <Icon name="shop" className="size-5" />
       <Text className="shrink" numberOfLines={1}>
-        {shop ? `${shop.shopId} ${shop.shopName}` : '选择门店'}
+        {shop ? `${shop.shopId} ${shop.shopName ?? ''}` : '选择门店'}
       </Text>
       <Icon name="chevron-small-right" />
     </Pressable>

@@ -1,3 +1,4 @@
+import { clearNulls } from '@/http/sound';
 import { Commons, Header, Navigator } from './builtIn';
 import { type BridgeModule, type BridgeNavigation, disposeResult, type PageHandle } from './types';
 
@@ -14,7 +15,7 @@ interface BridgeRequest {
 
 const parse = (text: string): BridgeRequest | undefined => {
   try {
-    const message = JSON.parse(text);
+    const message = clearNulls(JSON.parse(text));
     return message && typeof message === 'object' && !Array.isArray(message) ? message : undefined;
   } catch {
     return undefined;

@@ -87,7 +87,7 @@ test('each page moves and titles its own screen', async () => {
   const b = screenIn(root);
   await call('header', 'setNavbar', { title: 'A' }, a);
   await call('header', 'setNavbar', { title: 'B', headerShown: false }, b);
-  await call('navigator', 'push', { pathname: 'Notice', title: '上一页', message: { id: 1 } }, b);
+  await call('navigator', 'push', { pathname: 'Notice', title: '上一页', message: { id: 1, name: null } }, b);
   expect(a.calls).toEqual([['setOptions', { headerShown: true, title: 'A' }]]);
   expect(b.calls).toEqual([
     ['setOptions', { headerShown: false, title: 'B' }],

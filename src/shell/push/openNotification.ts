@@ -1,4 +1,5 @@
 import type { NavigationProp, NavigationState } from '@react-navigation/native';
+import { clearNulls } from '@/http/sound';
 import { giveUp, stepError } from '@/http/stepError';
 import { push } from '@/platform/push';
 import type { PushExtras, PushMessage } from '@/platform/push/types';
@@ -36,7 +37,7 @@ const jump = (extras: PushExtras, navigation: Navigation) => {
   if (appJump === AppJumpType.app) {
     const route = url?.split('?')[0]?.trim();
     if (!route) return;
-    const further = typeof params === 'string' && params ? JSON.parse(params) : params;
+    const further = clearNulls(typeof params === 'string' && params ? JSON.parse(params) : params);
     navigation.dispatch(openAbove(route, { ...given, ...further }));
   }
 };

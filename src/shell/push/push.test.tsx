@@ -93,7 +93,7 @@ test.each<[string, PushExtras, unknown[]]>([
   ['a blank route', { appJump: 'app', url: ' ?id=1' }, ['Main', undefined]],
   [
     'a screen',
-    { appJump: 'app', url: 'TaskDetail?id=1', id: 3, params: '{"id":4,"type":"a"}' },
+    { appJump: 'app', url: 'TaskDetail?id=1', id: 3, params: '{"id":4,"type":"a","name":null}' },
     ['TaskDetail', { id: 4, type: 'a' }],
   ],
   ['a page', { appJump: 'h5', url: '/notice' }, ['WebView', { url: '/notice' }]],

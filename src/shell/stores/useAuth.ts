@@ -1,6 +1,6 @@
 import { create } from 'zustand';
 import { createJSONStorage, persist } from 'zustand/middleware';
-import { soundText } from '@/http/sound';
+import { clearNulls, soundText } from '@/http/sound';
 import { cookies } from '@/platform/cookies';
 import { persistStorage, storage } from '@/platform/keyValueStore/storage';
 import { soundRoles, soundShops, soundUser } from './soundLogin';
@@ -41,7 +41,7 @@ const nobody: AuthData = {
 
 /** The login as the phone has kept it. One that was cut off by the end of the app starts again at the login screen. */
 const restore = (stored: Partial<AuthData> | undefined): AuthData => {
-  const login = { ...nobody, ...stored };
+  const login = { ...nobody, ...clearNulls(stored) };
   const isHalf = login.loginStatus === 'loading';
   return {
     token: isHalf ? undefined : soundText(login.token),

@@ -18,6 +18,7 @@ import {
   useState,
 } from 'react';
 import { Pressable, View } from 'react-native';
+import { clearNulls } from '@/http/sound';
 import { giveUp } from '@/http/stepError';
 import { hardwareBack } from '@/platform/hardwareBack';
 import { links } from '@/platform/links';
@@ -142,7 +143,7 @@ export function WebView({ ref, url, onCallback, partOf, isShown = true }: WebVie
     if (!text) return;
     handleBridgeMessage(text, { current: view }, navigation);
     try {
-      const message = JSON.parse(text);
+      const message = clearNulls(JSON.parse(text));
       if (!message) return;
       serveOlderMessage(message, {
         navigation,

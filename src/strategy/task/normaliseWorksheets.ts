@@ -1,5 +1,5 @@
 import { partition } from 'es-toolkit';
-import { clearNulls } from '@/http/envelope';
+import { clearNulls } from '@/http/sound';
 import { isSameId } from '@/task/isSameId';
 import type { ServiceId } from '@/task/types';
 import { isFilled, isReviewed } from './itemKinds';
@@ -8,10 +8,8 @@ import type { StrategyCheckItem, StrategyWorksheet, WorksheetItemSnap } from './
 const readSnap = (text?: string | null): WorksheetItemSnap | undefined => {
   if (!text) return undefined;
   try {
-    const snap = JSON.parse(text) ?? undefined;
     // A reply has been cleared of them by now, but not the texts in it.
-    clearNulls(snap);
-    return snap;
+    return clearNulls(JSON.parse(text)) ?? undefined;
   } catch {
     // The item shows its question and no editor.
     return undefined;

@@ -15,8 +15,10 @@ export function ShopFilter({ separator = ' ', ...title }: ShopFilterProps) {
   const { data } = shops;
   const options = useMemo(
     () =>
-      data?.map(({ shopId, shopName }) => ({ label: `${shopId}${separator}${shopName}`, value: shopId })) ??
-      [],
+      data?.map(({ shopId, shopName = '' }) => ({
+        label: `${shopId}${separator}${shopName}`,
+        value: shopId,
+      })) ?? [],
     [data, separator],
   );
   return <LoadedItem {...title} query={shops} options={options} />;

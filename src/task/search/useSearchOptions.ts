@@ -47,7 +47,7 @@ export function useSearchOptions<Params extends SearchValue>({
 
   const shopEntries = useMemo(
     () =>
-      shops?.map(({ shopId, shopName }) => ({
+      shops?.map(({ shopId, shopName = '' }) => ({
         label: `${shopId}${shopLabelSeparator}${shopName}`,
         value: String(shopId),
       })),

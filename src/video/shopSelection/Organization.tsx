@@ -12,9 +12,9 @@ import { entriesOf, entryMatches, isOrganization } from './shopEntries';
 type Step = Pick<PrincipalTreeNode, 'id' | 'name'>;
 
 const nameOf = (entry: PrincipalTreeNode) => {
-  const { shopId, shopName, name, headNickname } = entry;
-  if (!isOrganization(entry)) return `${shopId} ${shopName ?? ''}`;
-  return `${name ?? ''} ${headNickname ? `(${headNickname})` : ''}`;
+  const { shopId = '', shopName = '', name = '', headNickname } = entry;
+  if (!isOrganization(entry)) return `${shopId} ${shopName}`;
+  return `${name} ${headNickname ? `(${headNickname})` : ''}`;
 };
 
 /** The shops by the organisations that run them, one level at a time. */

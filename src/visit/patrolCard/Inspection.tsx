@@ -95,7 +95,7 @@ export const Inspection = memo(function Inspection({
       {isShowHeadStatus && <Head {...task} />}
       <View className="flex-row items-start gap-3">
         <Text className="flex-1 font-semibold">
-          {isShowShopId && `${shopId} `}
+          {isShowShopId && `${shopId ?? ''} `}
           {shopName}
           {isShowShopType && shopType && `（${shopTypeNames[shopType] ?? shopType}）`}
         </Text>
