@@ -10,11 +10,10 @@ import {
   sampleFacilities,
 } from './samples/repairs';
 import { Refusal } from './service';
+import { shopTime } from './shopTime';
 
 const day = 86_400_000;
-export const textOf = (time: number) =>
-  new Date(time).toLocaleString('sv-SE', { timeZone: 'Asia/Shanghai' }).slice(0, 19);
-const ago = (days: number) => textOf(Date.now() - days * day);
+const ago = (days: number) => shopTime(Date.now() - days * day);
 
 /** A drawn photo of what has none. */
 export const picture = (name: string) =>
@@ -130,7 +129,7 @@ export const statusName = (status: number) => orderStatuses.find(([code]) => cod
 export const moveOrder = (order: Order, status: number, note = statusName(status)) => {
   order.status = status;
   if (status >= 800 && status < 1100) order.receipt ??= order.asset.inWarranty ? 'free' : 'parts';
-  order.progress.unshift({ id: nextId(), content: note, createTime: textOf(Date.now()) });
+  order.progress.unshift({ id: nextId(), content: note, createTime: shopTime() });
 };
 
 export const addOrder = (
@@ -144,7 +143,7 @@ export const addOrder = (
     title: order.asset.name,
     repairTypes: [],
     files: [],
-    createTime: textOf(Date.now()),
+    createTime: shopTime(),
     progress: [],
     ...order,
     id,
@@ -231,7 +230,7 @@ export const decideBill = (
     operateName: isPassed ? '通过' : '驳回',
     nodeName: '门店',
     userName,
-    createdTime: textOf(Date.now()),
+    createdTime: shopTime(),
     reason,
     remark,
   });

@@ -6,6 +6,13 @@ export const isBrandStaff = ({ roles }: SampleUser) => roles.some(({ roleCategor
 
 export const staff = users.filter(isBrandStaff);
 
+/** Somebody who works in a shop. */
+export const shopStaffOf = (shopId: string) =>
+  users.find(
+    ({ roles, shopIds }) =>
+      shopIds.includes(shopId) && roles.some(({ roleCategory }) => roleCategory === '2'),
+  );
+
 export const userOf = (account: string) => {
   const user = users.find((each) => each.account === account);
   if (!user) throw new Error(`没有用户 ${account}`);

@@ -31,7 +31,7 @@ const toRectify = async (request: APIRequestContext, account: string, shopId: st
 };
 
 test('an inspector judges a patrol and submits its report, which the shop confirms', async ({ page }) => {
-  const { taskId } = await addPatrol(page.request, inspector, '进行中巡检（免签到）');
+  const { taskId } = await addPatrol(page.request, inspector, '到店巡检（免签到）');
   await openPatrol(page, inspector, { taskId });
   await item(page, '生熟分开存放').hover();
   await page.mouse.wheel(0, 5000);

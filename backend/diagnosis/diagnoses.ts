@@ -10,6 +10,9 @@ export type Generation = 'qv-api' | 'jx-api';
 
 const levels = ['ORANGE', 'RED', 'YELLOW', 'GREEN', 'WHITE'] as const;
 
+/** The points of each shop, in the order of the shops; each week has brought one more. */
+const points = [96.5, 91, 84.5, 61, 28, 75, 80, 35];
+
 const weekCount = 12;
 
 /** Weeks are counted back from the last whole one. */
@@ -27,7 +30,7 @@ const diagnose = (generation: Generation, week: number, shop: number) => {
   const { shopId, shopName } = shops[shop] ?? { shopId: '', shopName: '' };
   // Users without the newer features know three levels; one shop has another.
   const known = generation === 'jx-api' || shop === 7 ? levels : levels.slice(0, 3);
-  const score = 92 - shop * 3.5 - week;
+  const score = (points[shop] ?? 0) - week;
   return {
     id: week * 100 + shop + 1,
     week,

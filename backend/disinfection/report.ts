@@ -1,11 +1,10 @@
 import { round, sumBy } from 'es-toolkit';
-import type { Handling, Item, Task } from './tasks';
+import { type Handling, type Item, settled, type Task } from './tasks';
 
 /** The answer with which an item counts; none when the item is left out. */
 const counted = (item: Item, handling: Handling) => {
-  if (!item.answer)
-    return handling === 'SET_FULL_SCORE' ? { qualified: true, itemScore: item.scoreMax } : undefined;
-  return item.answer.hasApply === false ? undefined : item.answer;
+  const answer = settled(item, handling);
+  return answer.hasApply === false ? undefined : answer;
 };
 
 const points = (
@@ -31,7 +30,7 @@ const scoresOf = (items: Item[], handling: Handling) => {
 };
 
 /** What a report says, with unfilled items counted as asked for. */
-export const reportOf = (task: Task, handling: Handling = task.report?.handling ?? 'SET_FULL_SCORE') => {
+export const reportOf = (task: Task, handling: Handling = 'SET_FULL_SCORE') => {
   const categories = task.sheets.flatMap((sheet) => sheet.categories);
   const all = categories.flatMap(({ items }) => items);
   const total = scoresOf(all, handling);

@@ -61,7 +61,7 @@ export interface Task {
   sheets: Sheet[];
   processes: Process[];
   request?: ExigencyRequest;
-  report?: { summary: string; handling: Handling; time: string };
+  report?: { summary: string; time: string };
 }
 
 export const tasks: Task[] = [];
@@ -133,7 +133,8 @@ export const assign = (task: Task, companyId: number, operatorName: string, entr
 
 export const signIn = (task: Task, operatorName: string, entry: Entry = {}) => {
   const remark = { isOverdue: dayjs(entry.time).isAfter(dayjs(task.arriveTime).endOf('day')) };
-  if (isStructural(task)) record(task, 'MANAGER_SIGN', managerOf(task)?.name ?? '', { ...entry, remark });
+  const manager = managerOf(task);
+  if (isStructural(task) && manager) record(task, 'MANAGER_SIGN', manager.name, { ...entry, remark });
   record(task, 'DISINFECTION_SIGN', operatorName, { ...entry, remark });
   task.status = 'RUNNING';
 };
@@ -143,10 +144,16 @@ export const managerOf = ({ companyId, hasNoStaff }: Task) => {
   return company && { name: company.managerName, phone: company.managerPhone };
 };
 
+/** What is said of an item; one that was left open counts as asked for. */
+export const settled = ({ answer, scoreMax }: Item, handling: Handling): ItemAnswer => {
+  if (answer) return answer;
+  return handling === 'SET_FULL_SCORE' ? { qualified: true, itemScore: scoreMax } : { hasApply: false };
+};
+
 export const submit = (
   task: Task,
   operatorName: string,
-  report: { summary: string; handling: Handling },
+  { summary, handling }: { summary: string; handling: Handling },
   {
     signOut,
     signature,
@@ -155,7 +162,9 @@ export const submit = (
 ) => {
   record(task, 'DISINFECTION_SIGN_OUT', operatorName, { time, images: [signOut] });
   record(task, 'SUBMIT_TASK', operatorName, { time, images: [signature] });
-  task.report = { ...report, time };
+  for (const { categories } of task.sheets)
+    for (const { items } of categories) for (const item of items) item.answer = settled(item, handling);
+  task.report = { summary, time };
   task.status = 'COMPLETE';
 };
 

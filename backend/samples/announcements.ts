@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { shopTime } from '../shopTime';
 
 export interface Announcement {
   id: number;
@@ -11,7 +12,14 @@ export interface Announcement {
   shopIds?: string[];
 }
 
-const daysAgo = (days: number) => dayjs().subtract(days, 'day').hour(9).format('YYYY-MM-DD HH:mm:ss');
+/** At nine in the morning. Earlier in the day the newest is yesterday's. */
+const daysAgo = (days: number) => {
+  const now = dayjs(shopTime());
+  return now
+    .subtract(now.hour() < 9 ? days + 1 : days, 'day')
+    .hour(9)
+    .format('YYYY-MM-DD HH:mm:ss');
+};
 
 const titles = [
   '元旦期间营业时间调整',

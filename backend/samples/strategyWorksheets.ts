@@ -209,7 +209,7 @@ export const strategySelfTasks: StrategySelfSample[] = [
   { taskName: '策略自检', worksheets: [kitchen, hall, expiry] },
   { taskName: '逾期策略自检', worksheets: [{ ...kitchen, supportOverdue: true }, hall], isLate: true },
   { taskName: '300 项策略自检', worksheets: [long(300)] },
-  { taskName: '无检查表的自检', worksheets: [] },
+  { taskName: '无检查表的自检', worksheets: [], isDone: true },
   { taskName: '20 项策略自检', worksheets: [long(20)] },
   { taskName: '每周大扫除', worksheets: [hall], cycle: 'WEEKLY' },
   { taskName: '每月设备保养', worksheets: [kitchen, hall, long(20)], cycle: 'MONTHLY', mustCount: 2 },

@@ -1,21 +1,24 @@
+import { diagnosesOf } from '../diagnosis/diagnoses';
 import { body, give, query, service } from '../service';
 
 export const routes = service();
 
 /** Last month's result of each shop; one is too new to have any. */
-const levels: Record<string, { shopLevel: string; shopScore: number } | undefined> = {
-  1001: { shopLevel: '传奇王者门店', shopScore: 96.5 },
-  1002: { shopLevel: '至尊星耀门店', shopScore: 91 },
-  1003: { shopLevel: '尊贵铂金门店', shopScore: 84.2 },
-  1004: { shopLevel: '秩序白银门店', shopScore: 61 },
-  1005: { shopLevel: '倔强青铜门店', shopScore: 28 },
-  1007: { shopLevel: '尊贵铂金门店', shopScore: 80 },
-  1008: { shopLevel: '秩序白银门店', shopScore: 35 },
+const levels: Record<string, string | undefined> = {
+  1001: '传奇王者门店',
+  1002: '至尊星耀门店',
+  1003: '尊贵铂金门店',
+  1004: '秩序白银门店',
+  1005: '倔强青铜门店',
+  1007: '尊贵铂金门店',
+  1008: '秩序白银门店',
 };
 
 routes.post('/qv-api/common/datasource/franchisees-level/shop-franchisee-level', async (c) => {
   const { shopId } = await body<{ shopId: string }>(c);
-  return give(c, levels[shopId]);
+  const shopLevel = levels[shopId];
+  const [latest] = diagnosesOf('qv-api', [shopId], {});
+  return give(c, shopLevel && { shopLevel, shopScore: latest?.score });
 });
 
 const dictionaries: Record<string, string[] | undefined> = {

@@ -9,11 +9,11 @@ import {
   nextId,
   picture,
   pictureOf,
-  textOf,
   warrantyType,
 } from '../repairOrders';
 import { libraryDevices, repairTypes } from '../samples/repairs';
 import { body, originOf, query, Refusal, service } from '../service';
+import { shopTime } from '../shopTime';
 
 export const routes = service();
 
@@ -65,7 +65,7 @@ for (const [path, kind, member] of [
     asset.photos = photosOf(photos);
     asset.changes.unshift({
       createUserName: c.get('user').nickName,
-      createTime: textOf(Date.now()),
+      createTime: shopTime(),
       content: `更新照片：${names.join('、') || '全部照片'}`,
     });
     return answer(c, true);

@@ -97,8 +97,10 @@ routes.post('/jx-api/shop/task/self/item/save', async (c) => {
 for (const part of ['corp', 'supplier']) {
   routes.post(`/jx-api/${part}/task/patrol/item/save`, async (c) => {
     const { baseTaskId, id, ...answer } = await body<Answered>(c, 'baseTaskId', 'id');
-    findOwnPatrol(c.get('user'), baseTaskId);
+    const task = findOwnPatrol(c.get('user'), baseTaskId);
     findItem(findDetail(baseTaskId), id).answer = answer;
+    // Where nobody signs in, this begins it.
+    if (task.taskStatus === 'WAITING_START') task.taskStatus = 'RUNNING';
     return give(c, true);
   });
 

@@ -2,6 +2,7 @@ import { playFault } from '../faults';
 import { type FileNote, findFile, recordOf, registerFile } from '../files';
 import { shops } from '../samples/shops';
 import { body, give, originOf, service } from '../service';
+import { shopTime } from '../shopTime';
 import { stamp } from '../stamp';
 import { findObject, issueCredentials, putObject } from '../storage';
 
@@ -13,8 +14,6 @@ export interface Photo extends FileNote {
   longitude?: number;
 }
 
-const now = () => new Date().toLocaleString('zh-CN', { hour12: false });
-
 routes.get('/qv-api/common/sts', (c) => {
   const kind = c.req.query('fileBusinessType')?.toLowerCase() ?? 'uploads';
   const { account, id } = c.get('user');
@@ -25,12 +24,12 @@ routes.get('/qv-api/common/sts', (c) => {
 export const shopMarks = ({ shopId, latitude, longitude }: Photo) => [
   shops.find((shop) => shop.shopId === String(shopId))?.shopName ?? '',
   ...(latitude === undefined ? [] : [`${latitude}, ${longitude}`]),
-  now(),
+  shopTime(),
 ];
 
 const registrations: Record<string, (photo: Photo, nickName: string) => string[]> = {
   '/qv-api/common/file/upload/image': () => [],
-  '/qv-api/common/file/upload/image/watermark': (_, nickName) => [nickName, now()],
+  '/qv-api/common/file/upload/image/watermark': (_, nickName) => [nickName, shopTime()],
   '/qv-api/common/file/upload/image/watermarkOfShop': shopMarks,
   '/qv-api/common/file/upload/video/watermark': () => [],
 };

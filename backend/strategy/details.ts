@@ -11,7 +11,7 @@ import {
   strategySelfTasks,
 } from '../samples/strategyWorksheets';
 import { findById, Refusal } from '../service';
-import { personOf } from '../staff';
+import { personOf, shopStaffOf } from '../staff';
 
 /** What stands in the tasks of the task service: worksheets, answers, reviews and reports. */
 
@@ -93,8 +93,8 @@ const worksheetOf = (
   })),
 });
 
-const newDetail = (taskId: number, worksheets: Worksheet[]): Detail => {
-  const detail = {
+const newDetail = (taskId: number, worksheets: Worksheet[]) => {
+  const detail: Detail = {
     taskId,
     worksheets,
     reviewSummaries: [],
@@ -130,6 +130,10 @@ export const addStrategyTask = (shopId: string, sample: StrategySelfSample, task
     sample.worksheets.map((worksheet) => worksheetOf(taskId, worksheet)),
   );
   for (const worksheet of detail.worksheets) worksheet.submitted = isDone;
+  if (task.submitTime) {
+    const operatorName = shopStaffOf(shopId)?.nickName ?? '';
+    detail.log.push({ operatorName, updateTime: task.submitTime, operateAction: 'SUBMITTED' });
+  }
   return task;
 };
 

@@ -47,6 +47,9 @@ let lastId = 500;
 /** By how many hours a refusal can extend a task's period. */
 export const extension = 30;
 
+/** Until when somebody has to decide on an application. */
+const deadlineOf = (createTime: Date) => dayjs(createTime).add(48, 'hour').toDate();
+
 const note = (task: PatrolTask, processorId: number, operateAction: string, createTime = new Date()) =>
   steps.push({ taskId: task.taskId, processorId, operateAction, createTime });
 
@@ -93,7 +96,7 @@ export const apply = (
     applicantId: user.id,
     newInspectorId: newInspector,
     reason,
-    auditDeadline: dayjs().add(26, 'hour').add(3, 'minute').toDate(),
+    auditDeadline: deadlineOf(new Date()),
     ...others,
   };
   applications.push(application);
@@ -203,7 +206,7 @@ const addApplications = () => {
       createTime,
       applicantId: inspector,
       reason: '当天需要参加区域会议，无法按时到店',
-      auditDeadline: dayjs(createTime).add(48, 'hour').toDate(),
+      auditDeadline: deadlineOf(createTime),
       ...others,
     });
     note(task, inspector, 'CREATE_WAIT_AUDIT', createTime);

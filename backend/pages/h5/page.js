@@ -36,7 +36,7 @@ const groups = {
     operation('打开通知', 'navigator', 'push', { pathname: 'Notice' }),
     operation('诊断明细', 'navigator', 'push', {
       pathname: 'DiagnosisDetail',
-      message: { id: 1, shopId: '1001', shopName: '上海南京东路店', score: 92, isNoDistribute: true },
+      message: { id: 1, shopId: '1001', shopName: '上海南京东路店', score: 96.5, isNoDistribute: true },
     }),
     operation('可去的页面', 'navigator', 'getAllowRoutes'),
     operation('返回应用', 'navigator', 'goBack'),
