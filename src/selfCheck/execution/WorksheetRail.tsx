@@ -37,7 +37,7 @@ const RailRow = memo(function RailRow({ index, isSingle, onSelect }: RailRowProp
   }, [isSelected, onSelect]);
 
   if (isSingle && !isSelected) return <View style={{ height: rowHeight }} />;
-  const dot = status === DataStatus.Reviewed ? 'bg-required' : submitted ? 'bg-success' : 'bg-amber';
+  const dot = status === DataStatus.Reviewed ? 'bg-required' : submitted ? 'bg-success' : 'bg-pending';
   return (
     <Pressable
       role="tab"

@@ -5,7 +5,7 @@ const item = (reviewed: boolean, type = 'MANUAL_JUDGMENT') =>
   ({ reviewed, reviewItemSnap: { type } }) as StrategyCheckItem;
 
 test.each<[string, StrategyCheckItem[]]>([
-  ['bg-amber', [item(true), item(false)]],
+  ['bg-pending', [item(true), item(false)]],
   ['bg-success', [item(true), item(false, 'NO_REVIEWS_NEEDED')]],
 ])('a worksheet under review has a dot of %s', (dot, items) => {
   const worksheet = { id: 1, data: [{ id: 1, data: items }] };

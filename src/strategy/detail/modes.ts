@@ -61,11 +61,11 @@ export const dotOf = (
 ) => {
   if (mode === 'REVIEW') {
     if (verifyOverdue(reviewExpiredTime)) return 'bg-required';
-    return data?.every((category) => category.data?.every(isReviewDone)) ? 'bg-success' : 'bg-amber';
+    return data?.every((category) => category.data?.every(isReviewDone)) ? 'bg-success' : 'bg-pending';
   }
   if (selfStatus === 'SUBMITTED') return 'bg-success';
   const isTooLate = !supportOverdue && isLate(taskStatus);
-  if (selfStatus === 'UN_SUBMITTED') return isTooLate ? 'bg-required' : 'bg-amber';
+  if (selfStatus === 'UN_SUBMITTED') return isTooLate ? 'bg-required' : 'bg-pending';
   return isTooLate ? 'bg-transparent' : undefined;
 };
 

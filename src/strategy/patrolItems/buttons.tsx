@@ -5,7 +5,11 @@ import { Text } from '@/ui/components/text/Text';
 import { useControllableValue } from '@/ui/hooks/useControllableValue';
 import { More } from '@/ui/icons/signs';
 
-const activeLooks = { pass: 'border-azure bg-azure', fail: 'border-danger bg-danger' };
+const activeLooks = {
+  pass: 'border-azure bg-azure',
+  fail: 'border-danger bg-danger',
+  selfFail: 'border-failed bg-failed',
+};
 
 interface CommonButtonProps {
   isActive: boolean;

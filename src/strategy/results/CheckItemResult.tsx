@@ -17,9 +17,12 @@ const Remark = ({ text }: { text?: string | null }) =>
 
 function SelfItemResult({ data: { data: answer, worksheetItem = {} } }: CheckItemResultProps) {
   if (!answer) return null;
-  const { actionType, normalButtonName = '', unqualifiedButtonName = '' } = worksheetItem;
+  const { actionType, afterActionMethod, normalButtonName = '', unqualifiedButtonName = '' } = worksheetItem;
   const isJudged = actionType === 'JUDGE';
-  const asked = isJudged ? followUpOf(worksheetItem, answer) : actionType;
+  // What goes with either judgement is shown without one, too.
+  const followUp =
+    afterActionMethod === 'ALL' ? worksheetItem.afterActionType : followUpOf(worksheetItem, answer);
+  const asked = isJudged ? followUp : actionType;
   const reasons = reasonsIn(answer);
   return (
     <View className="gap-2">
@@ -107,7 +110,7 @@ function ValidityItemResult({ data: item }: CheckItemResultProps) {
         </View>
       ) : null}
       {(status === 'STOCKOUT' || status === 'UNSOLD') && (
-        <View className="self-start rounded-sm bg-amber px-1">
+        <View className="w-8 items-center self-start rounded-sm bg-shortage">
           <Text className="text-sm text-white">{StrategyValidityStatusCN[status]}</Text>
         </View>
       )}

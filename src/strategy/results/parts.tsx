@@ -3,7 +3,7 @@ import { cn } from '@/ui/cn';
 import { Text } from '@/ui/components/text/Text';
 import { showDisqualificationReasonPopup } from './reasonPopups';
 
-const looks = { pass: 'border-primary bg-primary', fail: 'border-danger bg-danger', none: '' };
+const looks = { pass: 'border-primary bg-primary', fail: 'border-failed bg-failed', none: '' };
 
 /** How an item was judged. */
 export const Chip = ({ look, children }: { look: keyof typeof looks; children: string }) => (

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { ScrollView, View } from 'react-native';
-import { LoadFailure } from '@/components/LoadFailure';
+import { Pressable, ScrollView, View } from 'react-native';
+import type { UploadedFile } from '@/shell/media/types';
 import { type BelowStandardItem, useGetBelowStandard } from '@/task/taskApi/rectificationApi';
 import type { ServiceId } from '@/task/types';
 import { Empty } from '@/ui/components/empty/Empty';
@@ -58,6 +58,10 @@ export const showDisqualificationReasonPopup = ({ reasons }: { reasons: string[]
 const reasonLine = ({ itemReason, itemOtherReason }: BelowStandardItem) =>
   [...(itemReason ?? []), ...(itemOtherReason ? [itemOtherReason] : [])].join('；');
 
+/** Whatever an audit has attached is a video, unless it says that it is a picture. */
+const asMedia = (file: UploadedFile) =>
+  file.contentType?.startsWith('image') ? file : { ...file, contentType: 'video' };
+
 const BelowStandard = ({ id, taskItemId }: { id: ServiceId; taskItemId: ServiceId }) => {
   const { data, error, isFetching, refetch } = useGetBelowStandard({
     params: { id, taskItemId },
@@ -65,13 +69,19 @@ const BelowStandard = ({ id, taskItemId }: { id: ServiceId; taskItemId: ServiceI
     gcTime: 0,
   });
   if (isFetching) return <Loading className="h-40 justify-center" />;
-  if (error) return <LoadFailure reason="加载失败，点击重试" onReload={refetch} />;
+  if (error) {
+    return (
+      <Pressable role="button" className="active:opacity-60" onPress={() => refetch()}>
+        <Empty text="加载失败，点击重试" />
+      </Pressable>
+    );
+  }
   if (!data?.length) return <Empty text="暂无数据" />;
   return data.map((row) => (
     <View key={row.id} className="gap-2 rounded-md bg-page px-3 py-2">
       {reasonLine(row) ? <Text className="text-sm text-slate">#{reasonLine(row)}</Text> : null}
       {row.itemRemark ? <Text className="text-sm text-caption">{row.itemRemark}</Text> : null}
-      <MediaTiles files={row.itemImages} />
+      <MediaTiles files={row.itemImages?.map(asMedia)} />
     </View>
   ));
 };

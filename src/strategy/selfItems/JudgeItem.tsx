@@ -51,7 +51,7 @@ export function JudgeItem({ item, disabled }: JudgeItemProps) {
         <CommonButton look="pass" isActive={itemJudge === true} disabled={disabled} onPress={pass}>
           {worksheetItem.normalButtonName ?? ''}
         </CommonButton>
-        <CommonButton look="fail" isActive={itemJudge === false} disabled={disabled} onPress={fail}>
+        <CommonButton look="selfFail" isActive={itemJudge === false} disabled={disabled} onPress={fail}>
           {worksheetItem.unqualifiedButtonName ?? ''}
         </CommonButton>
       </View>

@@ -18,7 +18,6 @@ export function ValidityItem({ item, disabled }: ValidityItemProps) {
   const client = useQueryClient();
   const { isBusy, run } = useRunOnce();
   const { worksheetItemContent, remark, validityDetails, data } = item;
-  const isFilled = data?.validityStatus === 'FILLED' || !!validityDetails?.length;
   return (
     <View className="gap-2 rounded-lg border border-border p-2">
       <View className="min-h-11 flex-row items-center justify-between gap-2">
@@ -26,7 +25,7 @@ export function ValidityItem({ item, disabled }: ValidityItemProps) {
           <Text className="shrink text-sm font-medium text-foreground">{worksheetItemContent}</Text>
           <View className="rounded border border-border px-1">
             <Text className="text-xs text-caption">
-              {StrategyValidityStatusCN[isFilled ? 'FILLED' : 'NOT_FILLED']}
+              {StrategyValidityStatusCN[data?.validityStatus === 'FILLED' ? 'FILLED' : 'NOT_FILLED']}
             </Text>
           </View>
         </View>

@@ -6,7 +6,7 @@ import {
   StrategyRectificationLoopTypeCN,
   StrategyRectificationMethodCN,
 } from '@/task/vocabulary/strategyTaskEnums';
-import { Text } from '@/ui/components/text/Text';
+import { Cell } from '@/ui/components/cell/Cell';
 
 const methods = [
   { label: StrategyRectificationMethodCN.SHOP_ISSUE, value: 'SELECT_SHOP_ISSUE' },
@@ -44,10 +44,7 @@ const ShopFields = () => {
         picker={{ title: '整改期限', columns: days }}
       />
       <Line />
-      <View className="min-h-11 flex-row items-center justify-between">
-        <Text className="text-sm font-medium">跟进人</Text>
-        <Text className="text-sm text-label">门店所有员工</Text>
-      </View>
+      <Cell size="small" title="跟进人" desc="门店所有员工" />
       <Line />
       <Filed.Selector
         name="copyUserIds"
@@ -110,7 +107,7 @@ export function RectificationFields({ hasMethods }: { hasMethods: boolean }) {
           <Filed.Checkbox
             name="isLoopRectify"
             label="是否需要循环整改"
-            checkboxProps={{ options: repetitions, deselect: false, direction: 'horizontal' }}
+            checkboxProps={{ options: repetitions, deselect: false }}
             rules={chosen('请选择是否需要循环整改')}
           />
         </View>

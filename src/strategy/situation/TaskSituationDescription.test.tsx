@@ -61,6 +61,12 @@ test('a fail is explained: what is missing is named, and the way of putting it r
   expect(navigation.getCurrentRoute()?.name).toBe('Main');
 });
 
+test('a pass asks for nothing that the fail before it was for', async () => {
+  const callback = await open({ showConfig: { remark: true }, formData: { itemReason: ['OTHER'] } });
+  await press('确定');
+  expect(callback).toHaveBeenCalledTimes(1);
+});
+
 test('an opener may refuse the values', async () => {
   const validate = () => ({ flag: false, message: '请输入整改情况说明' });
   const callback = await open({ validate });

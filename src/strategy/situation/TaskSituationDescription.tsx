@@ -113,7 +113,7 @@ export function TaskSituationDescription() {
                 }}
               />
             )}
-            {hasOther && (
+            {showConfig.reason && hasOther && (
               <Filed.Input
                 name="itemOtherReason"
                 label="其他原因"
