@@ -36,14 +36,14 @@ test('of contacts deleted one right after the other all go, each by one request'
   expect(sent('/shop/contact/delete')).toEqual([{ id: 5 }, { id: 6 }]);
 });
 
-test('a change is shown whose reply was lost, and a refused one loads nothing', async () => {
+test('a change is shown whose reply was lost; one that was refused or never sent loads nothing', async () => {
   const contact = { id: 7, shopContact: '小李', shopContactMobile: '13900000002' };
   let isRefused = true;
   const sent = await openRepairs('contract-list', {
     '/shop/contact/page': () => ({ code: 200, data: { records: [contact] } }),
     '/shop/contact/update': (body) => {
       if (isRefused) return { code: 500, message: '联系人已存在' };
-      Object.assign(contact, body);
+      if (network.isConnected()) Object.assign(contact, body);
       throw new TypeError('Network request failed');
     },
   });
@@ -51,8 +51,12 @@ test('a change is shown whose reply was lost, and a refused one loads nothing', 
   fireEvent.changeText(await screen.findByPlaceholderText('请输入门店联系人'), '小李子');
   fireEvent.press(screen.getByText('确定'));
   expect(await screen.findByText('联系人已存在')).toBeTruthy();
-  expect(sent('/shop/contact/page')).toHaveLength(1);
   isRefused = false;
+  network.setConnected(false);
+  fireEvent.press(await screen.findByText('确定'));
+  expect(await screen.findByText('网络连接失败，请稍后重试')).toBeTruthy();
+  expect(sent('/shop/contact/page')).toHaveLength(1);
+  network.setConnected(true);
   fireEvent.press(await screen.findByText('确定'));
   expect(await screen.findByText('小李子', beneath)).toBeTruthy();
 });

@@ -140,6 +140,17 @@ test('a video that cannot be stored is kept until the user gives it up, and then
   expect(await act(() => answer)).toEqual(refused('获取OSS Token失败'));
 });
 
+test('a video that is still being made smaller when its user leaves is not stored for the next one', async () => {
+  const sent = playServices(() => ({ code: 200 }));
+  compressVideo.mockReturnValueOnce(new Promise(() => {}));
+  launchCamera.mockResolvedValueOnce({ assets: [asset({ type: 'video/mp4', width: 1080 })] });
+  const answer = module.openCameraVideo();
+  await waitFor(() => expect(compressVideo).toHaveBeenCalled());
+  act(() => useAuth.getState().signOut());
+  expect(await answer).toBeUndefined();
+  expect(sent).toEqual([]);
+});
+
 test('a page reaches the public operations only', async () => {
   const sent = playServices(() => ({ code: 200 }));
   const answers: unknown[] = [];

@@ -1,4 +1,4 @@
-import { passLoginEnd } from '@/http/errors';
+import { passLoginEnd, UnauthorizedError } from '@/http/errors';
 import { giveUp, stepError } from '@/http/stepError';
 import { camera } from '@/platform/camera';
 import type { CameraAnswer, CameraAsset, PhotoOptions } from '@/platform/camera/types';
@@ -163,7 +163,8 @@ export class ImagePickerModule implements BridgeModule {
       const video = { data, originName: asset.fileName, mime: asset.type, ...this.stsToken };
       return disposeResult(true, { video });
     } catch (error) {
-      return refusal(errorText(error));
+      // Who has to log in first is told that.
+      return error instanceof UnauthorizedError ? undefined : refusal(errorText(error));
     }
   }
 
