@@ -18,51 +18,29 @@ interface Outcome {
   failed: string;
 }
 
-/** The request answers false when an earlier one was taken in its place. */
-type Send = (request: () => Promise<unknown>, outcome: Outcome) => Promise<void>;
-
 /**
- * Actions on one subject, such as "transfer 7": one at a time, also when its screen was left and opened again
- * meanwhile. A sheet that asks for one keeps what was typed when the action fails.
+ * Decisions on a record of the query cache: one at a time, also when its screen was left and opened again meanwhile.
+ * After one there is no record until it has been read again.
  */
-export function useActions(subject: string) {
-  const { isBusy, run } = useRunOnce();
-  const isSending = useIsSubmitting(subject);
-  const runFromSheet = (action: () => Promise<unknown>) =>
-    new Promise<void>((resolve, reject) => {
-      run(async () => {
-        const running = action();
-        running.then(() => resolve(), reject);
-        await running;
-      });
-    });
-  const send: Send = (request, { done, failed }) =>
-    submitOnce(subject, async () => {
-      let isOwn: unknown;
-      try {
-        isOwn = await request();
-      } catch (error) {
-        throw stepError(failed, error);
-      }
-      showToast({ title: isOwn === false ? earlierTaken : done, icon: 'none', duration: 2000 });
-      await delay(200);
-    });
-  return { isBusy: isBusy || isSending, run, runFromSheet, send };
-}
-
-/** Decisions on a record of the query cache: after one there is no record until it has been read again. */
 export function useDecisions(recordKey: QueryKey) {
   const client = useQueryClient();
-  const { send: sendAction, ...actions } = useActions(recordKey.join(' '));
-  const send: Send = async (request, outcome) => {
+  const subject = recordKey.join(' ');
+  const { isBusy, run } = useRunOnce();
+  const isSending = useIsSubmitting(subject);
+  /** The request answers false when an earlier one was taken in its place. */
+  const send = async (request: () => Promise<unknown>, { done, failed }: Outcome) => {
     try {
-      await sendAction(request, outcome);
+      await submitOnce(subject, async () => {
+        const isOwn = await request();
+        showToast({ title: isOwn === false ? earlierTaken : done, icon: 'none', duration: 2000 });
+        await delay(200);
+      });
     } catch (error) {
       // The reply alone may have been lost, or somebody else was quicker.
       client.refetchQueries({ queryKey: recordKey });
-      throw error;
+      throw stepError(failed, error);
     }
     client.resetQueries({ queryKey: recordKey });
   };
-  return { ...actions, send };
+  return { isBusy: isBusy || isSending, run, send };
 }

@@ -5,7 +5,7 @@ import { stepError } from '@/http/stepError';
 import { supervisorPermission } from '@/shell/routes/permissions/permissionEnums';
 import { useAuth } from '@/shell/stores/useAuth';
 import { useIsSubmitting } from '@/task/answering/hooks';
-import { sendOnce, submitOnce } from '@/task/answering/submits';
+import { earlierTaken, submitOnce, submitSafely } from '@/task/answering/submits';
 import type { ServiceId } from '@/task/types';
 import { actionSheet } from '@/ui/components/actionSheet/actionSheet';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
@@ -77,13 +77,14 @@ export function DispatchButton({ id, isGrayUser }: DispatchButtonProps) {
   const isTaken = async () => !!(await sent.refetch({ throwOnError: true })).data;
   const handleSend = (inspector: number) =>
     submitOnce(key, async () => {
+      let isOwn: boolean;
       try {
-        await sendOnce(key, () => dispatch({ ...params, inspector }), isTaken);
+        isOwn = await submitSafely(`send ${key}`, () => dispatch({ ...params, inspector }), isTaken);
       } catch (error) {
         throw stepError('派发任务失败', error);
       }
       setSentNow(true);
-      showToast({ title: '成功', icon: 'none' });
+      showToast({ title: isOwn ? '成功' : earlierTaken, icon: 'none' });
       await delay(300);
       await sent.refetch();
     });

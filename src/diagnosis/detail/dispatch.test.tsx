@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { supervisorPermission } from '@/shell/routes/permissions/permissionEnums';
 import { useAuth } from '@/shell/stores/useAuth';
+import { earlierTaken } from '@/task/answering/submits';
 import { openScreens } from '../../../jest/screens';
 import { playServices, type SentRequest } from '../../../jest/services';
 import { DiagnosisDetail } from '../screens/DiagnosisDetail';
@@ -67,6 +68,27 @@ test('a dispatch whose reply was lost is not made again', async () => {
   expect(screen.getByText('成功')).toBeTruthy();
   expect(screen.queryByText(button)).toBeNull();
   expect(dispatches(sent)).toHaveLength(1);
+});
+
+test('a dispatch to another supervisor that comes too late is not reported as made', async () => {
+  const service = { isSent: false, isDown: false };
+  const sent = playServices(({ path }) => {
+    if (path.endsWith('create-task')) service.isSent = true;
+    if (path.endsWith('create-task') || service.isDown) throw new Error('network');
+    const users = [...people, { userId: 6, nickname: '陈晨' }];
+    return { code: 200, data: path.endsWith('users') ? users : path.endsWith('sent') && service.isSent };
+  });
+  await open({ id: 4 });
+  service.isDown = true;
+  await press(button);
+  await press('李强');
+  await press('确定');
+  service.isDown = false;
+  await press(button);
+  await press('陈晨');
+  await press('确定');
+  expect(screen.getByText(earlierTaken)).toBeTruthy();
+  expect(dispatches(sent)).toMatchObject([{ body: { inspector: 5 } }]);
 });
 
 test('who does not mean it after all chooses the receiver again', async () => {

@@ -32,7 +32,8 @@ export function useSendTransfer(
       // The refused reason is offered again to a user who does nothing else meanwhile.
       setTimeout(
         () => {
-          if (navigation.isFocused() && !popupRef.current?.visible) popupRef.current?.onOpen(opening);
+          if (navigation.isFocused() && !popupRef.current?.visible)
+            popupRef.current?.onOpen({ taskId, newInspector, reason });
         },
         Math.max(0, begun + closing - performance.now()),
       );

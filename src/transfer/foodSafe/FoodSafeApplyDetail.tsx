@@ -97,7 +97,7 @@ interface ActionsProps {
 
 function Actions({ application, decisions }: ActionsProps) {
   const { id, taskId, type } = application;
-  const { isBusy, run, runFromSheet, send } = decisions;
+  const { isBusy, run, send } = decisions;
   const reason = useRef<PopupHandle>(null);
   const people = useRef<PopupSheetHandle>(null);
   const { mutateAsync: agree } = useMutationAgreeApply();
@@ -139,10 +139,10 @@ function Actions({ application, decisions }: ActionsProps) {
         popupRef={reason}
         title="驳回理由"
         placeholder="请填写申请驳回的理由，最多150个字"
-        onConfirm={async (text) => {
+        onConfirm={(text) => {
           if (!ids) return;
           const outcome = { done: '驳回成功', failed: '驳回失败: ' };
-          await runFromSheet(() => send(() => reject({ ...ids, reason: text }), outcome));
+          run(() => send(() => reject({ ...ids, reason: text }), outcome));
         }}
       />
     </>

@@ -93,7 +93,7 @@ interface OperateProps extends VisitProps {
 }
 
 function ApplyForOperateButton({ application, tabKey, decisions }: OperateProps) {
-  const { isBusy, run, runFromSheet, send } = decisions;
+  const { isBusy, run, send } = decisions;
   const { hasInspectionPermissionOutTransfer } = usePermissionOutTransfer();
   const [permissionType, setPermissionType] = useState<PermissionType>('IN');
   const reason = useRef<PopupHandle>(null);
@@ -126,10 +126,10 @@ function ApplyForOperateButton({ application, tabKey, decisions }: OperateProps)
     if (!ids) showErrorParams();
     else await send(() => requests.cancel(ids), { done: '取消成功', failed: '取消转办申请失败: ' });
   };
-  const reject = async (text: string) => {
+  const reject = (text: string) => {
     const outcome = { done: '驳回成功', failed: '驳回失败: ' };
     if (!ids) showErrorParams();
-    else await runFromSheet(() => send(() => requests.reject({ ...ids, reason: text }), outcome));
+    else run(() => send(() => requests.reject({ ...ids, reason: text }), outcome));
   };
 
   const press = { 取消: () => run(cancel), 驳回: () => reason.current?.onOpen(), 同意: () => run(agree) };

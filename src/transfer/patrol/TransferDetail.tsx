@@ -87,7 +87,7 @@ function ActionBar({ application, tabKey, decisions }: Omit<DetailProps, 'refetc
   const viewer = useViewer(tabKey);
   const requests = useDecisionRequests(tabKey);
   const reason = useRef<PopupHandle>(null);
-  const { isBusy, run, runFromSheet, send } = decisions;
+  const { isBusy, run, send } = decisions;
   const allowed = decisionsOn('DIAGNOSTIC', application, viewer);
   if (!allowed.length) return null;
 
@@ -108,10 +108,10 @@ function ActionBar({ application, tabKey, decisions }: Omit<DetailProps, 'refetc
     if (!ids) showErrorParams();
     else await send(() => requests.cancel(ids), { done: '操作成功', failed: '取消转办申请失败: ' });
   };
-  const reject = async (text: string) => {
+  const reject = (text: string) => {
     const outcome = { done: '操作成功', failed: '驳回转办申请失败: ' };
     if (!ids) showErrorParams();
-    else await runFromSheet(() => send(() => requests.reject({ ...ids, reason: text }), outcome));
+    else run(() => send(() => requests.reject({ ...ids, reason: text }), outcome));
   };
 
   const press = { 同意: () => run(agree), 取消: () => run(cancel), 驳回: () => reason.current?.onOpen() };

@@ -34,7 +34,7 @@ export function TransferPersonnelSelect() {
   const [isSent, setSent] = useState(false);
   const people = useRef<PopupSheetHandle>(null);
   const reason = useRef<PopupHandle>(null);
-  const { isBusy, run, runFromSheet, send } = useDecisions(
+  const { isBusy, run, send } = useDecisions(
     // An application that is still to be made has no record.
     isAgreement ? transferDetailKey(applicationId) : ['transfer', taskId],
   );
@@ -45,13 +45,13 @@ export function TransferPersonnelSelect() {
     setSent(true);
     if (navigation.isFocused()) navigation.goBack();
   };
-  const apply = async (text: string) => {
+  const apply = (text: string) => {
     if (!chosen || !taskId) {
       showErrorParams();
       return;
     }
     const transfer = { taskId, newInspector: chosen.userId, reason: text };
-    await runFromSheet(async () => {
+    run(async () => {
       const outcome = { done: '创建成功', failed: '创建转办任务失败: ' };
       await send(() => create.mutateAsync(transfer), outcome);
       leave();

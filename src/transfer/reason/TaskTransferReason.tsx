@@ -9,14 +9,11 @@ interface TaskTransferReasonProps extends Omit<TextInputProps, 'value' | 'onChan
   popupRef: RefObject<PopupHandle | null>;
   title?: string;
   confirmText?: string;
-  /**
-   * Gets the text and the value with which the sheet was opened. When it gives a promise that fails, the next
-   * opening shows the text again.
-   */
+  /** Gets the text and the value with which the sheet was opened. */
   onConfirm?: (reason: string, initValue: unknown) => unknown;
 }
 
-/** Asks for a reason. What was typed outlives a closing. */
+/** Asks for a reason. What was typed and not confirmed outlives a closing. */
 export function TaskTransferReason({
   popupRef,
   title = '任务转办理由',
@@ -28,6 +25,12 @@ export function TaskTransferReason({
 }: TaskTransferReasonProps) {
   const [initValue, setInitValue] = useState<unknown>();
   const close = () => popupRef.current?.onClose();
+  const begin = (opening: unknown) => {
+    setInitValue(opening);
+    // A refused reason is offered again.
+    const { reason } = opening as { reason?: string };
+    if (reason) setText(reason);
+  };
   const { text, setText, confirm, startOpening } = useReason({
     send: (reason) => onConfirm?.(reason, initValue),
     close,
@@ -37,7 +40,7 @@ export function TaskTransferReason({
       ref={popupRef}
       title={title}
       isSoftView
-      onInitValueChange={setInitValue}
+      onInitValueChange={begin}
       onVisibleChange={(visible) => visible && startOpening()}
       extraBottom={
         <ReasonButtons

@@ -7,16 +7,12 @@ import { useReason } from './useReason';
 interface TransferReasonPopupProps extends Omit<TextInputProps, 'value' | 'onChangeText'> {
   visible: boolean;
   onClose: () => void;
-  /**
-   * When it gives a promise that fails, the next opening shows the text again, for as long as the owner keeps the
-   * popup mounted.
-   */
   onConfirm?: (reason: string) => unknown;
   title?: string;
   confirmText?: string;
 }
 
-/** Asks for a reason. What is typed and not confirmed goes with the closing. */
+/** Asks for a reason. Each opening starts with an empty field. */
 export function TransferReasonPopup({
   visible,
   onClose,
@@ -27,13 +23,13 @@ export function TransferReasonPopup({
   confirmText = '确认提交',
   ...field
 }: TransferReasonPopupProps) {
-  const { text, setText, confirm, startOpening, discard } = useReason({
+  const { text, setText, confirm, startOpening } = useReason({
     send: (reason) => onConfirm?.(reason),
     close: onClose,
   });
   const cancel = () => {
     Keyboard.dismiss();
-    discard();
+    setText('');
     onClose();
   };
   return (

@@ -48,10 +48,9 @@ describe.each([
   ['older', drawOlder],
   ['newer', drawNewer],
 ])('the %s sheet', (_generation, draw) => {
-  test('sends a reason once for each opening, and keeps one that was refused', async () => {
-    const onConfirm = jest.fn<Promise<void>, Parameters<OnConfirm>>(() =>
-      Promise.reject(new Error('服务繁忙')),
-    );
+  test('sends a reason once for each opening, and none of it with the next', async () => {
+    let refuse = (_error: Error) => {};
+    const onConfirm = jest.fn(() => new Promise<void>((_, reject) => (refuse = reject)));
     const open = draw(onConfirm);
     open();
     await settle();
@@ -63,14 +62,11 @@ describe.each([
 
     open();
     await settle();
-    expect(field().props.value).toBe('设备故障');
-    onConfirm.mockResolvedValue(undefined);
-    confirm();
-    await settle();
-    open();
-    await settle();
-    expect(onConfirm).toHaveBeenCalledTimes(2);
     expect(field().props.value).toBe('');
+    fireEvent.changeText(field(), '当天请假');
+    refuse(new Error('服务繁忙'));
+    await settle();
+    expect(field().props.value).toBe('当天请假');
   });
 
   test('asks for more than blanks', async () => {

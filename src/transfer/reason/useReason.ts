@@ -4,7 +4,6 @@ import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 
 interface ReasonOwner {
-  /** May give a promise: the text is kept for another try when that fails. */
   send: (text: string) => unknown;
   close: () => void;
 }
@@ -25,26 +24,17 @@ export function useReason({ send, close }: ReasonOwner) {
     }
     isSent.current = true;
     Keyboard.dismiss();
-    const answer = send(text);
-    const isClosed = new Promise<void>((resolve) => {
-      setTimeout(() => {
-        closeNow();
-        resolve();
-      }, delay);
-    });
-    Promise.all([answer, isClosed]).then(
-      // Another text may have been typed since.
-      () => setText((latest) => (latest === text ? '' : latest)),
-      () => {},
-    );
+    // The owner tells the user of a failure.
+    Promise.resolve(send(text)).catch(() => {});
+    setTimeout(() => {
+      closeNow();
+      // Whatever becomes of the request: the next opening may be about another task.
+      setText('');
+    }, delay);
   };
   /** Lets the sheet send again. */
   const startOpening = () => {
     isSent.current = false;
   };
-  /** Forgets the text, unless it is on its way. */
-  const discard = () => {
-    if (!isSent.current) setText('');
-  };
-  return { text, setText, confirm, startOpening, discard };
+  return { text, setText, confirm, startOpening };
 }

@@ -101,7 +101,7 @@ interface ActionsProps {
 
 function Actions({ application, decisions }: ActionsProps) {
   const { taskId, id: applicationId, newInspectorInfo, adjustTaskExecuteTimeFlag } = application;
-  const { isBusy, run, runFromSheet, send } = decisions;
+  const { isBusy, run, send } = decisions;
   const [sheet, setSheet] = useState<Sheet>();
   const userId = useAuth((state) => state.user?.shUserId);
   const roles = usePrivilege((state) => state.roleInfoList);
@@ -119,7 +119,7 @@ function Actions({ application, decisions }: ActionsProps) {
     await send(() => cancelTransfer.mutateAsync(ids), outcome);
   };
   const reject = (answer: { reason: string } | { executeDurationAddFlag: boolean }) =>
-    runFromSheet(() => {
+    run(() => {
       const outcome = { done: '驳回成功', failed: '驳回失败: ' };
       return send(() => rejectTransfer.mutateAsync({ ...answer, ...ids }), outcome);
     });
@@ -154,7 +154,7 @@ function Actions({ application, decisions }: ActionsProps) {
         title="驳回选择"
         auditAddExecuteDuration={application.auditAddExecuteDuration}
         onConfirm={(isExtended) => {
-          if (isExtended !== undefined) reject({ executeDurationAddFlag: isExtended }).catch(() => {});
+          if (isExtended !== undefined) reject({ executeDurationAddFlag: isExtended });
         }}
         onClose={close}
       />

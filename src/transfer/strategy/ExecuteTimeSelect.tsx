@@ -4,8 +4,9 @@ import { ScrollView, View } from 'react-native';
 import { RecordGate } from '@/components/RecordGate';
 import { ScreenFooter } from '@/components/ScreenFooter';
 import type { RouteParams } from '@/shell/routes/params';
-import { sendOnce } from '@/task/answering/submits';
+import { submitSafely } from '@/task/answering/submits';
 import { timeText } from '@/task/clock';
+import { TaskTransferStatus } from '@/task/taskApi/rectificationApi';
 import type { ServiceId } from '@/task/types';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { Text } from '@/ui/components/text/Text';
@@ -15,10 +16,11 @@ import { TransferReasonPopup } from '../reason/TransferReasonPopup';
 import {
   getTransferConfirmDetail,
   type StrategyTransferDetail,
+  transferRecordKey,
   useMutationHandleSubmit,
   useTransferRecord,
 } from '../strategyTransferApi';
-import { useActions } from '../useDecisions';
+import { useDecisions } from '../useDecisions';
 import { ChoiceRow } from './ChoiceRow';
 
 export const ShopTypeEnum = {
@@ -39,9 +41,19 @@ export const ShopTypeCN: Readonly<Record<string, string>> = {
 export function ExecuteTimeSelect() {
   const { id } = (useRoute().params ?? {}) as RouteParams['ExecuteTimeSelect'];
   const query = useTransferRecord(id);
+  const decisions = useDecisions(transferRecordKey(id));
+  const [isAnswered, setAnswered] = useState(false);
   return (
     <RecordGate query={query} failure="任务加载失败">
-      {(record) => <PeriodQuestion id={id ?? ''} record={record} />}
+      {(record) => (
+        <PeriodQuestion
+          id={id ?? ''}
+          record={record}
+          decisions={decisions}
+          isAnswered={isAnswered}
+          onAnswered={() => setAnswered(true)}
+        />
+      )}
     </RecordGate>
   );
 }
@@ -49,31 +61,30 @@ export function ExecuteTimeSelect() {
 interface PeriodQuestionProps {
   id: ServiceId;
   record: StrategyTransferDetail;
+  decisions: ReturnType<typeof useDecisions>;
+  isAnswered: boolean;
+  onAnswered: () => void;
 }
 
-function PeriodQuestion({ id, record }: PeriodQuestionProps) {
+function PeriodQuestion({ id, record, decisions, isAnswered, onAnswered }: PeriodQuestionProps) {
   const { taskId, shop, applicantInfo, newInspectorInfo, patrolShopType } = record;
   const navigation = useNavigation();
   const [isOnTime, setOnTime] = useState<boolean>();
   const [isAsking, setAsking] = useState(false);
-  const [isSent, setSent] = useState(false);
-  const subject = `period ${taskId}`;
-  const { isBusy, run, runFromSheet, send } = useActions(subject);
-  // As it was before any answer.
-  const [status] = useState(record.transferApplicationStatus);
+  const { isBusy, run, send } = decisions;
   const { mutateAsync: answer } = useMutationHandleSubmit();
   const deadline = timeText(record.expiredTime, 'YYYY-MM-DD HH:mm');
 
   const submitAnswer = async (period: Parameters<typeof answer>[0]) => {
     const isTaken = async () => {
-      const now = await getTransferConfirmDetail(id);
-      return !!now && now.transferApplicationStatus !== status;
+      const status = (await getTransferConfirmDetail(id))?.transferApplicationStatus;
+      return !!status && status !== TaskTransferStatus.待确认;
     };
-    await send(() => sendOnce(subject, () => answer(period), isTaken), {
+    await send(() => submitSafely(`period ${taskId}`, () => answer(period), isTaken), {
       done: '提交成功',
       failed: '提交失败: ',
     });
-    setSent(true);
+    onAnswered();
     if (navigation.isFocused()) navigation.navigate('ExecuteConfirm', undefined, { pop: true });
   };
   const submit = () => {
@@ -108,13 +119,19 @@ function PeriodQuestion({ id, record }: PeriodQuestionProps) {
         {newInspectorInfo?.nickname ? <Text>指派人员:{newInspectorInfo.nickname}</Text> : null}
       </ScrollView>
       <ScreenFooter>
-        <SubmitButton className="flex-1" title="提交" isBusy={isBusy} disabled={isSent} onPress={submit} />
+        <SubmitButton
+          className="flex-1"
+          title="提交"
+          isBusy={isBusy}
+          disabled={isAnswered}
+          onPress={submit}
+        />
       </ScreenFooter>
       <TransferReasonPopup
         visible={isAsking}
         title="原因"
         placeholder="请填写原因，最多150个字"
-        onConfirm={(reason) => runFromSheet(() => submitAnswer({ taskId, confirmedOnTime: false, reason }))}
+        onConfirm={(reason) => run(() => submitAnswer({ taskId, confirmedOnTime: false, reason }))}
         onClose={() => setAsking(false)}
       />
     </View>

@@ -1,35 +1,59 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useAuth } from '@/shell/stores/useAuth';
+import { earlierTaken } from '@/task/answering/submits';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
 import { ExecuteTimeSelect } from './ExecuteTimeSelect';
 
 const press = async (name: string | RegExp) => {
-  fireEvent.press(screen.getByText(name));
+  fireEvent.press(screen.getAllByText(name).at(-1) ?? screen.getByText(name));
   await act(() => jest.advanceTimersByTimeAsync(500));
 };
 
-test('an answer whose reply was lost is not given again, and leads back to the list', async () => {
-  jest.useFakeTimers();
-  useAuth.getState().signIn({ shUserId: 2 });
-  let transferApplicationStatus = 'WAITING_CONFIRM';
+/** Opens the question. The service takes an answer, and its reply is lost. */
+async function open(id: number) {
+  const service = { isDown: false, transferApplicationStatus: 'WAITING_CONFIRM' };
   const sent = playServices(({ path }) => {
-    if (!path.endsWith('confirm'))
-      return { code: 200, data: { id: 5, taskId: 7, transferApplicationStatus } };
-    transferApplicationStatus = 'APPROVED';
-    throw new Error('network');
+    if (path.endsWith('confirm')) service.transferApplicationStatus = 'APPROVED';
+    if (path.endsWith('confirm') || service.isDown) throw new Error('network');
+    const { transferApplicationStatus } = service;
+    return { code: 200, data: { id, taskId: id, transferApplicationStatus } };
   });
   openScreens({ ExecuteConfirm: '列表', ExecuteTimeSelect }, [
     { name: 'ExecuteConfirm' },
-    { name: 'ExecuteTimeSelect', params: { id: 5 } },
+    { name: 'ExecuteTimeSelect', params: { id } },
   ]);
   await act(() => jest.advanceTimersByTimeAsync(0));
+  const answers = () => sent.filter(({ path }) => path.endsWith('confirm')).map(({ body }) => body);
+  return { service, answers };
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  useAuth.getState().signIn({ shUserId: 2 });
+});
+
+test('an answer whose reply was lost is not given again, and leads back to the list', async () => {
+  const { answers } = await open(5);
   await press('提交');
   expect(screen.getByText('请选择执行时段')).toBeTruthy();
   await press(/^能完成到店/);
   await press('提交');
+  expect(screen.getByText('提交成功')).toBeTruthy();
   expect(navigation.getCurrentRoute()?.name).toBe('ExecuteConfirm');
-  expect(sent.filter(({ path }) => path.endsWith('confirm')).map(({ body }) => body)).toEqual([
-    { taskId: 7, confirmedOnTime: true },
-  ]);
+  expect(answers()).toEqual([{ taskId: 5, confirmedOnTime: true }]);
+});
+
+test('another answer that comes too late is not reported as given', async () => {
+  const { service, answers } = await open(6);
+  service.isDown = true;
+  await press(/^能完成到店/);
+  await press('提交');
+  service.isDown = false;
+  await press(/^超过/);
+  await press('提交');
+  fireEvent.changeText(screen.getByPlaceholderText('请填写原因，最多150个字'), '路途太远');
+  await press('确认提交');
+  expect(screen.getByText(earlierTaken)).toBeTruthy();
+  expect(answers()).toEqual([{ taskId: 6, confirmedOnTime: true }]);
 });

@@ -125,7 +125,7 @@ test('worksheets are chosen before the patrol, but not by auditors', async () =>
   expect(onTop()).toMatchObject({ name: 'SecondSupplierSignIn', params: { taskId: 7, shopId: '1001' } });
 });
 
-test('a task is handed over to the chosen person; a refused reason can be sent again', async () => {
+test('a task is handed over to the chosen person; also after the service has refused it', async () => {
   const line = { code: 500 };
   const answer = ({ path }: SentRequest) =>
     path.endsWith('inspector-by-user')
@@ -133,23 +133,21 @@ test('a task is handed over to the chosen person; a refused reason can be sent a
       : { ...line };
   const task = { signType: 'SIGN_NEITHER', hasTransfer: true, supportChooseTransfer: true } as const;
   const sent = await open({ status: 'RUNNING', signType: 'SIGN_IN', items: [sub(5, task)] }, { answer });
-  const choose = async () => {
+  const transfer = async () => {
     await press('转办');
     await settle(400);
     await press('陈晨(0002)');
     await settle(400);
     await press('确定');
     await settle(400);
+    fireEvent.changeText(screen.getByPlaceholderText('请填写任务转办理由，最多150个字'), '当天请假');
+    await press('确认提交');
+    await settle(1000);
   };
-  await choose();
-  fireEvent.changeText(screen.getByPlaceholderText('请填写任务转办理由，最多150个字'), '当天请假');
-  await press('确认提交');
-  await settle(1000);
+  await transfer();
   expect(onRefresh).not.toHaveBeenCalled();
   line.code = 200;
-  await choose();
-  await press('确认提交');
-  await settle(1000);
+  await transfer();
   const application = { taskId: 5, newInspector: 4, reason: '当天请假' };
   const applications = sent.filter(({ path }) => path.endsWith('/create')).map(({ body }) => body);
   expect(applications).toEqual([application, application]);
