@@ -60,6 +60,26 @@ test('a shop manager reaches everything from the home', async ({ page }) => {
   await expect(page.locator('iframe[title=repair]')).toBeVisible();
 });
 
+test('an entry opens at a press also as the blocks below it come', async ({ page }) => {
+  let answer = () => {};
+  const answered = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  await page.route('**/license/alerts?*', async (route) => {
+    await answered;
+    await route.continue();
+  });
+  await logIn(page, '10001');
+  const entry = button(page, '食安档案');
+  await expect(button(page, /^整改任务/)).toBeVisible();
+  const { x = 0, y = 0 } = (await entry.boundingBox()) ?? {};
+  answer();
+  await button(page, '去更新').waitFor();
+  // Where it stands: a click on the element itself would wait until it takes one.
+  await page.mouse.click(x + 10, y + 10);
+  await arrive(page, { title: '食安档案' });
+});
+
 test('the home follows the shop; a material that is gone leaves it, and a closed reminder too', async ({
   page,
 }) => {
@@ -76,8 +96,11 @@ test('the home follows the shop; a material that is gone leaves it, and a closed
   await page.getByText('自然日').click();
   await expect(page.getByText(day, { exact: true })).toBeVisible();
 
-  await button(page, /^生菜丝/).click();
-  await expect(button(page, /^生菜丝/)).toBeHidden();
+  // A press on what has only just come may have been meant for something else, and does nothing.
+  await expect(async () => {
+    await button(page, /^生菜丝/).click();
+    await expect(button(page, /^生菜丝/)).toBeHidden({ timeout: 2000 });
+  }).toPass();
   await expect(button(page, /^香辣酱/)).toBeVisible();
 
   await button(page, '去整改').click();
