@@ -2,14 +2,17 @@ import { useState } from 'react';
 import { Animated, Dimensions, PanResponder, Pressable } from 'react-native';
 import { AppIcon } from '@/ui/components/appIcon/AppIcon';
 import { Text } from '@/ui/components/text/Text';
+import { usePersistFn } from '@/ui/hooks/usePersistFn';
 
 const highest = Dimensions.get('window').height / 1.25;
 const lowest = 120;
+/** A finger that presses seldom keeps still; in pixels. */
+const pressRoom = 8;
 
 const clamp = (offset: number) => Math.min(highest, Math.max(lowest, offset));
 
 /** Makes a view follow a finger up and down, measured from the bottom of the screen. */
-const createDrag = () => {
+const createDrag = (onPress: () => void) => {
   let held = highest;
   const offset = new Animated.Value(highest);
   const isDragged = (_: unknown, { dx, dy }: { dx: number; dy: number }) => Math.hypot(dx, dy) >= 1;
@@ -17,8 +20,9 @@ const createDrag = () => {
     onMoveShouldSetPanResponder: isDragged,
     onMoveShouldSetPanResponderCapture: isDragged,
     onPanResponderMove: (_, { dy }) => offset.setValue(clamp(held - dy)),
-    onPanResponderRelease: (_, { dy }) => {
+    onPanResponderRelease: (_, { dx, dy }) => {
       held = clamp(held - dy);
+      if (Math.hypot(dx, dy) <= pressRoom) onPress();
     },
     onPanResponderTerminate: () => offset.setValue(held),
   });
@@ -27,7 +31,8 @@ const createDrag = () => {
 
 /** Opens the photos of the task; it can be dragged out of the way. */
 export function TaskGallery({ onPress }: { onPress: () => void }) {
-  const [{ handlers, bottom }] = useState(createDrag);
+  const press = usePersistFn(onPress);
+  const [{ handlers, bottom }] = useState(() => createDrag(press));
   return (
     <Animated.View className="absolute right-4" style={{ bottom }} {...handlers}>
       <Pressable
