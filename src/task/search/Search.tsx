@@ -156,7 +156,7 @@ function TimeControl({ option, value, onChange, initialValue, isBounded }: TimeC
       {...common}
       method="Range"
       titleFormat={mode ? undefined : 'M/D'}
-      titleClassName="shrink-0"
+      titleClassName="flex-[1.25]"
       value={value as DateRange | undefined}
       initialValue={initialValue === undefined ? week : initialValue}
     />

@@ -61,7 +61,7 @@ export function TypeFilter({ tab, filters, initial, onChange }: TypeFilterProps)
       <Dropdown.Time
         method="Range"
         titleFormat="M/D"
-        titleClassName="shrink-0"
+        titleClassName="flex-[1.25]"
         value={range}
         initialValue={reset}
         max={today}

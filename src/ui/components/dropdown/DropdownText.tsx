@@ -16,9 +16,6 @@ export interface DropdownTextProps extends Omit<TouchableOpacityProps, 'children
   badge?: unknown;
 }
 
-/** A title of so few characters is always shown whole; longer ones share the room that is left. */
-const shortTitle = 4;
-
 /** A title of the filter bar with its arrow. */
 export function DropdownText({
   title = '',
@@ -31,12 +28,7 @@ export function DropdownText({
 }: DropdownTextProps) {
   const config = useDropdownConfig();
   const pointsUp = (direction === 'up') !== active;
-  const cell = cn(
-    'h-full min-w-0 grow items-center justify-center px-1',
-    title.length > shortTitle && 'shrink',
-    config.titleClassName,
-    className,
-  );
+  const cell = cn('h-full min-w-0 flex-1 items-center justify-center', config.titleClassName, className);
   const content = (
     <View className="max-w-full flex-row items-center justify-between gap-1">
       <Text

@@ -51,7 +51,7 @@ function TypeFilter({ filters, setFilters }: TypeFilterProps) {
       <Dropdown.Time
         method="Range"
         titleFormat="M/D"
-        titleClassName="shrink-0"
+        titleClassName="flex-[1.25]"
         value={filters.span ?? standard}
         initialValue={standard}
         onConfirm={(span) => setFilters({ ...filters, span })}

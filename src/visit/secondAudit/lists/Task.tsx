@@ -58,7 +58,7 @@ function TypeFilter({ filters, setFilters }: TypeFilterProps) {
       <Dropdown.Time
         method="Range"
         titleFormat="M/D"
-        titleClassName="shrink-0"
+        titleClassName="flex-[1.25]"
         value={span ?? standard}
         initialValue={standard}
         onConfirm={(chosen) => setFilters({ ...filters, span: chosen })}
