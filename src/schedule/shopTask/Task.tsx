@@ -6,6 +6,7 @@ import type { TabParams } from '@/shell/routes/params';
 import { useAuth } from '@/shell/stores/useAuth';
 import { useGray } from '@/shell/stores/useGray';
 import { Icon } from '@/ui/components/icon/Icon';
+import { FocusStatusBar } from '@/ui/components/statusBar/FocusStatusBar';
 import { LibraryTabs } from '@/ui/components/tabs/LibraryTabs';
 import { Text } from '@/ui/components/text/Text';
 import { useInsets } from '@/ui/hooks/useInsets';
@@ -73,6 +74,7 @@ function ShopTask() {
 
   return (
     <View className="flex-1 bg-white" style={{ paddingTop: top }}>
+      <FocusStatusBar translucent backgroundColor="transparent" barStyle="dark-content" />
       <Text className="px-4 pt-3 text-xl font-semibold">任务</Text>
       <ShopRow />
       <Shortcuts isGrayShop={isGrayShop} />
