@@ -53,13 +53,13 @@ export function useDatePicker({
 }: DateColumns & { value: Date; onChange: (date: Date) => void }) {
   const [lower, upper] = useDateMinMax(mode, min, max);
   const units = useMemo(() => unitsOf(mode), [mode]);
-  const label = usePersistFn(renderLabel);
 
   const selection = useMemo(() => {
     const record = toDateObject(value);
     return units.map((unit) => record[unit] + (unit === 'M' ? 1 : 0));
   }, [value, units]);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: callers give a new function with each drawing.
   const columns = useMemo(() => {
     const ranges = getDateBoundary(value, units, {
       defaultMin: lower,
@@ -70,9 +70,13 @@ export function useDatePicker({
     return units.map((unit) => {
       const shift = unit === 'M' ? 1 : 0;
       const [low, high] = ranges[unit];
-      return buildColumnData(low + shift, high + shift, (number) => label(unit, number) ?? String(number));
+      return buildColumnData(
+        low + shift,
+        high + shift,
+        (number) => renderLabel(unit, number) ?? String(number),
+      );
     });
-  }, [value, units, lower, upper, min, max, label]);
+  }, [value, units, lower, upper, min, max]);
 
   const change = usePersistFn((selected: number[]) =>
     onChange(clampDate(applySelection(value, units, selected), lower, upper)),
