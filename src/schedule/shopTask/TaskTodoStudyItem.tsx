@@ -52,7 +52,7 @@ const Thumbnails = ({ files, onPress }: ThumbnailsProps) => (
         onPress={() => onPress(file)}
       >
         <Image className="absolute size-full" source={{ uri: file.snapshotUrl || file.url }} />
-        {isVideo(file) && <Play width={24} height={24} />}
+        {isVideo(file) && <Play width={80} height={80} />}
       </Pressable>
     ))}
   </View>

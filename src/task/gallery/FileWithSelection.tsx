@@ -50,7 +50,7 @@ export const FileWithSelection = memo(function FileWithSelection({
         <Image className="size-full" source={{ uri: file.snapshotUrl || file.url }} />
         {isVideo(file) && (
           <View className="absolute">
-            <Play />
+            <Play width={80} height={80} />
           </View>
         )}
       </Pressable>

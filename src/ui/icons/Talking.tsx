@@ -36,8 +36,7 @@ export function Talking() {
         borderRadius: 12,
         backgroundColor: '#d8d8d8',
         flexDirection: 'row',
-        alignItems: 'center',
-        justifyContent: 'center',
+        alignItems: 'flex-start',
       }}
     >
       <Bar step={step} heights={[0, 6, 12, 8]} />

@@ -1,19 +1,12 @@
 import type { ColorValue } from 'react-native';
 import { Circle, Path } from 'react-native-svg';
-import { phone } from '@/platform/phone';
 import { drawGlyph } from './Glyph';
 import { screenIcon } from './screenIcon';
 
 const left24 = { width: 24, height: 24, line: 2, opacity: 0.85, draw: <Path d="M15 5l-7 7 7 7" /> };
 
-const arrow24 = { ...left24, draw: <Path d="M20 12H5M12 5l-7 7 7 7" /> };
-
-/**
- * The sign that the phone itself draws in a screen's header. Always 24 by 24: headers hand it properties that are not
- * meant for the drawing.
- */
-export const Back = ({ color = '#000' }: { color?: ColorValue }) =>
-  drawGlyph(phone.os === 'ios' ? left24 : arrow24, color, {});
+/** Always 24 by 24: headers hand it properties that are not meant for the drawing. */
+export const Back = ({ color = '#000' }: { color?: ColorValue }) => drawGlyph(left24, color, {});
 
 export const Left = screenIcon({ ...left24, color: '#000' });
 

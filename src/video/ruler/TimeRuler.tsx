@@ -58,7 +58,7 @@ export function TimeRuler({ defaultTime, onChange, onVisible }: TimeRulerProps) 
   return (
     <View className="h-[70px] bg-black/70">
       <View className="h-[30px] flex-row items-center">
-        <DoubleLeft color="#378BFF" />
+        <DoubleLeft />
         <View className="h-full flex-1">
           <RulerScale ref={scale} defaultTime={defaultTime} onChoose={usePersistFn(onChange)} />
           <View
@@ -68,7 +68,7 @@ export function TimeRuler({ defaultTime, onChange, onVisible }: TimeRulerProps) 
           />
         </View>
         <View className="rotate-180">
-          <DoubleLeft color="#378BFF" />
+          <DoubleLeft />
         </View>
       </View>
       <View className="h-10 flex-row items-center justify-between px-4">

@@ -37,7 +37,7 @@ export function FeedbackMedia({ files, isLocked, onAdd, onRemove }: FeedbackMedi
           />
           {isVideo(file) && (
             <View className="absolute inset-0 items-center justify-center" pointerEvents="none">
-              <Play />
+              <Play width={80} height={80} />
             </View>
           )}
         </View>

@@ -65,7 +65,7 @@ export function AccordionTrigger({
           <View className="flex-row items-center gap-1">
             {rightSlot}
             <Arrow>
-              <Icon name={icon} className={cn('size-4 fill-muted-foreground', iconClassName)} />
+              <Icon name={icon} className={cn('size-4 fill-nickel', iconClassName)} />
             </Arrow>
           </View>
         </AccordionPrimitive.Trigger>

@@ -38,6 +38,6 @@ export const ListItem = ({
         {showRightIcon && <AppIcon name="chevron-small-right" className="size-6 fill-placeholder" />}
       </View>
     </View>
-    {division && <View className="h-px w-full bg-rule" />}
+    {division && <View className="h-px w-full bg-border" />}
   </>
 );

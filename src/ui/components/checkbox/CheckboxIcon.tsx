@@ -30,8 +30,8 @@ export const CheckboxIcon = ({
     className={cn(
       'size-4 items-center justify-center rounded-full border border-note',
       active && 'border-primary bg-primary',
-      disabled && 'border-line',
-      disabled && active && 'bg-line',
+      disabled && 'border-frost',
+      disabled && active && 'bg-frost',
       className,
     )}
     {...props}

@@ -15,7 +15,7 @@ export function Empty({ text, image, className }: EmptyProps) {
     <View className={cn('items-center justify-center', className)}>
       {/* The files hold the pictures at three times this size. */}
       <Image source={image ?? shopEmpty} resizeMode="contain" className="mt-20 h-[140px] w-[200px]" />
-      <Text className="mt-4 text-center text-sm font-medium text-caption">{text}</Text>
+      <Text className="mt-4 text-center text-sm font-medium text-pewter">{text}</Text>
     </View>
   );
 }
