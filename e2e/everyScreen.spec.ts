@@ -4,18 +4,11 @@ import { users } from '../backend/samples/users';
 import { routes } from '../src/routes';
 import type { RouteName } from '../src/shell/routes/names';
 import { logIn } from './logIn';
-import { sampleParams } from './sampleParams';
+import { sampleParams, screensBelow } from './sampleParams';
 
 test.describe.configure({ mode: 'parallel' });
 // A trace of hundreds of screens would take longer than the screens themselves.
 test.use({ permissions: ['camera'], trace: 'off' });
-
-/** Screens that show a part of what is open below them, and leave without it. */
-const below: Partial<Record<RouteName, RouteName>> = {
-  TaskDetailSubmit: 'TaskDetail',
-  TaskExternal: 'TaskDetail',
-  TaskMiddle: 'SelfTaskDetailStrategy',
-};
 
 /** What the user sees once the page has drawn what it knows. */
 const look = async () => {
@@ -122,7 +115,7 @@ for (const account of ['10001', '10002', '20001', '20011', '20012', '30001', '30
         await expectAfter(name, open(name), refused);
         continue;
       }
-      const lower = below[name];
+      const lower = screensBelow[name];
       if (lower) await expectScreen(`${lower} below ${name}`, open(lower), aboveTabs);
       await expectScreen(name, open(name), aboveTabs);
       if (lower) await back();
@@ -141,6 +134,6 @@ test('every screen opens by no more than its name', async ({ page }) => {
       await page.evaluate((fromPath) => window.phone?.start({ fromPath }), name);
       await isStarted;
     };
-    await expectScreen(name, start, below[name] ? atTabs : aboveTabs);
+    await expectScreen(name, start, screensBelow[name] ? atTabs : aboveTabs);
   }
 });

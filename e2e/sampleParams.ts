@@ -25,6 +25,13 @@ const first = <Sample>(samples: Sample[]) => {
   return sample;
 };
 
+/** Screens that show a part of what is open below them, and leave without it. */
+export const screensBelow: Partial<Record<RouteName, RouteName>> = {
+  TaskDetailSubmit: 'TaskDetail',
+  TaskExternal: 'TaskDetail',
+  TaskMiddle: 'SelfTaskDetailStrategy',
+};
+
 /** What the screens are opened with for a user, out of what that user can see. */
 export const sampleParams = (user: SampleUser): { [Name in RouteName]?: Sent<RootParams[Name]> } => {
   const shopId = first(user.shopIds);

@@ -1,3 +1,5 @@
+import type { Media } from './media';
+
 const nothing = () => undefined;
 
 class EventEmitter {
@@ -16,7 +18,7 @@ class NativeRequest extends SharedObject {
 /** What the Expo packages build on. */
 export const expoClasses = { EventEmitter, NativeModule, SharedObject, SharedRef };
 
-export const expoModules = {
+export const expoModules = (media: Media) => ({
   ExpoApplication: {
     nativeApplicationVersion: '1.0.0',
     nativeBuildVersion: '1',
@@ -28,8 +30,8 @@ export const expoModules = {
   ExpoDocumentPicker: {},
   ExponentConstants: {},
   ExpoFetchModule: { NativeRequest, NativeResponse: SharedObject },
-  ExpoImage: { Image: SharedRef, ViewPrototypes: {} },
-  ExpoImageManipulator: { Context: SharedObject, Image: SharedRef },
+  ExpoImage: { Image: SharedRef, ViewPrototypes: {}, loadAsync: media.loadPicture },
+  ExpoImageManipulator: { Context: SharedObject, Image: SharedRef, manipulate: media.changePicture },
   ExpoLinearGradient: {},
   ExpoScreenOrientation: { lockAsync: async () => undefined },
   ExpoSplashScreen: { hide: nothing, setOptions: nothing },
@@ -40,4 +42,4 @@ export const expoModules = {
   ExpoObserve: undefined,
   ExpoUpdates: undefined,
   NativeModulesProxy: undefined,
-};
+});

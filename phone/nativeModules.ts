@@ -1,4 +1,5 @@
 import { randomBytes } from 'node:crypto';
+import type { Media } from './media';
 
 const nothing = () => undefined;
 
@@ -89,15 +90,18 @@ const shared = {
   IntentAndroid: { getInitialURL: async () => null },
   KeyboardObserver: events,
   LinkingManager: { ...events, getInitialURL: async () => null },
-  NativeDOMCxx: silent('linkRootNode', 'measure', 'setNativeProps'),
+  NativeDOMCxx: silent('linkRootNode', 'measure', 'measureLayout', 'setNativeProps'),
   NativeMicrotasksCxx: { queueMicrotask },
   SoundManager: silent('playTouchSound'),
   SourceCode: { scriptURL: 'file:///app/index.bundle' },
 };
 
+const positioning = { ...events, init: async () => undefined, ...silent('setOptions', 'stop') };
+const place = { latitude: 31.2345, longitude: 121.4737 };
+
 /** What the packages bring along. */
 const packages = {
-  AMapGeolocation: { ...events, init: async () => undefined, ...silent('setOptions', 'start', 'stop') },
+  AMapSdk: silent('initSDK'),
   AvoidSoftInput: {
     ...events,
     ...silent(
@@ -115,6 +119,7 @@ const packages = {
     ...events,
     DocumentDir: '/files',
     CacheDir: '/cache',
+    stat: (_path: string, tell: (error: null, status: object) => void) => tell(null, { size: '19247' }),
     ...silent('fetchBlob', 'fetchBlobForm'),
   },
   RNCImageCropPicker: silent('clean', 'cleanSingle', 'openCamera', 'openCropper', 'openPicker'),
@@ -125,7 +130,18 @@ const packages = {
   },
   RNCSafeAreaContext: {},
   RNCWebViewModule: { isFileUploadSupported: async () => true },
-  RNGestureHandlerModule: { install: () => true },
+  RNGestureHandlerModule: {
+    install: () => true,
+    ...silent(
+      'attachGestureHandler',
+      'createGestureHandler',
+      'dropGestureHandler',
+      'flushOperations',
+      'handleClearJSResponder',
+      'handleSetJSResponder',
+      'updateGestureHandler',
+    ),
+  },
   RNGetRandomValues: { getRandomBase64: (length: number) => randomBytes(length).toString('base64') },
   RNPermissions: {
     checkNotifications: async () => ({ status: 'granted', settings: {} }),
@@ -136,12 +152,45 @@ const packages = {
   RNSModule: {},
 };
 
+/** Most steps tell by a callback, their last argument, that they are done. */
+const tellDone = (...args: unknown[]) => {
+  const callback = args.at(-1);
+  if (typeof callback === 'function') setTimeout(callback);
+};
+const cameras = Object.fromEntries(
+  [
+    'capturePicture',
+    'closeSound',
+    'createdFolder',
+    'initSDKWithAppKey',
+    'openSound',
+    'removeFile',
+    'searchRecordFileFromDevice',
+    'seekPlayback',
+    'setPlaybackRate',
+    'setVideoLevel',
+    'startLocalRecordWithPath',
+    'startPlay',
+    'startPlaybackFromDevice',
+    'startVoiceTalk',
+    'stopLocalRecord',
+    'stopPlay',
+    'stopPlayback',
+    'stopVoiceTalk',
+  ].map((name) => [name, tellDone]),
+);
+
 /** The brand's own modules. */
 const brand = {
-  AliyunPush: { ...events, getDeviceId: async () => 'push-id', getInitialMessage: async () => null },
+  AliyunPush: {
+    ...events,
+    getDeviceId: async () => 'push-id',
+    getInitialMessage: async () => null,
+    clearInitialMessage: nothing,
+  },
   CameraModule: {},
   ExternalEventModule: { ...events, emitEventToNative: nothing },
-  HikVision: {},
+  HikVision: cameras,
   HotUpdate: {
     ...events,
     checkForUpdate: async () => null,
@@ -158,15 +207,8 @@ const brand = {
   },
 };
 
-export const nativeModules = (os: string): Record<string, object> => ({
-  ...(os === 'ios' ? ios : android),
-  ...shared,
-  ...packages,
-  ...brand,
-});
-
 /** Modules that the packages look for and do without. */
-export const optionalModules = new Set([
+const skipped = new Set([
   'EXDevLauncher',
   'ExpoGo',
   'ExpoObserve',
@@ -176,3 +218,26 @@ export const optionalModules = new Set([
   'NativeUnimoduleProxy',
   'RNEdgeToEdge',
 ]);
+
+interface Host {
+  os: string;
+  /** Whether it has the brand's own modules. */
+  hasBrand: boolean;
+  media: Media;
+  tell: (event: string, detail: object) => void;
+}
+
+export const nativeModules = ({ os, hasBrand, media, tell }: Host): Record<string, object> => ({
+  ...(os === 'ios' ? ios : android),
+  ...shared,
+  ...packages,
+  AMapGeolocation: { ...positioning, start: () => setTimeout(tell, 0, 'AMapGeolocation', place) },
+  ...(hasBrand && {
+    ...brand,
+    CameraModule: { launchCamera: media.takePhoto },
+    nativeBridge: { ...brand.nativeBridge, ...media.uploader },
+  }),
+});
+
+/** Modules that an app starts without. */
+export const isOptional = (name: string) => name in brand || skipped.has(name);

@@ -2,7 +2,7 @@ import type { Engine } from './engine';
 
 interface Data {
   string?: string;
-  formData?: { fieldName: string; string?: string; type?: string; name?: string }[];
+  formData?: { fieldName: string; string?: string; uri?: string; type?: string; name?: string }[];
 }
 interface Request {
   method: string;
@@ -20,6 +20,16 @@ const bodyOf = ({ string, formData }: Data) => {
     else form.append(fieldName, text);
   }
   return form;
+};
+
+/** Whether Android finds the file: it takes an address apart as the web does. */
+const isFound = (address: string) => {
+  const path = address.replace('file://', '');
+  try {
+    return decodeURIComponent(path.replace(/[?#].*/, '')) === path;
+  } catch {
+    return false;
+  }
 };
 
 /** Sends the app's requests to the local services, whatever server they name. */
@@ -43,6 +53,9 @@ export function playNetwork(
       for (const [name, value] of sent) {
         // Android's network throws on these.
         if (/[^\x20-\x7e\t]/.test(value)) report(`The header ${name} is not plain: ${value}`);
+      }
+      for (const { uri } of data.formData ?? []) {
+        if (os === 'android' && uri && !isFound(uri)) report(`No file is found at ${uri}`);
       }
       const body = /GET|HEAD/i.test(method) ? undefined : bodyOf(data);
       const response = await fetch(services + pathname + search, {
@@ -78,9 +91,12 @@ export function playNetwork(
   ) => void send(id, { method, url, headers, data, responseType });
 
   return {
-    addListener: () => undefined,
-    removeListeners: () => undefined,
-    abortRequest: (id: number) => running.get(id)?.abort(),
-    sendRequest: os === 'ios' ? sendFromIos : sendFromAndroid,
+    isBusy: () => running.size > 0,
+    module: {
+      addListener: () => undefined,
+      removeListeners: () => undefined,
+      abortRequest: (id: number) => running.get(id)?.abort(),
+      sendRequest: os === 'ios' ? sendFromIos : sendFromAndroid,
+    },
   };
 }

@@ -3,7 +3,8 @@ import nitro from 'react-native-nitro-modules/package.json' with { type: 'json' 
 import { createEngine } from './engine';
 import { expoClasses, expoModules } from './expoModules';
 import { playKeyValueStore } from './keyValueStore';
-import { nativeModules, optionalModules } from './nativeModules';
+import { playMedia } from './media';
+import { isOptional, nativeModules } from './nativeModules';
 import { playNetwork } from './network';
 import { strict } from './strict';
 import { untilFound } from './untilFound';
@@ -19,17 +20,20 @@ interface Start {
   services: string;
   /** What the phone's key-value store holds. */
   stored: Record<string, string>;
+  /** Whether the host has the brand's own modules. */
+  hasBrand?: boolean;
 }
 
 /** Starts an app on a played phone, and gives what a finger and an eye can do there. */
-export function startPhone({ os, bundle, name, services, stored }: Start) {
+export function startPhone({ os, bundle, name, services, stored, hasBrand = true }: Start) {
   const problems = new Set<string>();
   const report = (problem: string) => problems.add(problem);
   process.on('unhandledRejection', (error: Error) => report(`Unhandled rejection: ${error?.stack ?? error}`));
+  process.on('uncaughtException', (error) => report(`Uncaught: ${error?.stack ?? error}`));
 
   const engine = createEngine(report);
   const { globals, toApp } = engine;
-  const views = playViews(engine, report);
+  const views = playViews(engine, os, report);
 
   /** Gives a module the form in which the apps meet it: functions, and constants both on it and read at once. */
   const play = (moduleName: string, module: object) => {
@@ -43,17 +47,21 @@ export function startPhone({ os, bundle, name, services, stored }: Start) {
       getConstants: () => toApp(Object.fromEntries(constants)),
     });
   };
+  const tell = (event: string, detail?: object) =>
+    engine.call('RCTDeviceEventEmitter', 'emit', event, ...(detail ? [detail] : []));
+  const media = playMedia(services, report);
+  const network = playNetwork(engine, os, services, report);
   const modules = new Map(
     Object.entries({
-      ...nativeModules(os),
+      ...nativeModules({ os, hasBrand, media, tell }),
       ...playWorklets(engine, report),
-      Networking: playNetwork(engine, os, services, report),
+      Networking: network.module,
     }).map(([moduleName, module]) => [moduleName, play(moduleName, module)]),
   );
   // No flag is set: the apps take the defaults.
   modules.set('NativeReactNativeFeatureFlagsCxx', new Proxy({}, { get: () => () => undefined }));
   const findModule = (moduleName: string) => {
-    if (!modules.has(moduleName) && !optionalModules.has(moduleName)) report(`The host lacks ${moduleName}`);
+    if (!modules.has(moduleName) && !isOptional(moduleName)) report(`The host lacks ${moduleName}`);
     return modules.get(moduleName) ?? null;
   };
   const hybridObjects = strict('Nitro', report, { ...playKeyValueStore(stored), Compressor: {} });
@@ -63,7 +71,7 @@ export function startPhone({ os, bundle, name, services, stored }: Start) {
     expo: {
       ...expoClasses,
       getViewConfig: () => toApp({ validAttributes: {}, directEventTypes: {} }),
-      modules: strict('Expo', report, expoModules),
+      modules: strict('Expo', report, expoModules(media)),
     },
     NitroModulesProxy: {
       version: nitro.version,
@@ -97,6 +105,22 @@ export function startPhone({ os, bundle, name, services, stored }: Start) {
 
   return {
     problems,
+    /** A tap on a notification. */
+    notify: (extras: object) => tell('aliyunPushReceived', { actionIdentifier: 'opened', extras }),
+    /** The button of the one system, the swipe of the other. */
+    goBack: () => {
+      if (os === 'android') return tell('hardwareBackPress');
+      const screen = views.shown().findLast(({ name }) => name === 'RNSScreen');
+      if (screen) views.fire(screen, 'topDismissed', { dismissCount: 1 });
+    },
+    texts,
+    /** Waits until the app has all that it asked for. */
+    rest: async () => {
+      for (let still = 0; still < 3; still += 1) {
+        await sleep(50);
+        if (network.isBusy()) still = 0;
+      }
+    },
     /** Waits for a view with exactly this text, which may consist of several. */
     see: (text: string) => find(text, (view) => textOf(view) === text),
     press: async (text: string) =>

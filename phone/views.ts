@@ -2,6 +2,7 @@ import type { Engine } from './engine';
 import { strict } from './strict';
 
 type Props = Record<string, unknown>;
+type Tell = (...sizes: number[]) => void;
 
 /** A view of the native tree. A change makes a new one with the same tag. */
 export interface View {
@@ -12,6 +13,8 @@ export interface View {
   instance: unknown;
   children: View[];
   parent?: View;
+  /** Worklets know an object of the host, which they leave as it is, by any name being in it. */
+  REANIMATED_MAGIC_KEY: true;
 }
 
 const rawText = 'RCTRawText';
@@ -21,8 +24,24 @@ const atOnce = 2;
 const insets = { top: 24, bottom: 24, left: 0, right: 0 };
 const frame = { x: 0, y: 0, width: 360, height: 780 };
 
-/** Views of the host application that describe themselves to the apps. */
+const withoutEvents = { bubblingEventTypes: {}, directEventTypes: {} };
+
+/** Older views, which describe themselves to the apps. */
 const legacyViews: Record<string, object> = {
+  AMapMarker: { uiViewClassName: 'AMapMarker', NativeProps: {}, ...withoutEvents },
+  AMapView: {
+    uiViewClassName: 'AMapView',
+    NativeProps: {},
+    Commands: { moveCamera: 'moveCamera' },
+    bubblingEventTypes: {},
+    directEventTypes: { topLoad: { registrationName: 'onLoad' } },
+  },
+  VideoSurfaceView: {
+    uiViewClassName: 'VideoSurfaceView',
+    NativeProps: {},
+    bubblingEventTypes: {},
+    directEventTypes: { topSurfaceViewCreated: { registrationName: 'onSurfaceViewCreated' } },
+  },
   DatePicker: {
     uiViewClassName: 'DatePicker',
     NativeProps: { date: 'String', minDate: 'String', maxDate: 'String', mode: 'String' },
@@ -40,7 +59,7 @@ const isHidden = ({ props, parent }: View): boolean =>
   props.display === 'none' || (parent !== undefined && isHidden(parent));
 
 /** Plays the native side of the view tree: keeps what the app draws, and tells it sizes and touches. */
-export function playViews({ globals, toApp }: Engine, report: (problem: string) => void) {
+export function playViews({ globals, toApp }: Engine, os: string, report: (problem: string) => void) {
   let roots: View[] = [];
   let priority = idle;
   let handle: (instance: unknown, type: string, event: unknown) => void = () => undefined;
@@ -62,6 +81,11 @@ export function playViews({ globals, toApp }: Engine, report: (problem: string) 
     });
   };
 
+  const listed = (view: View): View[] => [view, ...view.children.flatMap(listed)];
+  const findByTag = (tag: number) => roots.flatMap(listed).find((view) => view.tag === tag);
+  /** A view that is gone has no size. */
+  const sizesOf = ({ tag }: View) => (findByTag(tag) ? [0, 0, frame.width, 100] : [0, 0, 0, 0]);
+
   const show = (view: View, parent?: View) => {
     view.parent = parent;
     if (view.name === rawText && !texts.has(parent?.name ?? '')) {
@@ -78,6 +102,7 @@ export function playViews({ globals, toApp }: Engine, report: (problem: string) 
       props: { ...props },
       instance,
       children: [],
+      REANIMATED_MAGIC_KEY: true,
     }),
     cloneNodeWithNewChildren: (view: View): View => ({ ...view, children: [] }),
     cloneNodeWithNewProps: (view: View, props: Props): View => ({
@@ -99,11 +124,13 @@ export function playViews({ globals, toApp }: Engine, report: (problem: string) 
     registerEventHandler: (handler: typeof handle) => {
       handle = handler;
     },
-    measure: (_view: View, tell: (...sizes: number[]) => void) =>
-      setTimeout(tell, 0, 0, 0, frame.width, 100, 0, 0),
-    measureInWindow: (_view: View, tell: (...sizes: number[]) => void) =>
-      setTimeout(tell, 0, 0, 0, frame.width, 100),
-    dispatchCommand: () => undefined,
+    measure: (view: View, tell: Tell) => setTimeout(tell, 0, ...sizesOf(view), 0, 0),
+    measureInWindow: (view: View, tell: Tell) => setTimeout(tell, 0, ...sizesOf(view)),
+    findShadowNodeByTag_DEPRECATED: findByTag,
+    dispatchCommand: ({ name }: View, command: string) => {
+      // The package looks for its map where the new architecture has none, and ends the app.
+      if (os === 'ios' && name === 'AMapView') report(`An iPhone's map cannot take ${command}`);
+    },
     setIsJSResponder: () => undefined,
     unstable_DefaultEventPriority: idle,
     unstable_DiscreteEventPriority: atOnce,
@@ -119,8 +146,6 @@ export function playViews({ globals, toApp }: Engine, report: (problem: string) 
     [`${interop}getConstantsForViewManager`]: (name: string) => toApp(legacyViews[name]),
     [`${interop}getDefaultEventTypes`]: () => toApp({ bubblingEventTypes: {}, directEventTypes: {} }),
   });
-
-  const listed = (view: View): View[] => [view, ...view.children.flatMap(listed)];
 
   return {
     fire,

@@ -5,11 +5,14 @@ const nothing = () => undefined;
 const kinds = [
   'Array',
   'Boolean',
+  'HostObject',
+  'Initializer',
   'NonWorkletFunction',
   'Null',
   'Number',
   'Object',
   'RegExp',
+  'Set',
   'String',
   'Undefined',
   'Worklet',
@@ -25,13 +28,19 @@ export function playWorklets({ globals }: Engine, report: (problem: string) => v
     getUIRuntimeHolder: () => ({}),
     getUISchedulerHolder: () => ({}),
     loadUnpackers: nothing,
+    runOnRuntimeSyncWithId: nothing,
     runOnUISync: nothing,
     scheduleOnUI: nothing,
     setDynamicFeatureFlag: nothing,
   };
   const animations = {
+    configureLayoutAnimationBatch: nothing,
     getStaticFeatureFlag: () => false,
     getSettledUpdates: () => [],
+    markNodeAsRemovable: nothing,
+    registerEventHandler: () => 1,
+    unmarkNodeAsRemovable: nothing,
+    unregisterEventHandler: nothing,
     setDynamicFeatureFlag: nothing,
   };
   const install = (name: string, module: object) => ({
