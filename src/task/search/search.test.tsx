@@ -53,6 +53,10 @@ test('the shops follow the organisation, and a change leaves the other choices a
   await pick('浦西组', '全部组织');
   expect(params).toEqual({ status: 'CREATED', groupId: undefined, shopIds: '111' });
   expect(sent.map(({ body }) => (body as { fightGroupId: unknown }).fightGroupId)).toEqual([null, 111, null]);
+  // This list lacks the chosen shop, which is cleared by a tap all the same.
+  await pick('111 人民路店', '111 人民路店');
+  expect(params.shopIds).toBeNull();
+  expect(screen.getByText('门店')).toBeOnTheScreen();
 });
 
 test('shops that could not be loaded are asked for again at a press', async () => {

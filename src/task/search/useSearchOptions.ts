@@ -19,7 +19,7 @@ const noOptions: readonly SearchOption[] = [];
 
 /**
  * Holds the filters of a list, and gives the controls that most of its kind share. Of the filters it knows
- * `groupId` alone, the organisation whose shops are offered.
+ * `groupId`, the organisation whose shops are offered, and `shopIds`, the chosen shop.
  */
 export function useSearchOptions<Params extends SearchValue>({
   defaultParams,
@@ -53,6 +53,11 @@ export function useSearchOptions<Params extends SearchValue>({
       })),
     [shops, shopLabelSeparator],
   );
+  const listed = shopEntries?.find(({ value }) => value === params.shopIds);
+  const [chosen, setChosen] = useState(listed);
+  if (listed && listed !== chosen) setChosen(listed);
+  // It goes on to narrow the list when the shops of another organisation lack it: the user has to see and clear it.
+  const unlisted = !listed && chosen?.value === params.shopIds ? chosen : undefined;
   const options = useMemo(() => {
     const all: SearchOption[] = [...customOptions];
     if (includeGroup) {
@@ -62,7 +67,8 @@ export function useSearchOptions<Params extends SearchValue>({
     if (includeShop) {
       const shop = { dataIndex: 'shopIds', placeholder: '门店', search: true, cancellable: true };
       const state = { loading: isLoading, reload: isMissing ? () => refetch() : undefined };
-      all.push({ ...shop, ...state, itemOptions: shopEntries });
+      const itemOptions = unlisted ? [unlisted, ...(shopEntries ?? [])] : shopEntries;
+      all.push({ ...shop, ...state, itemOptions });
     }
     const time = { dataIndex: 'time', placeholder: '时间' };
     if (includeRangeTime) all.push({ type: 'Time', ...time, method: 'Range' });
@@ -76,6 +82,7 @@ export function useSearchOptions<Params extends SearchValue>({
     includeSingleTime,
     shopTree,
     shopEntries,
+    unlisted,
     isLoading,
     isMissing,
     refetch,
