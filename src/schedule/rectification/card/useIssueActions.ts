@@ -39,8 +39,10 @@ export function useIssueActions(issue: RectificationListItem) {
   const refusedRemark = useRef<string>(undefined);
 
   const finish = async (message: string) => {
-    await refreshIssues(['selfTasks']);
+    // All pages that the user has scrolled through are loaded again, which takes its time.
+    const refreshed = refreshIssues(['selfTasks']);
     Toast.success(message);
+    await refreshed;
   };
 
   const approve = async () => {

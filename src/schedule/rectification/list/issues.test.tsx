@@ -19,6 +19,7 @@ const press = async (name: string, position = -1) => {
 };
 
 const list = '/jx-api/common/issueTaskCenter';
+let listDelay = 0;
 const ahead = dayjs().add(1, 'day').toISOString();
 const issue = (id: number, more: Partial<RectificationListItem> = {}): RectificationListItem => ({
   id,
@@ -36,8 +37,11 @@ const open = async (
   answer: (request: SentRequest) => unknown = () => ({ code: 200, data: true }),
 ) => {
   useAuth.setState({ currentRole: { roleId: 1, roleName: '', roleCategory } as never });
-  const sent = playServices((request) => {
-    if (request.path === list) return { code: 200, data: { data: rows, total: rows.length } };
+  const sent = playServices(async (request) => {
+    if (request.path === list) {
+      await new Promise((resolve) => setTimeout(resolve, listDelay));
+      return { code: 200, data: { data: rows, total: rows.length } };
+    }
     return request.path.endsWith('getShopList') ? { code: 200, data: [] } : answer(request);
   });
   openScreens({ RectificationTask: RectificationTaskScreen, Main: '首页' }, [
@@ -50,6 +54,7 @@ const bodies = (sent: SentRequest[], path: string) =>
   sent.filter((request) => request.path === path).map(({ body }) => body);
 
 beforeEach(() => {
+  listDelay = 0;
   jest.useFakeTimers();
   jest.spyOn(console, 'log').mockImplementation();
 });
@@ -97,15 +102,19 @@ test.each([
   expect(names.filter((name) => screen.queryByText(name))).toEqual([...expected]);
 });
 
-test('two taps approve once, and the list follows', async () => {
+test('two taps approve once; the user is told at once, and the list follows', async () => {
   const sent = await open('1', [issue(1)]);
   const before = bodies(sent, list).length;
   await press('审核通过');
   await press('审核通过', 0);
+  listDelay = 2000;
   await press('确定');
   expect(bodies(sent, '/jx-api/common/issue/passRectification')).toEqual([{ id: 1 }]);
   expect(bodies(sent, list).length).toBeGreaterThan(before);
+  expect(screen.getAllByText('审核通过')).toHaveLength(2);
   expect(screen.queryByText('确定')).toBeNull();
+  await press('审核通过', 0);
+  expect(screen.queryByText('是否确定审核通过？')).toBeNull();
 });
 
 test.each([
