@@ -23,8 +23,8 @@ interface Filters extends SearchValue {
 /** What the list covers until a range is picked. */
 const lastDays = (): [Date, Date] => [dayjs().subtract(30, 'day').toDate(), new Date()];
 
-const bodyOf = ({ groupId, shopIds, time, panel: chosen }: Filters) => {
-  const [first, last] = wholeDays(time ?? lastDays());
+const bodyOf = ({ groupId, shopIds, panel: chosen }: Filters, span?: DateRange | null) => {
+  const [first, last] = wholeDays(span ?? lastDays());
   return {
     startDate: formatUtc(first ?? dayjs().subtract(30, 'day').startOf('day')),
     endDate: formatUtc(last ?? dayjs().endOf('day')),
@@ -36,10 +36,14 @@ const bodyOf = ({ groupId, shopIds, time, panel: chosen }: Filters) => {
 
 /** Patrols of the task service, from the path that says whose. */
 export function InspectionPage({ url }: { url: string }) {
-  const [span] = useState(lastDays);
-  const search = useSearchOptions<Filters>();
-  const { params } = search;
-  const query = useTaskPages<PatrolTask>(['InspectionList', url, params], url, () => bodyOf(params));
+  const [days] = useState(lastDays);
+  const search = useSearchOptions<Filters>({ defaultParams: { time: days } });
+  const { time, ...others } = search.params;
+  // Until a range is picked the list goes on to the present day.
+  const span = time === days ? null : time;
+  const query = useTaskPages<PatrolTask>(['InspectionList', url, { ...others, span }], url, () =>
+    bodyOf(others, span),
+  );
   const { refetch } = query;
   useReloadOnRevocation(refetch);
   const renderTask = useCallback(
@@ -50,8 +54,8 @@ export function InspectionPage({ url }: { url: string }) {
     <View className="flex-1 bg-page">
       <Search
         options={[...search.options, panel]}
-        value={params}
-        timeInitialValue={span}
+        value={search.params}
+        timeInitialValue={days}
         onSearchParamsChange={(value) => search.onChange(value)}
       />
       <PagedList

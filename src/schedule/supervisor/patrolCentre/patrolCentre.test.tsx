@@ -61,3 +61,15 @@ test('a chosen shop narrows the list of the last 30 days; a withdrawal loads it 
   await settle();
   expect(sent()).toHaveLength(4);
 });
+
+test('the bar tells the days that the list covers, and can be confirmed as it stands', async () => {
+  const sent = await open({ 'list-by-user': ['张江店'] });
+  await press('5/1-5/31');
+  await settle(400);
+  await press('确定');
+  await settle(400);
+  expect(screen.queryByText('请选择结束时间')).toBeNull();
+  expect(screen.queryByText('确定')).toBeNull();
+  expect(screen.getByText('5/1-5/31')).toBeOnTheScreen();
+  expect(sent().at(-1)).toEqual(sent()[0]);
+});
