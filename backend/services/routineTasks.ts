@@ -3,6 +3,7 @@ import {
   confirmPromotion,
   findRoutine,
   isOpenRoutine,
+  ownRoutines,
   reportProgress,
   routineRow,
   shopRoutines,
@@ -56,6 +57,13 @@ routes.post(`${family}/third-party/flow/actual-cost`, async (c) => {
   const { id, actualCost } = await body<{ id: number; actualCost: number }>(c, 'id', 'actualCost');
   confirmPromotion(findRoutine(c.get('user'), id), actualCost);
   return give(c, true, 'data');
+});
+
+/** For the page that lists them: the shop's, or without one the user's own. */
+routes.get(`${family}/list`, (c) => {
+  const shopId = c.req.query('shopId');
+  const tasks = shopId ? shopRoutines(c.get('user'), shopId) : ownRoutines(c.get('user'));
+  return give(c, tasks.map(routineRow));
 });
 
 /** For the task's own page. */

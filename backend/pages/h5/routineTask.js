@@ -2,7 +2,7 @@
 import { call } from './bridge.js';
 import { ask } from './login.js';
 
-const states = ['待确认', '进行中', '已拒绝', '已完成', '已终止', '已延期'];
+export const states = ['待确认', '进行中', '已拒绝', '已完成', '已终止', '已延期'];
 
 const load = async (taskUserId) =>
   (await ask(`/qv-api/common/routine/task/detail?taskUserId=${taskUserId}`)).result;
