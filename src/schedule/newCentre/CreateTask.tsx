@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
-import { NotFoundScreen } from '@/shell/guard/NotFoundScreen';
 import { useCheckCompanyMember } from '@/shell/roles/permissionHooks';
 import { supervisorPermission } from '@/shell/routes/permissions/permissionEnums';
 import { useAuth } from '@/shell/stores/useAuth';
@@ -26,7 +25,6 @@ export function CreateTask() {
   const isBrandStaff = useCheckCompanyMember();
   const held = useAuth((state) => state.currentPrivilege);
   const offered = kinds.filter(({ code }) => isBrandStaff && held.includes(code));
-  if (!offered.length) return <NotFoundScreen />;
   return (
     <View className="flex-1 gap-2 bg-page p-3">
       {offered.map(({ title, code, url }) => (

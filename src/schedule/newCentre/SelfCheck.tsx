@@ -20,6 +20,8 @@ interface SelfCheckProps extends SelfCheckTask {
 const cycleNames: Readonly<Record<string, string>> = taskTagNameMap;
 
 const CycleTag = ({ cycle = '' }: { cycle?: string }) => {
+  const name = cycleNames[cycle];
+  if (!name) return null;
   const isLong = cycle === 'MONTHLY' || cycle === 'QUARTERLY';
   return (
     <Text
@@ -28,7 +30,7 @@ const CycleTag = ({ cycle = '' }: { cycle?: string }) => {
         isLong ? 'bg-orange-wash text-apricot' : 'bg-accent text-caption',
       )}
     >
-      {cycleNames[cycle]}
+      {name}
     </Text>
   );
 };

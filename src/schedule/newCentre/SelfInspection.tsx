@@ -80,7 +80,7 @@ function TaskList({ shopId }: { shopId: string }) {
       const [startTime, endTime] = span === null ? nearDays() : wholeDays(span);
       return {
         ...others,
-        time,
+        time: span ?? undefined,
         taskStatus: others.custom?.taskStatus,
         startTime: formatUtc(startTime),
         endTime: formatUtc(endTime),
@@ -104,6 +104,7 @@ function TaskList({ shopId }: { shopId: string }) {
         keyOf={keyOf}
         renderRow={renderTask}
         failure="自检任务加载失败"
+        loadingText=""
         endText="没有更多数据了"
       />
     </View>

@@ -50,6 +50,8 @@ test('self-checks come page by page, and open with the choice of their worksheet
   const pages = () =>
     sent.filter(({ path }) => path.endsWith('selfTaskCenter')).map(({ body }) => body as { pageNo: number });
   const before = pages().length;
+  const asked = ['shopId', 'startTime', 'endTime', 'pageNo', 'pageSize'];
+  expect(Object.keys(pages()[0] ?? {}).sort()).toEqual(asked.sort());
   fireEvent(screen.getByText('自检1'), 'endReached');
   await wait(100);
   expect(pages().slice(before)).toEqual([expect.objectContaining({ pageNo: 2, shopId: '1001' })]);
@@ -78,4 +80,5 @@ test('brand staff is offered the kinds of tasks that it may create', async () =>
   });
   act(() => useAuth.setState({ currentRole: { roleCategory: '2' } as never }));
   expect(screen.queryByText('稽核任务')).toBeNull();
+  expect(screen.queryByText('无权限访问')).toBeNull();
 });

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
-import dayjs from 'dayjs';
 import { memo } from 'react';
 import { Pressable, View } from 'react-native';
+import { timeText } from '@/task/clock';
 import { taskNormalTagStatusColorMap, taskNormalTagStatusTextMap } from '@/task/vocabulary/taskCenterEnums';
 import { Card } from '@/ui/components/card/Card';
 import { Text } from '@/ui/components/text/Text';
@@ -21,7 +21,7 @@ const Deadline = ({ task: { taskStatus, taskDeadline, taskUpdateTime } }: { task
   const { color, label } = getDateOldStatusNode(taskStatus, taskDeadline, taskUpdateTime);
   return (
     <Text className="text-xs text-muted-foreground">
-      {taskDeadline ? dayjs(taskDeadline).format('YYYY/MM/DD HH:mm') : '-'}
+      {timeText(taskDeadline, 'YYYY/MM/DD HH:mm') || '-'}
       <Text className="text-xs text-warning"> 截止</Text>
       <Text className="text-xs" style={{ color }}>
         {label}
@@ -51,7 +51,8 @@ export const TaskNormalCardItem = memo(function TaskNormalCardItem({ task, handl
             fill={taskNormalTagStatusColorMap[taskStatus]}
           />
           <Text className="flex-1 text-[15px] font-medium" numberOfLines={2}>
-            {taskType ? `【${taskType}】${taskTitle}` : `  ${taskTitle}`}
+            {taskType ? `【${taskType}】` : '  '}
+            {taskTitle}
           </Text>
         </Pressable>
       }

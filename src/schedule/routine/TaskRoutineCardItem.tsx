@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
-import dayjs from 'dayjs';
 import { memo } from 'react';
 import { Pressable, View } from 'react-native';
 import { CountPill } from '@/components/CountPill';
+import { timeText } from '@/task/clock';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Text } from '@/ui/components/text/Text';
 import { getDateStatusNode } from './deadline';
@@ -18,7 +18,7 @@ export const TaskRoutineCardItem = memo(function TaskRoutineCardItem({
   const navigation = useNavigation();
   const { taskStatus, taskDeadline, taskUpdateTime, taskUserId } = task;
   const { label, unit = '', time = 0 } = getDateStatusNode(taskStatus, taskDeadline, taskUpdateTime);
-  const date = taskDeadline ? dayjs(taskDeadline).format('YYYY年MM月DD日') : '-';
+  const date = timeText(taskDeadline, 'YYYY年MM月DD日') || '-';
 
   return (
     <Pressable

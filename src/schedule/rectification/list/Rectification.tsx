@@ -96,6 +96,7 @@ function IssueList({
         keyOf={keyOf}
         renderRow={renderIssue}
         failure="整改任务加载失败"
+        loadingText=""
         endText="没有更多数据了"
       />
       <StudySituationPopup {...study.popup} />
