@@ -44,7 +44,7 @@ const CycleCard = ({ kind, task, isLate, worksheets, open }: CardProps) => (
             accessibilityRole="button"
             className={cn(
               'h-11 w-[49%] justify-center rounded-lg px-3 active:opacity-60',
-              isLate ? 'bg-required/10' : 'bg-panel',
+              isLate ? 'bg-required/10' : 'bg-haze',
             )}
             onPress={worksheet.open}
           >

@@ -44,13 +44,13 @@ function Actions({ data, isGrayUser }: RectCardProps) {
       {data.patrolTaskTypeSub === 'AI' && data.status === 'CREATED' && (
         <Action variant="outline" title="AI识别错误" onPress={() => object(data)} />
       )}
+      <Action title="整改反馈" disabled={isAnswering} onPress={answer} />
       {data.studyStatus === 'WAITING_COMPLETE' && (
         <>
           <Action variant="outline" title="学习考试" onPress={openProjects} />
           {popup}
         </>
       )}
-      <Action title="整改反馈" disabled={isAnswering} onPress={answer} />
     </View>
   );
 }

@@ -32,7 +32,7 @@ export interface UserStudyDetail {
 }
 
 const statusClasses: Record<string, string> = {
-  WAITING_COMPLETE: 'text-success',
+  WAITING_COMPLETE: 'text-leaf',
   EXPIRED_WAITING_COMPLETE: 'text-brick',
 };
 

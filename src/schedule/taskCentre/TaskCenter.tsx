@@ -36,6 +36,7 @@ export function TaskCenter() {
       onChange={setActive}
       textClassName="text-xs text-muted-foreground"
       textActiveClassName="text-xs"
+      tabClassName="flex-1 px-0"
       divider
     >
       <LibraryTabs.TabPane key="self" lazyRender tab={`自检(${counts.self})`}>

@@ -25,7 +25,7 @@ interface FilterSelectionProps {
 export function FilterSelection({ itemList, onClick, className }: FilterSelectionProps) {
   const choices = useChoices();
   return (
-    <View className={cn('flex-1 flex-row gap-2', className)}>
+    <View className={cn('flex-1 flex-row gap-1.5', className)}>
       {itemList.map((item) => {
         const choice = choices[item.value];
         const isActive = choice !== undefined;
@@ -35,9 +35,8 @@ export function FilterSelection({ itemList, onClick, className }: FilterSelectio
             role="button"
             hitSlop={{ top: 6, bottom: 6 }}
             className={cn(
-              'h-8 grow flex-row items-center justify-center gap-1 rounded-md border border-transparent bg-muted px-1.5',
-              // A shop's name gets what the short ones leave.
-              item.value === 'ShopList' ? 'shrink' : 'shrink-0',
+              // Beside the days of the history a small phone has just room for the longest state.
+              'h-8 flex-1 flex-row items-center justify-center gap-0.5 rounded-md border border-transparent bg-muted px-1',
               isActive && 'border-primary bg-white',
               'active:opacity-60',
             )}
@@ -49,7 +48,7 @@ export function FilterSelection({ itemList, onClick, className }: FilterSelectio
             >
               {isActive ? choice : item.label}
             </Text>
-            <Icon name="arrowDown" className="size-2.5 stroke-placeholder" />
+            <Icon name="arrowDown" className="size-2 stroke-placeholder" />
           </Pressable>
         );
       })}

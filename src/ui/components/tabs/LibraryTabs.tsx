@@ -23,6 +23,7 @@ export interface LibraryTabsProps {
   /** Tabs start at the left edge; without it they share the bar's width. */
   tabAlign?: 'left';
   tabBarClassName?: string;
+  tabClassName?: string;
   children?: ReactNode;
 }
 
@@ -36,6 +37,7 @@ function TabsRoot({
   divider = false,
   tabAlign,
   tabBarClassName,
+  tabClassName,
   onPressTab,
   children,
   ...control
@@ -67,7 +69,11 @@ function TabsRoot({
                 key={key}
                 accessibilityRole="tab"
                 accessibilityState={{ selected: isActive }}
-                className={cn('items-center justify-center px-4', tabAlign !== 'left' && 'grow')}
+                className={cn(
+                  'items-center justify-center px-4',
+                  tabAlign !== 'left' && 'grow',
+                  tabClassName,
+                )}
                 onLayout={measureTab(key)}
                 onPress={() => {
                   if (!isActive) choose(key);
