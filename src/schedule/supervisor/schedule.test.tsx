@@ -261,3 +261,17 @@ test('patrols that come into sight later do not ask for the rights again', async
   expect(screen.getByText('转办')).toBeOnTheScreen();
   expect(sent('has-apply-select-transfer')).toHaveLength(1);
 });
+
+test('reports of later pages are shown, whatever assignment they name', async () => {
+  playServices((request) => {
+    if (!request.path.endsWith('/task/list')) return answer(request);
+    const { pageNo: taskId } = request.body as { pageNo: number };
+    const report = { appStatisticTaskType: 'SELF_TASK', taskUserId: 0, taskId, shopName: `第${taskId}家店` };
+    return { code: 200, data: { list: [{ taskResponse: [report] }] } };
+  });
+  openScreens(screens, [{ name: 'Task' }]);
+  await settle();
+  fireEvent(screen.getByText(/第1家店/), 'endReached');
+  await settle();
+  expect(screen.getByText(/第2家店/)).toBeOnTheScreen();
+});
