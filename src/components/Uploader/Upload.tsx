@@ -73,10 +73,7 @@ const Tile = memo(function Tile({ item, index, deletable, onPress, onPressDelete
         onPressDelete={() => onPressDelete(item, index)}
       />
       {isMain && item.tag ? (
-        <View
-          className="absolute inset-x-0 bottom-0 items-center rounded-b-lg bg-black/50"
-          pointerEvents="none"
-        >
+        <View className="absolute bottom-0 left-0 max-w-full rounded bg-azure px-0.5" pointerEvents="none">
           <Text className="text-[10px] leading-4 text-white" numberOfLines={1}>
             {item.tag}
           </Text>

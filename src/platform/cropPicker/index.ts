@@ -14,7 +14,12 @@ const withAddress = (file: ImageCropPicker.ImageOrVideo) => ({
 export const cropPicker: CropPicker = {
   openPicker: async ({ maxFiles, ...options }) => {
     const chosen: ImageCropPicker.ImageOrVideo | ImageCropPicker.ImageOrVideo[] =
-      await ImageCropPicker.openPicker({ ...options, maxFiles: Math.min(maxFiles, mostFiles) });
+      await ImageCropPicker.openPicker({
+        ...options,
+        maxFiles: Math.min(maxFiles, mostFiles),
+        // An iPhone would hand over several photos in full size, and as HEIC, which many others cannot show.
+        forceJpg: true,
+      });
     return [chosen].flat().map(withAddress);
   },
   openCamera: async (options) => withAddress(await ImageCropPicker.openCamera(options)),

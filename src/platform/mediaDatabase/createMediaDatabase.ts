@@ -1,3 +1,4 @@
+import { files } from '../files';
 import type { Asset, File, MediaDatabase } from './types';
 
 interface Store {
@@ -9,7 +10,17 @@ interface Store {
 
 const lastId = 'lastId';
 
-const dates = ['date', 'createdAt'];
+/** On an iPhone. Each update of the app gives it another id and moves the files along. */
+const appFolder = /^.*\/Application\/[^/]+/;
+
+const inTodaysFolder = (path: string) =>
+  path.replace(appFolder, (former) => appFolder.exec(files.cacheDirectory())?.[0] ?? former);
+
+const readers: Partial<Record<string, (text: string) => unknown>> = {
+  date: (text) => new Date(text),
+  createdAt: (text) => new Date(text),
+  path: inTodaysFolder,
+};
 
 /** Keeps each record under a key of its own, so that a capture writes a few bytes however many there are. */
 export function createMediaDatabase(store: Store): MediaDatabase {
@@ -17,11 +28,7 @@ export function createMediaDatabase(store: Store): MediaDatabase {
     store
       .getAllKeys()
       .filter((key) => key.startsWith(`${kind}:`))
-      .map((key) =>
-        JSON.parse(store.getString(key) ?? '', (name, value) =>
-          dates.includes(name) ? new Date(value) : value,
-        ),
-      )
+      .map((key) => JSON.parse(store.getString(key) ?? '', (name, value) => readers[name]?.(value) ?? value))
       .sort((one: Row, other: Row) => Number(one.id) - Number(other.id));
 
   const add = (kind: string, row: object) => {

@@ -3,7 +3,6 @@ import { keepPreviousData, useQuery } from '@tanstack/react-query';
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { FlatList, View } from 'react-native';
-import { LibraryEmpty } from '@/ui/components/empty/LibraryEmpty';
 import { KeywordBox } from '@/ui/components/tree/KeywordBox';
 import useDebounce from '@/ui/hooks/useDebounce';
 import { useFiles } from '../useFiles';
@@ -28,7 +27,6 @@ export function LibraryShopList() {
         data={folders}
         keyExtractor={({ id }) => id}
         keyboardShouldPersistTaps="handled"
-        ListEmptyComponent={folders && <LibraryEmpty className="pt-20" text="暂无内容" />}
         renderItem={({ item }) => (
           <ShopMediaListItem
             name={item.name}

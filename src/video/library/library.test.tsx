@@ -55,6 +55,7 @@ afterEach(async () => {
   // The cache forgets a closed screen's answers on a timer.
   await jest.runAllTimersAsync();
   jest.useRealTimers();
+  jest.restoreAllMocks();
 });
 
 test('folders are found by number or name, also without a network', async () => {
@@ -81,6 +82,18 @@ test('folders are found by number or name, also without a network', async () => 
     expect(screen.queryAllByText(/^100/).map(({ props }) => props.children)).toEqual(found);
   }
   onlineManager.setOnline(true);
+});
+
+test('captures are found where an update of an iPhone app has moved them', () => {
+  const pathIn = (id: string, folder: string) => `/var/mobile/Containers/Data/Application/${id}/${folder}`;
+  jest.spyOn(files, 'cacheDirectory').mockReturnValue(pathIn('B2', 'Library/Caches'));
+  const record = { type: 'picture', parentName: shop, createdAt: new Date() } as const;
+  const paths = [pathIn('A1', 'Documents/1001/capture_1.jpg'), '/data/user/0/app/files/1001/capture_1.jpg'];
+  for (const path of paths) mediaDatabase.addAsset({ ...record, path });
+  expect(mediaDatabase.assets().map(({ path }) => path)).toEqual([
+    pathIn('B2', 'Documents/1001/capture_1.jpg'),
+    paths[1],
+  ]);
 });
 
 test('a day is selected whole, whatever was selected before, and deleted', async () => {

@@ -114,15 +114,15 @@ test('picked documents stay in the cache, each with its own bytes', async () => 
   expect(await files.list('/x')).toEqual([]);
 });
 
-test('a document is found again whatever escapes its address and its name hold', async () => {
+test('a document is found again whatever its address and its name hold', async () => {
   phoneFiles.write('/tmp/scan 1.pdf', new Blob(['scan']));
   const copy = await getResolvedPath({
     uri: 'file:///tmp/scan%201.pdf',
-    name: '..%2F100%25 %E6%8A%A5.pdf',
+    name: '..%2F100%25 %E6%8A%A5#3?.pdf',
     type: 'application/pdf',
   });
   expect(await textAt(normalizePath(copy.uri))).toBe('scan');
-  expect((await files.status(normalizePath(copy.uri))).name).toBe('100% 报.pdf');
+  expect((await files.status(normalizePath(copy.uri))).name).toBe('100_ 报_3_.pdf');
 });
 
 test('the cache tells its size and can be emptied', async () => {

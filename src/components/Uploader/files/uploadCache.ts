@@ -59,10 +59,10 @@ export async function claimCachePath(name: string, source: string) {
   }
 }
 
-/** Another app gives the name. It must neither lead out of the cache nor hold escapes, which an address would lose. */
+/** Another app gives the name. It must neither lead out of the cache nor hold what means something in an address. */
 const safeName = (name = '') => {
   const last = normalizePath(name).split(/[/\\]/).at(-1) ?? '';
-  return ['', '.', '..'].includes(last) ? getFileKey() : last;
+  return ['', '.', '..'].includes(last) ? getFileKey() : last.replace(/[#?%]/g, '_');
 };
 
 /** Copies a picked document into the cache: the address that Android gives for it is soon of no use. */
