@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { memo } from 'react';
 import { Pressable, View } from 'react-native';
 import { CountPill } from '@/components/CountPill';
 import { useRevocationAction } from '@/shell/useRevocationAction';
@@ -49,7 +48,7 @@ const Withdraw = ({ id }: Pick<SelfCheckTask, 'id'>) => {
 };
 
 /** A self-check of the shop, which opens from its state and from each of its worksheets. */
-export const SelfCheck = memo(function SelfCheck({ hasReviewReport, ...task }: SelfCheckProps) {
+export function SelfCheck({ hasReviewReport, ...task }: SelfCheckProps) {
   const { id: taskId, mustCount } = task;
   const navigation = useNavigation();
   const state = selfCheckStates[task.status ?? ''];
@@ -112,4 +111,4 @@ export const SelfCheck = memo(function SelfCheck({ hasReviewReport, ...task }: S
       {canWithdraw(task) && <Withdraw id={taskId} />}
     </View>
   );
-});
+}

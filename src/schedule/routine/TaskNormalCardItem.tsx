@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { memo } from 'react';
 import { Pressable, View } from 'react-native';
 import { timeText } from '@/task/clock';
 import { taskNormalTagStatusColorMap, taskNormalTagStatusTextMap } from '@/task/vocabulary/taskCenterEnums';
@@ -31,7 +30,7 @@ const Deadline = ({ task: { taskStatus, taskDeadline, taskUpdateTime } }: { task
 };
 
 /** A routine task as the task centre and its history show it, with all that the user can do about it. */
-export const TaskNormalCardItem = memo(function TaskNormalCardItem({ task, handleUpdate }: RoutineCardProps) {
+export function TaskNormalCardItem({ task, handleUpdate }: RoutineCardProps) {
   const navigation = useNavigation();
   const { taskStatus = 1, taskType, taskTitle = '', taskInfo, taskCreatorName } = task;
   const openDetail = () => navigation.navigate('WebView', { url: `/tasks/detail/${task.taskUserId}` });
@@ -74,4 +73,4 @@ export const TaskNormalCardItem = memo(function TaskNormalCardItem({ task, handl
       </RoutineButtons>
     </Card>
   );
-});
+}

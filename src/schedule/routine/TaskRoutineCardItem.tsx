@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { memo } from 'react';
 import { Pressable, View } from 'react-native';
 import { CountPill } from '@/components/CountPill';
 import { timeText } from '@/task/clock';
@@ -11,10 +10,7 @@ import { RoutineButtons } from './RoutineButtons';
 import type { RoutineCardProps } from './TaskNormalCardItem';
 
 /** A routine task among what a shop, or brand staff, still has to do. */
-export const TaskRoutineCardItem = memo(function TaskRoutineCardItem({
-  task,
-  handleUpdate,
-}: RoutineCardProps) {
+export function TaskRoutineCardItem({ task, handleUpdate }: RoutineCardProps) {
   const navigation = useNavigation();
   const { taskStatus, taskDeadline, taskUpdateTime, taskUserId } = task;
   const { label, unit = '', time = 0 } = getDateStatusNode(taskStatus, taskDeadline, taskUpdateTime);
@@ -54,6 +50,6 @@ export const TaskRoutineCardItem = memo(function TaskRoutineCardItem({
       </View>
     </Pressable>
   );
-});
+}
 
 export default TaskRoutineCardItem;

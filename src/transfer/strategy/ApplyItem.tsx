@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { memo } from 'react';
 import { Pressable, View } from 'react-native';
 import { timeText } from '@/task/clock';
 import { patrolTaskTypeSubNameMap } from '@/task/vocabulary/taskVocabulary';
@@ -11,7 +10,7 @@ import { timeLeft } from './durations';
 import { StrategyStatus } from './StrategyStatus';
 
 /** An application as a card that leads to its details. */
-export const ApplyItem = memo(function ApplyItem({ item }: { item: StrategyTransferApplication }) {
+export function ApplyItem({ item }: { item: StrategyTransferApplication }) {
   const { id, shopId, shopName, applicantUserInfo, taskSubType, createTime, auditDeadline } = item;
   const status = item.transferApplicationStatus;
   const navigation = useNavigation();
@@ -41,4 +40,4 @@ export const ApplyItem = memo(function ApplyItem({ item }: { item: StrategyTrans
       )}
     </Pressable>
   );
-});
+}

@@ -1,4 +1,3 @@
-import { memo } from 'react';
 import { Pressable, View } from 'react-native';
 import { timeText } from '@/task/clock';
 import { SelfTaskStatusMap } from '@/task/vocabulary/taskVocabulary';
@@ -63,7 +62,7 @@ const StudyRow = ({ id, studyStatus, onShowStudy }: RectificationProps) => {
 };
 
 /** An issue that a shop has to put right, with what the user may do about it. */
-export const Rectification = memo(function Rectification(props: RectificationProps) {
+export function Rectification(props: RectificationProps) {
   return (
     <View testID="rectification" className="mx-3 mb-3 gap-2 rounded-xl bg-white p-3">
       <Head {...props} />
@@ -82,4 +81,4 @@ export const Rectification = memo(function Rectification(props: RectificationPro
       <IssueButtons issue={props} />
     </View>
   );
-});
+}
