@@ -10,6 +10,7 @@ interface LoadedRecordsProps {
     isLoading: boolean;
     isLoadingError: boolean;
     isFetching: boolean;
+    isEnabled: boolean;
     refetch: () => Promise<unknown>;
   };
   isEmpty: boolean;
@@ -18,8 +19,8 @@ interface LoadedRecordsProps {
 
 /** Shows oil records once they are there, to be loaded again by a pull. */
 export function LoadedRecords({ query, isEmpty, children }: LoadedRecordsProps) {
-  const { isLoading, isLoadingError, isFetching, refetch } = query;
-  const pull = usePull(refetch);
+  const { isLoading, isLoadingError, isFetching, isEnabled, refetch } = query;
+  const pull = usePull(async () => isEnabled && refetch());
   if (isLoading) return <Loading className="flex-1 justify-center" />;
   if (isLoadingError) {
     return <LoadFailure reason="记录加载失败" isLoading={isFetching} onReload={refetch} />;

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { RefreshControl } from 'react-native';
 import { useAuth } from '@/shell/stores/useAuth';
 import { openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
@@ -48,6 +49,18 @@ test('a month has a column for each cylinder of the shop and a row for each day 
     ...['1日', '换 ≥ 4', '/', '-'],
     ...['3日', '√ < 4', '刘洋'],
   ]);
+});
+
+test('without a month nothing is asked, also by a pull', async () => {
+  const sent = playServices(() => ({ code: 200 }));
+  openScreens({ OilRecordDetailSheet }, [{ name: 'OilRecordDetailSheet', params: { vestingYear: 2026 } }]);
+  await settle();
+  act(() => {
+    screen.UNSAFE_getByType(RefreshControl).props.onRefresh();
+  });
+  await settle();
+  expect(screen.getByText('暂无数据')).toBeOnTheScreen();
+  expect(sent).toEqual([]);
 });
 
 test('the months of one service never stand in for those of the other', async () => {

@@ -18,14 +18,14 @@ interface DiagnosisInfoProps {
 /** All indicators of a diagnosis by category. */
 export function DiagnosisInfo({ id, isGrayUser }: DiagnosisInfoProps) {
   const popup = useRef<PopupHandle>(null);
-  const { data, isLoading, isError, isFetching, refetch } = useQueryAlarmShopDetail({
+  const { data, isLoading, isError, isFetching, isEnabled, refetch } = useQueryAlarmShopDetail({
     queryKey: ['alarmShopDetail', id, isGrayUser],
     params: { id },
     isGrayUser,
     enabled: !!id,
   });
   const groups = useMemo(() => disposeDataSource(data), [data]);
-  const pull = usePull(refetch);
+  const pull = usePull(async () => isEnabled && refetch());
   if (isLoading) return <Loading className="flex-1 justify-center" />;
   if (isError && !data)
     return <LoadFailure reason="诊断加载失败" isLoading={isFetching} onReload={refetch} />;

@@ -11,7 +11,7 @@ const press = async (name: string | RegExp) => {
 };
 
 /** Opens the question. The service takes an answer, and its reply is lost. */
-async function open(id: number) {
+async function open(id?: number) {
   const service = { isDown: false, transferApplicationStatus: 'WAITING_CONFIRM' };
   const sent = playServices(({ path }) => {
     if (path.endsWith('confirm')) service.transferApplicationStatus = 'APPROVED';
@@ -25,7 +25,7 @@ async function open(id: number) {
   ]);
   await act(() => jest.advanceTimersByTimeAsync(0));
   const answers = () => sent.filter(({ path }) => path.endsWith('confirm')).map(({ body }) => body);
-  return { service, answers };
+  return { service, sent, answers };
 }
 
 beforeEach(() => {
@@ -42,6 +42,13 @@ test('an answer whose reply was lost is not given again, and leads back to the l
   expect(screen.getByText('提交成功')).toBeTruthy();
   expect(navigation.getCurrentRoute()?.name).toBe('ExecuteConfirm');
   expect(answers()).toEqual([{ taskId: 5, confirmedOnTime: true }]);
+});
+
+test('without an entry nothing is asked, nor offered to be loaded again', async () => {
+  const { sent } = await open();
+  expect(screen.getByText('任务加载失败')).toBeTruthy();
+  expect(screen.queryByText('重新加载')).toBeNull();
+  expect(sent).toEqual([]);
 });
 
 test('another answer that comes too late is not reported as given', async () => {
