@@ -34,7 +34,15 @@ function ReportList({ shopId, filters }: { shopId: string; filters: ReportFilter
     ),
     [navigation],
   );
-  return <PagedList query={query} keyOf={keyOf} renderRow={renderReport} failure="报告加载失败" />;
+  return (
+    <PagedList
+      key={JSON.stringify(filters)}
+      query={query}
+      keyOf={keyOf}
+      renderRow={renderReport}
+      failure="报告加载失败"
+    />
+  );
 }
 
 /** What disinfection companies have reported of the shop. */

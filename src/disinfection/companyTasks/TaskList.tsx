@@ -76,6 +76,7 @@ export function TaskList({ tab, filters, activeTabKey, popupRef }: TaskListProps
   );
   return (
     <PagedList
+      key={JSON.stringify(asked)}
       query={{ ...query, data: pages }}
       keyOf={keyOf}
       renderRow={renderTask}

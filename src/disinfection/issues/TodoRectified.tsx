@@ -1,5 +1,4 @@
 import { useIsFocused } from '@react-navigation/native';
-import { keepPreviousData } from '@tanstack/react-query';
 import { pick } from 'es-toolkit';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { View } from 'react-native';
@@ -25,23 +24,22 @@ function IssueList({ pageType }: { pageType: IssuePageType }) {
   const shopIds = useRectification((state) => state.shopIds);
   const sheet = useRef<PopupHandle>(null);
   const change = (next: Partial<IssueListFilter>) => setFilter((now) => ({ ...now, ...next }));
-  const params = useMemo(
+  const chosen = useMemo(
     () => ({ ...filter, shopIds: shopIds.map(({ shopId }) => shopId) }),
     [filter, shopIds],
   );
   const isFocused = useIsFocused();
-  const { data, ...query } = useQueryIssueList({
-    params,
-    enabled: isFocused,
-    // Beneath the other list, whose choices are in the same stores, this one stays as the user has left it.
-    placeholderData: isFocused ? undefined : keepPreviousData,
-  });
+  const [params, setParams] = useState(chosen);
+  // Beneath the other list, whose choices are in the same stores, this one stays as the user has left it.
+  if (isFocused && params !== chosen) setParams(chosen);
+  const { data, ...query } = useQueryIssueList({ params, enabled: isFocused });
   const pages = usePageRows(data);
   const renderIssue = useCallback((issue: DisinfectionIssue) => <TaskTodoRectCardItem data={issue} />, []);
   return (
     <View className="flex-1 bg-page">
       <IssueFilterBar filter={filter} onChange={change} onOpenSheet={() => sheet.current?.onOpen()} />
       <PagedList
+        key={JSON.stringify(params)}
         query={{ ...query, data: pages }}
         keyOf={keyOf}
         renderRow={renderIssue}

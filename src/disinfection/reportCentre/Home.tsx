@@ -104,6 +104,7 @@ function ReportCentre() {
       </View>
       <ReportFilterBar filters={filters} onChange={change} />
       <PagedList
+        key={JSON.stringify(asked)}
         query={{ ...query, data: pages }}
         keyOf={keyOf}
         renderRow={renderReport}

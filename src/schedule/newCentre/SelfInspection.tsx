@@ -100,6 +100,7 @@ function TaskList({ shopId }: { shopId: string }) {
         onSearchParamsChange={(value) => search.onChange(value)}
       />
       <PagedList
+        key={JSON.stringify(search.params)}
         query={query}
         keyOf={keyOf}
         renderRow={renderTask}

@@ -16,8 +16,9 @@ function useHistory() {
   const { shopId, taskType, taskStatus } = useTaskCenterFilter();
   const { startTime, endTime } = useHistoryDays();
   const isFocused = useIsFocused();
-  return useInfiniteQuery({
-    queryKey: ['selfHistoryTaskList', shopId, taskType, taskStatus, startTime, endTime],
+  const asked = [shopId, taskType, taskStatus, startTime, endTime];
+  const query = useInfiniteQuery({
+    queryKey: ['selfHistoryTaskList', ...asked],
     // Whoever comes back from a task finds the list loaded again.
     enabled: isFocused && !!shopId,
     queryFn: async ({ pageParam }) => {
@@ -35,12 +36,13 @@ function useHistory() {
     initialPageParam: 1,
     getNextPageParam: (last, pages) => (last.length ? pages.length + 1 : undefined),
   });
+  return { query, asked: JSON.stringify(asked) };
 }
 
 /** Earlier self-checks and routine tasks of a shop. */
 export function HistorySelfTask() {
   useCurrentShop(true);
-  const query = useHistory();
+  const { query, asked } = useHistory();
   const hasShop = useTaskCenterFilter((state) => !!state.shopId);
   const renderTask = useRenderTask(query.refetch);
   const empty = <Empty text="暂无任务" />;
@@ -50,6 +52,7 @@ export function HistorySelfTask() {
       <FilterHistoryTask onQuery={noop} />
       {hasShop ? (
         <PagedList
+          key={asked}
           query={query}
           keyOf={keyOfTask}
           renderRow={renderTask}

@@ -58,7 +58,13 @@ function ReportList({ name, list, reportType, isForShop }: ReportListProps) {
   return (
     <>
       <Search options={options} value={filters} onSearchParamsChange={setFilters} />
-      <PagedList query={query} keyOf={keyOfReport} renderRow={renderReport} failure="报告加载失败" />
+      <PagedList
+        key={JSON.stringify(filters)}
+        query={query}
+        keyOf={keyOfReport}
+        renderRow={renderReport}
+        failure="报告加载失败"
+      />
     </>
   );
 }

@@ -105,7 +105,14 @@ function FoodEditApplyList({ tab, type, filters }: FoodEditApplyListProps) {
     [type],
   );
   return (
-    <PagedList query={query} keyOf={idOf} renderRow={renderRow} failure="申请加载失败" hidesWhileLoading />
+    <PagedList
+      key={JSON.stringify(filters)}
+      query={query}
+      keyOf={idOf}
+      renderRow={renderRow}
+      failure="申请加载失败"
+      hidesWhileLoading
+    />
   );
 }
 

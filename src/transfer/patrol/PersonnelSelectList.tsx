@@ -55,6 +55,7 @@ export function PersonnelSelectList({
   return (
     <RadioGroup className="flex-1" value={String(selectedId)} onValueChange={select}>
       <PagedList
+        key={JSON.stringify(params)}
         query={query}
         keyOf={({ user }) => user?.userId ?? ''}
         isShown={hasAlarms}

@@ -70,7 +70,13 @@ export function TransferApplyFor() {
         initial={initial}
         onChange={(change) => setFilters((held) => ({ ...held, ...change }))}
       />
-      <PagedList query={query} keyOf={idOf} renderRow={renderRow} failure="转办申请加载失败" />
+      <PagedList
+        key={JSON.stringify([tab, filters])}
+        query={query}
+        keyOf={idOf}
+        renderRow={renderRow}
+        failure="转办申请加载失败"
+      />
     </View>
   );
 }

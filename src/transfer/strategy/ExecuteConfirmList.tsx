@@ -82,6 +82,7 @@ export function ExecuteConfirmList() {
         hasTimeBounds={false}
       />
       <PagedList
+        key={JSON.stringify(params)}
         query={query}
         keyOf={idOf}
         renderRow={renderRow}

@@ -111,6 +111,7 @@ function TransferApplyTab({ tab }: { tab: transferTabEnum }) {
     <>
       <Search options={options} value={value} onSearchParamsChange={change} />
       <PagedList
+        key={JSON.stringify(params)}
         query={query}
         keyOf={idOf}
         renderRow={renderRow}

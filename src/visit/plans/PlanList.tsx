@@ -41,7 +41,7 @@ const usePlans = (status: PlanStatus, planType: string | undefined, isActive: bo
   // A list that comes to the front again is loaded again.
   const isShown = useIsFocused() && isActive;
   const { data, ...query } = useSupervisorPlanList([planListKey, status, params], params, isShown);
-  return { ...query, data: usePageRows(data) };
+  return { asked: JSON.stringify(params), query: { ...query, data: usePageRows(data) } };
 };
 
 const keyOf = ({ id }: PatrolPlan) => id;
@@ -61,7 +61,7 @@ export function PlanList({ status, isActive, onReset }: PlanListProps) {
   const { updateQuerySupervisorPlanList: reload } = useSupervisorTask();
   const [onlyMine, setOnlyMine] = useState(false);
   const [planType, setPlanType] = useState<string>();
-  const query = usePlans(status, planType, isActive);
+  const { asked, query } = usePlans(status, planType, isActive);
   const showPanel = useFilterPanel({ onConfirm: reload, onReset });
 
   const chooseType = async () => {
@@ -106,6 +106,7 @@ export function PlanList({ status, isActive, onReset }: PlanListProps) {
         </Pressable>
       </View>
       <PagedList
+        key={`${asked} ${onlyMine}`}
         query={query}
         keyOf={keyOf}
         renderRow={renderPlan}

@@ -92,6 +92,7 @@ function IssueList({
         />
       )}
       <PagedList
+        key={JSON.stringify([search.params, flag])}
         query={query}
         keyOf={keyOf}
         renderRow={renderIssue}

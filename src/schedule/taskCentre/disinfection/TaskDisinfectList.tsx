@@ -39,6 +39,7 @@ export function TaskDisinfectList({ isShown }: { isShown: boolean }) {
     <View className="flex-1 bg-page">
       <FilterDisinfect filters={filters} setFilters={setFilters} />
       <PagedList
+        key={JSON.stringify([filters, shopId])}
         query={query}
         keyOf={keyOf}
         renderRow={renderTask}

@@ -97,7 +97,15 @@ function ReportList({ filters, tab }: { filters: Filters; tab: Tab }) {
     },
     [navigation],
   );
-  return <PagedList query={query} keyOf={keyOfReport} renderRow={renderReport} failure="报告加载失败" />;
+  return (
+    <PagedList
+      key={JSON.stringify(filters)}
+      query={query}
+      keyOf={keyOfReport}
+      renderRow={renderReport}
+      failure="报告加载失败"
+    />
+  );
 }
 
 /** The reports of second-party audits. */

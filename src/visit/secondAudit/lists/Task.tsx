@@ -82,6 +82,7 @@ function DealTask({ filters }: { filters: Filters }) {
   );
   return (
     <PagedList
+      key={JSON.stringify(filters)}
       query={query}
       keyOf={keyOfPatrol}
       renderRow={renderTask}
