@@ -59,7 +59,7 @@ export function InspectionPage({ url }: { url: string }) {
         onSearchParamsChange={(value) => search.onChange(value)}
       />
       <PagedList
-        key={JSON.stringify(params)}
+        key={JSON.stringify(search.params)}
         query={query}
         keyOf={keyOfPatrol}
         renderRow={renderTask}
