@@ -30,7 +30,7 @@ export const useTaskQuery = (id: ServiceId | undefined, isActive: boolean) =>
   useQuery({
     queryKey: [disinfectionKeys.taskDetail, id],
     queryFn: () => loadDisinfectionTask(id ?? ''),
-    enabled: id !== undefined && isActive,
+    enabled: !!id && isActive,
     staleTime: 0,
     // What an earlier visit has loaded may be submitted by now.
     gcTime: 0,

@@ -48,11 +48,12 @@ export const DisinfectionCard = memo(function DisinfectionCard({
     dataSource;
   const status = disinfectionStatusList.find(({ value }) => value === taskStatus);
   const isCompleted = taskStatus === 'COMPLETE';
-  // The badge of a positive report lies there too.
+  const hasScore = isCompleted && isShowCheckScore;
+  // The badge of a positive report lies there too; above a score it reaches no higher than the name.
   const room = reportPositive ? 'pr-16' : isCornerTaken && 'pr-12';
   const card = (
     <View className={cn('rounded-xl bg-white p-3', className)}>
-      <View className={cn('flex-row items-center justify-between', room)}>
+      <View className={cn('flex-row items-center justify-between', !hasScore && room)}>
         <View className="rounded-sm bg-azure px-1.5 py-0.5">
           <Text className="text-xs text-white">
             {(disinfectionType && disinfectionTypeMap[disinfectionType]) ?? ''}
@@ -67,7 +68,7 @@ export const DisinfectionCard = memo(function DisinfectionCard({
       <Text className={cn('py-2 text-base font-bold text-foreground', room)}>
         {[shopId, shopName].filter(Boolean).join(' ')}
       </Text>
-      {isCompleted && isShowCheckScore && (
+      {hasScore && (
         <View className={cn('flex-row items-center justify-between pb-2', room)}>
           <Text className="text-sm text-muted-foreground">检查得分</Text>
           <Text className="text-xl font-semibold text-foreground">{reportScore}</Text>

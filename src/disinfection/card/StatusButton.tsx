@@ -28,7 +28,7 @@ const SmallButton = ({ title, isQuiet = false, isBusy = false, onPress }: SmallB
     variant="outline"
     disabled={isBusy}
     hitSlop={4}
-    className={cn('bg-white', isQuiet ? 'border-disabled' : 'border-primary')}
+    className={cn('bg-white', isQuiet ? 'border-quiet' : 'border-primary')}
     onPress={onPress}
   >
     <Text className={cn('text-sm', isQuiet ? 'text-foreground' : 'text-primary')}>{title}</Text>

@@ -8,7 +8,6 @@ import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { Empty } from '@/ui/components/empty/Empty';
 import { Input } from '@/ui/components/input/Input';
-import { Loading } from '@/ui/components/loading/Loading';
 import { RadioGroup } from '@/ui/components/radioGroup/RadioGroupItem';
 import { Text } from '@/ui/components/text/Text';
 import useDebounce from '@/ui/hooks/useDebounce';
@@ -38,7 +37,7 @@ const CompanyRow = ({ company: { id, name = '' }, isChosen, onPress }: CompanyRo
 /** Where brand staff gives a task to a disinfection company. */
 function CompanyChoice() {
   const { id: taskId } = useScreenParams<'AllotDisinfectionFirm'>();
-  const { data: companies = [], isFetching, isLoadingError, refetch } = useDisinfectionFirms();
+  const { data: companies = [], isFetching, isLoading, isLoadingError, refetch } = useDisinfectionFirms();
   const { isBusy, assign } = useAssignment(taskId);
   const [chosen, setChosen] = useState<string>();
   const [keyword, setKeyword] = useState('');
@@ -68,13 +67,11 @@ function CompanyChoice() {
           )}
           extraData={chosen}
           ListFooterComponent={
-            isFetching && shown.length ? (
+            isFetching && (isLoading || shown.length) ? (
               <Text className="py-4 text-center text-sm text-hint">加载中～</Text>
             ) : null
           }
-          ListEmptyComponent={
-            isFetching ? <Loading className="justify-center py-10" /> : <Empty text="暂无数据" />
-          }
+          ListEmptyComponent={isLoading ? null : <Empty text="暂无数据" />}
         />
       </RadioGroup>
       <ScreenFooter>

@@ -157,14 +157,12 @@ test.each([
   ['stops when that fails', [file('a', 'done'), file('b', 'error')], failed],
   ['stops at one that has failed before', [file('b', 'loading'), file('c', 'error')], failed],
   ['takes that along once it was sent again', [file('a', 'done'), file('c2', 'done', 'c')], ['a', 'c2']],
-  ['leaves out what came later', [file('a', 'done'), file('b', 'done'), file('d', 'loading')], ['a', 'b']],
+  ['takes along what came later', [file('a', 'done'), file('b', 'done'), file('d', 'done')], ['a', 'b', 'd']],
   ['leaves out what was deleted', [file('b', 'done')], ['b']],
 ])('a submit %s', async (_case, later, outcome) => {
   const { result } = renderHook(useFormFiles);
-  result.current.onChange([file('a', 'done'), file('b', 'loading'), file('c', 'error')]);
-  const stored = result.current.take();
   result.current.onChange([file('a', 'done'), file('b', 'loading')]);
-  const ids = stored().catch(({ message }) => message);
+  const ids = result.current.stored().catch(({ message }) => message);
   result.current.onChange(later);
   expect(await ids).toEqual(outcome);
 });

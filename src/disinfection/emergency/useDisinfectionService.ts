@@ -105,13 +105,13 @@ export function useDisinfectionService(onSentUnseen: () => void) {
       positiveSituations: toggleValue(held.positiveSituations, situation),
     }));
 
-  const submit = async (tapped: ExigencyForm, storedFiles: () => Promise<ServiceId[]>) => {
+  const submit = async (tapped: ExigencyForm) => {
     const missing = missingIn(tapped, isBrandStaff);
     if (missing) {
       showToast({ title: missing, icon: 'error', mask: true });
       return;
     }
-    const images = await withLoading('上传中', () => inLogin(storedFiles())).catch((error) => {
+    const images = await withLoading('上传中', () => inLogin(files.stored())).catch((error) => {
       passLoginEnd(error);
       showToast({ title: errorText(error), icon: 'error', mask: true });
       throw error;
@@ -130,9 +130,9 @@ export function useDisinfectionService(onSentUnseen: () => void) {
   };
   // A further tap starts the wait anew, with what the form holds then.
   const submitSoon = useDebounce(
-    (...tapped: Parameters<typeof submit>) => {
+    (tapped: ExigencyForm) => {
       wait(false);
-      run(() => submit(...tapped));
+      run(() => submit(tapped));
     },
     2000,
     { maxWait: Number.POSITIVE_INFINITY },
@@ -146,7 +146,7 @@ export function useDisinfectionService(onSentUnseen: () => void) {
   const shopId = isBrandStaff ? form.shopId : ownShopId;
   const onSubmitCallback = () => {
     wait(true);
-    submitSoon({ ...form, shopId }, files.take());
+    submitSoon({ ...form, shopId });
   };
 
   return {

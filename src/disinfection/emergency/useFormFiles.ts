@@ -14,22 +14,17 @@ export function useFormFiles(start: UploadList = []) {
   };
 
   /**
-   * Takes the files that the form holds now. What it returns waits until all of them are stored and gives their ids,
-   * or fails with the first that could not be, unless the user has deleted that.
+   * Waits until all files are stored, and gives their ids. Fails with the first that could not be, unless the user has
+   * deleted that.
    */
-  const take = () => {
-    // One that is sent again gets another key.
-    const taken = new Set(list.current.map((item) => item?.uri));
-    const held = () => list.current.filter((item) => item && taken.has(item.uri));
-    const has = (status: UploadItem['status']) => held().some((item) => item?.status === status);
-    return async () => {
-      while (has('loading') && !has('error')) {
-        await new Promise<void>((resolve) => listeners.current.add(resolve));
-      }
-      const failure = unsentFiles(held());
-      if (failure) throw new Error(failure);
-      return storedIds(held());
-    };
+  const stored = async () => {
+    const has = (status: UploadItem['status']) => list.current.some((item) => item?.status === status);
+    while (has('loading') && !has('error')) {
+      await new Promise<void>((resolve) => listeners.current.add(resolve));
+    }
+    const failure = unsentFiles(list.current);
+    if (failure) throw new Error(failure);
+    return storedIds(list.current);
   };
-  return { read: () => list.current, onChange, take };
+  return { read: () => list.current, onChange, stored };
 }

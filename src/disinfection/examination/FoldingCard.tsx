@@ -44,7 +44,7 @@ export function FoldingCard({
         aria-expanded={!isFolded}
         className={cn(
           'min-h-12 flex-row items-center justify-between gap-2 px-3 active:opacity-80',
-          showDividingLine && !isFolded && 'border-b border-accent',
+          showDividingLine && !isFolded && 'border-b border-crease',
         )}
         onPress={() => setFolded(!isFolded)}
       >

@@ -55,7 +55,7 @@ export function ReportRectification() {
           />
         ))}
       </Tabs>
-      {isFetching && <Loading className="absolute inset-0 justify-center bg-white/60" />}
+      {isFetching && <Loading className="absolute inset-0 justify-center bg-page" />}
     </View>
   );
 }

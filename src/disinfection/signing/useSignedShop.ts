@@ -6,7 +6,7 @@ export const useSignedShop = (taskId?: ServiceId) => {
   const shop = useShopInfo({
     queryKey: ['shopInfo', { taskId }],
     params: { taskId },
-    enabled: taskId !== undefined,
+    enabled: !!taskId,
   });
   const { mutateAsync: reportAddress } = useUpdateAddress();
   return { queries: [shop], shopInfo: shop.data ?? undefined, reportAddress };

@@ -116,9 +116,6 @@ export function TaskDetail({ activeTabKey }: { activeTabKey: TaskDetailTabs }) {
             onPress={() => navigation.navigate('Gallery', { isUpload: true, taskId: id, shopId })}
           />
         )}
-        {isFetching && !pull.refreshing && (
-          <Loading className="absolute inset-0 justify-center bg-white/60" />
-        )}
       </View>
       <Foot id={id} task={task} />
       <ReviseTime
@@ -128,6 +125,8 @@ export function TaskDetail({ activeTabKey }: { activeTabKey: TaskDetailTabs }) {
         isRestartTask={taskStatus === 'SUSPEND'}
       />
       {taskStatus === 'WAIT' && <SuspendTaskPopup id={id} popupRef={suspension} />}
+      {/* Over the task, which stays as far scrolled and as folded as it was. */}
+      {isFetching && <Loading className="absolute inset-0 justify-center bg-page" />}
     </View>
   );
 }
