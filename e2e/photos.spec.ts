@@ -31,16 +31,12 @@ test.describe('with a camera', () => {
     await expect(retry).toBeHidden();
   });
 
-  test('a photo that is refused for old credentials is stored when it is sent again', async ({ page }) => {
+  test('a photo that is refused for old credentials is stored with new ones', async ({ page }) => {
     // No other test stores files as this user.
     const account = '20013';
     await openUpload(page, account);
     await page.request.post('/dev/expire-uploads', { form: { account } });
-    const renewed = page.waitForResponse('**/common/sts');
     await shoot(page);
-    await expect(page.getByText('上传失败')).toBeVisible();
-    await renewed;
-    await page.getByText('重试').click();
     await expect(page.getByText('已上传 1 张')).toBeVisible();
   });
 

@@ -144,7 +144,7 @@ test.each([
 test('a photo that fails on its way can be sent again from there, or be given up', async () => {
   const links: unknown[] = [{ code: 500, message: '服务器繁忙' }];
   playServices((request) =>
-    isSave(request) ? { code: 200 } : (links.pop() ?? { code: 200, data: photo('a') }),
+    request.path.includes('/gallery/') ? (links.pop() ?? { code: 200, data: photo('a') }) : { code: 200 },
   );
   const { shoot, takePhoto } = open();
   asyncUploadFile.mockRejectedValueOnce(new Error('expired'));
@@ -160,12 +160,15 @@ test('a photo that fails on its way can be sent again from there, or be given up
   const stored = { bucket: 'photos', key: 'b', contentType: 'image/png' };
   const place = { worksheetType: 'SELF', taskId: 1, taskWorksheetItemId: 11 } as const;
   const photos = { ...place, uploadResponse: [stored] };
-  links.push({ code: 500, message: '任务已关闭' });
-  act(() => void takePhoto(photos));
-  await waitFor(() => expect(screen.getByText('任务已关闭')).toBeOnTheScreen());
-  await press('取消');
-  await waitFor(() => expect(screen.getByText('关联数据异常，请重试')).toBeOnTheScreen());
-  expect(shownImages()).toEqual(['old', 'a']);
+  for (const take of [() => shoot('b'), async () => void takePhoto(photos)]) {
+    links.push({ code: 500, message: '任务已关闭' });
+    await act(take);
+    await waitFor(() => expect(screen.getByText('任务已关闭')).toBeOnTheScreen());
+    await press('取消');
+    await waitFor(() => expect(screen.getByText('关联数据异常，请重试')).toBeOnTheScreen());
+    expect(shownImages()).toEqual(['old', 'a']);
+    act(() => hideToast());
+  }
 
   links.push(Response.json({}, { status: 401 }));
   await act(() => takePhoto(photos));
@@ -210,7 +213,7 @@ const scanned: Parameters<ReturnType<typeof useTakePhoto>['takePhoto']>[0] = {
   worksheetType: 'VALIDITY',
   validImageType: 'RECOGNIZE',
   uploadResponse: [
-    { boomName: '鸡翅', expirationTime, url: '/cache/crop.jpg' },
+    { boomName: '鸡翅', expirationTime, url: '/data/scans/crop.jpg' },
     { boomName: '生菜', expirationTime },
   ],
 };
@@ -226,7 +229,7 @@ test('the pictures of scanned products are stored, and the products go on with t
   const { 鸡翅: wings, 生菜: lettuce } = useRecognizeResult.getState().productMap;
   expect([wings?.[0]?.imageId, lettuce?.[0]?.imageId]).toEqual(['crop', undefined]);
   expect(asyncUploadFile).toHaveBeenCalledTimes(1);
-  expect(asyncUploadFile.mock.lastCall?.slice(2)).toEqual(['file:///cache/crop.jpg', 'image/png']);
+  expect(asyncUploadFile.mock.lastCall?.slice(2)).toEqual(['file:///data/scans/crop.jpg', 'image/png']);
   expect(sent[0]?.body).toMatchObject({
     originName: expect.stringMatching(
       /^[\da-f]{8}-[\da-f]{4}-4[\da-f]{3}-[89ab][\da-f]{3}-[\da-f]{12}\.jpg$/,
@@ -234,15 +237,11 @@ test('the pictures of scanned products are stored, and the products go on with t
   });
 });
 
-test('a scanned text cannot have other files of the phone sent, nor those of what is not on the list', async () => {
+test('the picture of a scanned product that is not on the list is not sent', async () => {
   playServices(() => ({ code: 200, result: photo('crop') }));
   asyncUploadFile.mockClear();
   showProducts(1, '鸡翅');
-  const uploadResponse = [
-    { boomName: '鸡翅', expirationTime, url: '/data/files/mmkv/default' },
-    { boomName: '鸡翅', expirationTime, url: '/cache/../files/mmkv/default' },
-    { boomName: '生菜', expirationTime, url: '/cache/crop.jpg' },
-  ];
+  const uploadResponse = [{ boomName: '生菜', expirationTime, url: '/cache/crop.jpg' }];
   const { takePhoto } = open();
   await act(() => takePhoto({ ...scanned, uploadResponse }));
   expect(asyncUploadFile).not.toHaveBeenCalled();

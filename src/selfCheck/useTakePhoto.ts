@@ -30,20 +30,27 @@ interface ScannedPhotos {
   uploadResponse: ScannedProduct[];
 }
 
-/** Adds stored photos to the task, for as long as the user wants. */
-export const linkPhotos = (photos: OssUploadItem[], taskId: ServiceId) =>
-  untilDone(() => handleImageRelationTask(photos, taskId), '照片没有保存，是否重试？');
+const tellUnlinked = (error: unknown) => {
+  console.log('自检拍照', error);
+  // Who has to log in first is told that.
+  if (error instanceof UnauthorizedError) return;
+  showToast({ title: '关联数据异常，请重试', icon: 'none' });
+};
+
+/** Adds stored photos to the task, for as long as the user wants, who is told when the task lacks them in the end. */
+export const linkPhotos = (photos: OssUploadItem[], taskId: ServiceId) => {
+  const linked = untilDone(() => handleImageRelationTask(photos, taskId), '照片没有保存，是否重试？');
+  linked.catch(tellUnlinked);
+  return linked;
+};
 
 const addToItem = async ({ uploadResponse, taskId, taskWorksheetItemId }: StoredPhotos) => {
   const linked = linkPhotos(uploadResponse, taskId);
   try {
     await addPhotos(taskWorksheetItemId, linked);
   } catch (error) {
-    linked.catch(noop);
-    console.log('自检拍照', error);
-    // Who has to log in first is told that.
-    if (error instanceof UnauthorizedError) return;
-    showToast({ title: '关联数据异常，请重试', icon: 'none' });
+    // Of photos that were not linked the user has been told.
+    if (await linked.catch(noop)) tellUnlinked(error);
   }
 };
 

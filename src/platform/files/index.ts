@@ -12,6 +12,9 @@ const temporaryDirectories = () => {
   return phone.os === 'ios' ? [cache, cache.replace(/\/Library\/Caches$/, '/tmp')] : [cache];
 };
 
+/** Around "files/" and "cache/"; empty while the storage is not there. */
+const externalDirectory = () => (phone.os === 'android' ? fs.dirs.SDCardDir.replace(/files$/, '') : '');
+
 const remove = async (file: string) => {
   if (await fs.exists(file)) await fs.unlink(file);
 };
@@ -20,6 +23,7 @@ export const files: Files = {
   cacheDirectory: () => fs.dirs.CacheDir,
   isTemporary: (file) =>
     temporaryDirectories().some((directory) => withoutAlias(file).startsWith(`${directory}/`)),
+  isExternal: (file) => externalDirectory() !== '' && file.startsWith(externalDirectory()),
   addressOf: (file) => `file://${file}`,
   pathOf: (address) => address.replace(/^file:\/\//, ''),
   exists: (file) => fs.exists(file),

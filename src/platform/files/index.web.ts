@@ -67,6 +67,7 @@ export const host = {
 export const files: Files = {
   cacheDirectory: () => '/cache',
   isTemporary: (file) => /^\/(cache|tmp)\//.test(pathOf(file)),
+  isExternal: (file) => pathOf(file).startsWith('/sdcard/'),
   addressOf: (file) => {
     if (/^(blob|data):/.test(file)) return file;
     return entries.get(file)?.address ?? `file://${file}`;

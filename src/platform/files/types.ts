@@ -10,6 +10,8 @@ export interface Files {
   cacheDirectory(): string;
   /** Whether the file lies where the phone keeps it only for a while, so that the app may delete it. */
   isTemporary(file: string): boolean;
+  /** Whether the file lies in the app's own folders on Android's external storage. */
+  isExternal(file: string): boolean;
   /** The address under which a file can be shown and sent. */
   addressOf(file: string): string;
   /** The path behind such an address; any other text as it is. */

@@ -3,7 +3,10 @@ export interface ScannedProduct {
   boomName: string;
   /** When the product expires, in seconds since 1970; empty when that could not be read. */
   expirationTime?: string | number;
-  /** The path, without a scheme, of the picture that the scanner has saved. */
+  /**
+   * The path, without a scheme, of the picture that the scanner has saved. In a text it may only lie in the app's cache
+   * or in its own folders on Android's external storage, and holds neither a comma nor a "%".
+   */
   url?: string;
   success?: boolean | string;
 }

@@ -11,19 +11,19 @@ type RegistrationOptions = UseMutationOptions<UploadedFile, Error, OssUploadItem
 const loadToken = async (params?: object) =>
   (await http.get<StsToken>(uploadPaths.getOssToken, { params })) ?? null;
 
-export const ossTokenKey = ['oss-token'];
+export const userToken = { queryKey: ['oss-token'], queryFn: () => loadToken() };
+
+export const shopToken = {
+  queryKey: ['oss-token-of-file-business-type'],
+  queryFn: () => loadToken({ fileBusinessType: 'SHOP' }),
+};
 
 /** Credentials for the object storage. */
-export const useQueryOssToken = (options?: TokenOptions) =>
-  useQuery({ queryKey: ossTokenKey, queryFn: () => loadToken(), ...options });
+export const useQueryOssToken = (options?: TokenOptions) => useQuery({ ...userToken, ...options });
 
 /** Credentials for the files of a shop's licences. */
 export const useQueryOssTokenOfFileBusinessType = (options?: TokenOptions) =>
-  useQuery({
-    queryKey: ['oss-token-of-file-business-type'],
-    queryFn: () => loadToken({ fileBusinessType: 'SHOP' }),
-    ...options,
-  });
+  useQuery({ ...shopToken, ...options });
 
 /** Tells the backend of a stored file; it answers with its record. */
 export const registerFile = async (

@@ -1,5 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
-import { UnauthorizedError } from '@/http/errors';
+import { TimeoutError } from 'es-toolkit';
+import { passLoginEnd, UnauthorizedError } from '@/http/errors';
 import { stepError } from '@/http/stepError';
 import { randomText } from '@/platform/random';
 import { showToast, withLoading } from '@/ui/components/toastOverlay/toastOverlay';
@@ -8,7 +9,7 @@ import { untilDone } from '../untilDone';
 import { requestWritePermission } from './requestWritePermission';
 import { storeObject } from './storeObject';
 import type { OssUploadItem, WatermarkInfo } from './types';
-import { ossTokenKey, registerFile } from './uploadApi';
+import { registerFile, userToken } from './uploadApi';
 import { uploadPaths } from './uploadPaths';
 
 /** A file on the phone. */
@@ -23,6 +24,8 @@ export interface UploadFile {
 export interface UploadOptions {
   /** The caller shows that it is busy, and tells of a failure, itself. */
   loading?: boolean;
+  /** The place of the files shows that they are on their way: no box covers the screen. */
+  withoutBox?: boolean;
   /** A failed file can be sent again by other means, such as its tile. Else the user is asked whether to retry. */
   canRetry?: boolean;
   /** Whether anything still waits for the files; without it the user is asked wherever they are by then. */
@@ -33,21 +36,20 @@ export interface UploadOptions {
 interface Credentials {
   /** Asked for each file: picking and sending may outlast the credentials with which they began. */
   read(): StsToken | null | undefined;
-  renew(): void;
+  renew(): Promise<StsToken | null>;
 }
 
 /** The credentials that the app keeps fresh while a user is logged in. */
 export const userCredentials = (client: QueryClient): Credentials => ({
   read: () => _useOssToken.getState().data,
-  renew: () => void client.refetchQueries({ queryKey: ossTokenKey }),
+  renew: () => client.fetchQuery(userToken),
 });
 
 const store = async (
   file: UploadFile,
   place: WatermarkInfo | undefined,
-  credentials: Credentials,
+  valid: StsToken | null | undefined,
 ): Promise<OssUploadItem> => {
-  const valid = credentials.read();
   if (!valid?.securityToken) throw new Error('上传凭证未就绪，请稍后重试');
   const contentType = file.contentType || 'image/png';
   const key = `${valid.prefix}${randomText(21)}`;
@@ -56,9 +58,28 @@ const store = async (
   return { key, bucket: valid.bucket, chromaticValue, originName, contentType, ...place };
 };
 
-/** Covers the screen while files are prepared or sent, unless the caller shows that it is busy. */
-export const whileUploading = <Result>(options: UploadOptions | undefined, work: () => Promise<Result>) =>
-  options?.loading ? work() : withLoading('上传中', work);
+/** Credentials may have run out, or not be there yet: the file is sent once more with new ones. */
+const storeWithValid = async (
+  file: UploadFile,
+  place: WatermarkInfo | undefined,
+  credentials: Credentials,
+) => {
+  try {
+    return await store(file, place, credentials.read());
+  } catch (error) {
+    // The user has waited long enough for a dead line.
+    if (error instanceof UnauthorizedError || error instanceof TimeoutError) throw error;
+    const renewed = await credentials.renew().catch(passLoginEnd);
+    if (!renewed) throw error;
+    return store(file, place, renewed);
+  }
+};
+
+/** Covers the screen while files are prepared or sent, unless something else shows that. */
+export const whileUploading = <Result>(
+  { loading, withoutBox }: UploadOptions = {},
+  work: () => Promise<Result>,
+) => (loading || withoutBox ? work() : withLoading('上传中', work));
 
 const storeFile = async (
   credentials: Credentials,
@@ -66,14 +87,12 @@ const storeFile = async (
   { loading, watermark: place }: UploadOptions,
 ): Promise<OssUploadItem> => {
   try {
-    return await store(file, place, credentials);
+    return await storeWithValid(file, place, credentials);
   } catch (error) {
     // The user has left: there is nobody to tell, and nothing to try again.
     if (error instanceof UnauthorizedError) throw error;
     if (!loading) showToast({ title: '上传失败', icon: 'error' });
     console.log('上传文件失败', error);
-    // The credentials may be why storing failed: without new ones a retry would fail in the same way.
-    credentials.renew();
     throw stepError('上传文件失败: ', error);
   }
 };

@@ -11,7 +11,7 @@ import { playServices } from '../../../jest/services';
 import { ApiProvider } from '../ApiProvider';
 import { useGlobalOssToken } from '../loaders/useGlobalOssToken';
 import { useAuth } from '../stores/useAuth';
-import { _useOssToken } from '../stores/useOssToken';
+import { _useOssToken, type StsToken } from '../stores/useOssToken';
 import { storeObject } from './storeObject';
 import type { UploadOptions } from './uploadFiles';
 import { useUpload } from './useUpload';
@@ -51,11 +51,11 @@ const wrapper = ({ children }: PropsWithChildren) => (
   </OverlayHost>
 );
 
-/** Registers every file under the name of the path it came by. */
-const playBackend = () =>
+/** Gives credentials, and registers every file under the name of the path it came by. */
+const playBackend = (token: StsToken | null = tokenOf('shop')) =>
   playServices(({ path, body }) =>
     path.endsWith('/sts')
-      ? { code: 200, result: tokenOf('shop') }
+      ? { code: 200, result: token }
       : {
           code: 200,
           result: { id: path.split('/upload/')[1], name: (body as { originName: string }).originName },
@@ -138,7 +138,7 @@ test.each([
   ],
 ])('the user is told when a file is not stored because %s, and can try again', async (_, fail, cause) => {
   jest.spyOn(console, 'log').mockImplementation();
-  const sent = playBackend();
+  const sent = playBackend(null);
   const { result } = renderHook(() => useUpload(), { wrapper });
   act(() => fail());
   const upload = () =>
@@ -146,14 +146,14 @@ test.each([
   expect(await upload()).toBe(`上传文件失败: ${cause}`);
   expect(screen.getByText('上传失败')).toBeTruthy();
   expect(screen.queryByText('上传中')).toBeNull();
-  expect(sent).toEqual([]);
+  expect(sent.map(({ path }) => path)).toEqual([expect.stringMatching(/sts$/)]);
   act(() => _useOssToken.getState().updateData(tokenOf('user')));
   expect(await upload()).toEqual([{ id: 'image', name: 'a.jpg' }]);
 });
 
 test('of several files, the one that fails is sent again by itself, or left out', async () => {
   jest.spyOn(console, 'log').mockImplementation();
-  playBackend();
+  playBackend(null);
   const { result } = renderHook(() => useUpload(), { wrapper });
   const others = ['b.jpg', 'c.jpg'].map((fileName) => ({ uri: `file:///${fileName}`, fileName }));
   const upload = async (answers: string[]) => {
@@ -179,7 +179,7 @@ test('of several files, the one that fails is sent again by itself, or left out'
 
 test('a file that nothing waits for any more is not asked about', async () => {
   jest.spyOn(console, 'log').mockImplementation();
-  playBackend();
+  playBackend(null);
   asyncUploadFile.mockRejectedValueOnce(new Error('403'));
   const { result } = renderHook(() => useUpload(), { wrapper });
   const upload = () => result.current.uploadFile([photo], { isWanted: () => false });
@@ -228,7 +228,7 @@ test.each<[string, Parameters<typeof useUpload>]>([
   ['user', []],
   ['shop', [false, false, true, true]],
 ])(
-  'an upload that fails for want of credentials of the %s fetches them for the next one',
+  'an upload that lacks valid credentials of the %s fetches them, and is sent unasked',
   async (_, switches) => {
     jest.spyOn(console, 'log').mockImplementation();
     // Nothing that an earlier user has loaded is kept for a new one.
@@ -243,12 +243,13 @@ test.each<[string, Parameters<typeof useUpload>]>([
     await waitFor(() => expect(screen.getByText('繁忙')).toBeTruthy());
     // A pick began before the credentials came.
     const { uploadFile } = result.current;
-    const upload = () =>
-      act(() => uploadFile([photo], { canRetry: true }).catch((error: Error) => error.message));
-    const sent = playBackend();
-    expect(await upload()).toBe('上传文件失败: 上传凭证未就绪，请稍后重试');
-    await waitFor(() => expect(sent).toHaveLength(1));
-    await waitFor(async () => expect(await upload()).toHaveLength(1));
+    playBackend();
+    expect(await act(() => uploadFile([photo]))).toHaveLength(1);
+    playBackend(tokenOf('new'));
+    asyncUploadFile.mockRejectedValueOnce(new Error('expired'));
+    expect(await act(() => uploadFile([photo]))).toHaveLength(1);
+    expect(storedBy['file:///a.jpg']).toBe('new: new-bucket/new');
+    expect(screen.queryByText('上传失败')).toBeNull();
   },
 );
 

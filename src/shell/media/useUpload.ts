@@ -5,7 +5,7 @@ import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { _useOssToken } from '../stores/useOssToken';
 import { initStorage } from './storeObject';
 import type { OssUploadItem, UploadedFile } from './types';
-import { useQueryOssTokenOfFileBusinessType } from './uploadApi';
+import { shopToken, useQueryOssTokenOfFileBusinessType } from './uploadApi';
 import { storeFiles, type UploadFile, type UploadOptions, uploadFiles, userCredentials } from './uploadFiles';
 
 type Upload<Stored> = (
@@ -32,9 +32,7 @@ export function useUpload(
 ): { uploadFile: Upload<OssUploadItem | UploadedFile> };
 export function useUpload(watermark = false, rawKeys = false, company = false, shopBusinessType = false) {
   const current = _useOssToken((state) => state.data);
-  const { data: ofShop, refetch: refetchOfShop } = useQueryOssTokenOfFileBusinessType({
-    enabled: shopBusinessType,
-  });
+  const { data: ofShop } = useQueryOssTokenOfFileBusinessType({ enabled: shopBusinessType });
   const token = shopBusinessType ? ofShop : current;
   const queryClient = useQueryClient();
 
@@ -44,7 +42,7 @@ export function useUpload(watermark = false, rawKeys = false, company = false, s
 
   const readOfShop = usePersistFn(() => ofShop);
   const credentials = shopBusinessType
-    ? { read: readOfShop, renew: () => void refetchOfShop() }
+    ? { read: readOfShop, renew: () => queryClient.fetchQuery(shopToken) }
     : userCredentials(queryClient);
 
   const uploadFile = (files: UploadFile[] | undefined, options?: UploadOptions) =>

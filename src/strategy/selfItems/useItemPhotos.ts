@@ -45,7 +45,7 @@ export const useItemPhotos = (item: StrategyCheckItem) => {
           const files = await untilDone(link, '照片没有保存，是否重试？');
           linked = files.flatMap((file) => file ?? []);
         },
-        {},
+        { withoutBox: true },
         '',
         // It belongs to the item from the shot on.
         (work) =>

@@ -9,17 +9,20 @@ export interface ScannedProduct extends Partial<ScannerReading> {
   imageId?: ServiceId;
 }
 
-/**
- * The picture that the scanner has saved, ready for the upload. It lies among the phone's temporary files. What is read
- * off a packaging may name any other file, and that must not leave the phone.
- */
+/** The picture that the scanner has saved, ready for the upload. */
 export const pictureOf = ({ url }: ScannedProduct) =>
-  url && files.isTemporary(url) && !url.split('/').includes('..')
-    ? { uri: files.addressOf(url), fileName: `${randomUuid()}.jpg` }
-    : undefined;
+  url ? { uri: files.addressOf(url), fileName: `${randomUuid()}.jpg` } : undefined;
+
+/** What is printed on a packaging may get into a text, and name any other file: that must not leave the phone. */
+const isPicture = (path = '') =>
+  (files.isTemporary(path) || files.isExternal(path)) &&
+  !path.includes('%') &&
+  !path.split('/').includes('..');
 
 /** Some phones report a product as a text of "key:value" pairs, joined by commas. */
-export const readScannedProduct = (reading: ScannedProduct | string): ScannedProduct =>
-  typeof reading === 'string'
-    ? Object.fromEntries([...reading.matchAll(/(\w+):([^,]*)/g)].map(([, key, value]) => [key, value]))
-    : reading;
+export const readScannedProduct = (reading: ScannedProduct | string): ScannedProduct => {
+  if (typeof reading !== 'string') return reading;
+  const pairs = [...reading.matchAll(/(\w+):([^,]*)/g)].map(([, key, value]) => [key, value]);
+  const { url, ...product }: ScannedProduct = Object.fromEntries(pairs);
+  return isPicture(url) ? { ...product, url } : product;
+};
