@@ -6,7 +6,7 @@ import { VortaEmpty } from '@/ui/components/empty/VortaEmpty';
 import { VortaImage } from '@/ui/components/image/Image';
 import { Loading } from '@/ui/components/loading/Loading';
 import { Text } from '@/ui/components/text/Text';
-import type { Id } from '../orders/types';
+import type { Id } from '../http/types';
 import type { LibraryDevice, MaterialCategory } from './types';
 
 interface CategoryPanelProps<Category, Product> {

@@ -3,8 +3,8 @@ import { Uploader } from '@/components/Uploader/Uploader';
 import { VortaEmpty } from '@/ui/components/empty/VortaEmpty';
 import { Separator } from '@/ui/components/separator/Separator';
 import { Text } from '@/ui/components/text/Text';
+import { toPreview } from '../components/files';
 import { openHistory } from '../components/openHistory';
-import { toPreview } from '../orders/files';
 import type { MaterialChangeRecord } from './types';
 
 const Fact = ({ label, text }: { label: string; text?: string }) => (

@@ -1,9 +1,9 @@
 import { useMutation, useQuery } from '@tanstack/react-query';
 import { orNull } from '@/http/orNull';
 import { http } from '../http/HTTPClient';
+import type { Id } from '../http/types';
 import { useChange } from '../http/useChange';
 import { vortaPaths } from '../http/vortaPaths';
-import type { Id } from '../orders/types';
 import { type RepairTarget, repairInfo } from './repairInfo';
 import type {
   DeviceDetail,

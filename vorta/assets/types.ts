@@ -1,4 +1,4 @@
-import type { Id, RepairFile } from '../orders/types';
+import type { Id, RepairFile } from '../http/types';
 
 /** The kinds of assets that the warranty check knows. */
 export enum WarrantyQueryType {

@@ -9,9 +9,9 @@ import { Separator } from '@/ui/components/separator/Separator';
 import { Text } from '@/ui/components/text/Text';
 import { Textarea } from '@/ui/components/textarea/Textarea';
 import { BarButton, ButtonBar } from '../components/ButtonBar';
-import { FormSelectRow } from '../components/FormSelectRow';
+import { FormSelectRow } from '../forms/FormSelectRow';
+import { submitForm } from '../forms/useRepairFormHandlers';
 import { useOwnStack } from '../navigation/useOwnStack';
-import { submitForm } from '../repair/useRepairFormHandlers';
 import type { useEstimateReject } from './useReject';
 
 interface RejectFormProps {

@@ -3,8 +3,9 @@ import { isUnanswered } from '@/http/errors';
 import { orNull } from '@/http/orNull';
 import { http } from '../http/HTTPClient';
 import { reloadOutdated } from '../http/reloadOutdated';
+import type { Id } from '../http/types';
 import { vortaPaths } from '../http/vortaPaths';
-import type { AuditProcessNode, Id, OrderReason } from '../orders/types';
+import type { AuditProcessNode, OrderReason } from '../orders/types';
 import type { AuditDetail, AuditPage } from './types';
 
 interface AuditFilter {

@@ -1,4 +1,4 @@
-import type { Id } from '../orders/types';
+import type { Id } from '../http/types';
 import type { AuditStatus } from './auditVocabulary';
 
 /** A bill in a list. */

@@ -7,12 +7,12 @@ import { Toast } from '@/ui/components/toast/Toast';
 import useDebounce from '@/ui/hooks/useDebounce';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { whileBusy } from '../components/whileBusy';
+import { isUploaded } from '../forms/useRepairFormHandlers';
+import type { Id, RepairFile } from '../http/types';
 import type { RepairParams } from '../navigation/params';
 import { useOwnStack } from '../navigation/useOwnStack';
 import { useShopAcceptanceReject } from '../orders/orderApi';
-import type { Id, RepairFile } from '../orders/types';
 import { receiptKeys, useOrderRefresh } from '../orders/useOrderRefresh';
-import { isUploaded } from '../repair/useRepairFormHandlers';
 import { useAuditDetail, useAuditRefresh, useMutateOrderReject, useReasonReason } from './auditApi';
 import { BillType } from './auditVocabulary';
 

@@ -5,7 +5,7 @@ import { useShowing } from '@/ui/components/overlay/showOverlay';
 import { Popup } from '@/ui/components/popup/Popup';
 import { portalLayer } from '@/ui/components/portal/portalLayer';
 import { VortaTimeLine } from '@/ui/components/timeLine/VortaTimeLine';
-import { ActiveDot } from '../orders/ActiveDot';
+import { ActiveDot } from './ActiveDot';
 
 interface History<Entry> {
   title: string;

@@ -1,5 +1,5 @@
 import { create } from 'zustand';
-import type { Id } from '../orders/types';
+import type { Id } from '../http/types';
 
 export interface ShopContactRecord {
   id: Id;

@@ -1,32 +1,15 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
-import { useQuery } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
 import { Image, ImageBackground, type ImageSourcePropType, Pressable, ScrollView, View } from 'react-native';
-import { orNull } from '@/http/orNull';
 import { cn } from '@/ui/cn';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Loading } from '@/ui/components/loading/Loading';
 import { Text } from '@/ui/components/text/Text';
 import { HeadlessScreen } from '../components/HeadlessScreen';
 import { InfoSection } from '../components/InfoSection';
-import { http } from '../http/HTTPClient';
-import { vortaPaths } from '../http/vortaPaths';
 import { useAuth } from '../login/useAuth';
 import type { RepairParams } from '../navigation/params';
-import type { Id } from '../orders/types';
-
-interface ShopHomeData {
-  deviceCount?: number;
-  facilityCount?: number;
-  shopOrderCount?: number;
-  auditCount?: number;
-}
-
-const useShopHomeInfo = (params: { shopId?: Id }) =>
-  useQuery({
-    queryKey: ['shop_home_data', params],
-    queryFn: () => orNull(http.get<ShopHomeData | undefined>(vortaPaths.SHOP_HOME_DATA, { params })),
-  });
+import { useShopHomeInfo } from './homeApi';
 
 interface HomeRepairTileProps {
   title: ReactNode;

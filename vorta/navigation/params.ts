@@ -1,6 +1,6 @@
 import type { LibraryDevice, ShopDevice, ShopFacility } from '../assets/types';
 import type { ShopContactRecord } from '../contacts/useShopContactStore';
-import type { Id } from '../orders/types';
+import type { Id } from '../http/types';
 
 /** What every screen may receive from the app's start. */
 interface StartParams {

@@ -3,8 +3,8 @@ import { Uploader } from '@/components/Uploader/Uploader';
 import { cn } from '@/ui/cn';
 import { Text } from '@/ui/components/text/Text';
 import { VortaTimeLine } from '@/ui/components/timeLine/VortaTimeLine';
-import { ActiveDot } from './ActiveDot';
-import { toPreview } from './files';
+import { ActiveDot } from '../components/ActiveDot';
+import { toPreview } from '../components/files';
 import type { AuditProcessNode } from './types';
 
 interface AuditProcessTimelineProps {

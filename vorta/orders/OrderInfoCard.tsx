@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 import { Cell } from '@/ui/components/cell/Cell';
 import { Separator } from '@/ui/components/separator/Separator';
+import { DeviceInfo } from '../assets/DeviceInfo';
 import { WarrantyQueryType } from '../assets/types';
-import { DeviceInfo } from '../repair/DeviceInfo';
-import { CellFiles } from './CellFiles';
+import { CellFiles } from '../components/CellFiles';
 import { PriorityTag } from './DetailTag';
 import { OrderType, OrderTypeEnum, ServiceEnum, Warranty } from './orderVocabulary';
 import type { ShopOrder } from './types';

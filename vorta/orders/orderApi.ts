@@ -3,8 +3,9 @@ import { isUnanswered } from '@/http/errors';
 import { orNull } from '@/http/orNull';
 import { http } from '../http/HTTPClient';
 import { reloadOutdated } from '../http/reloadOutdated';
+import type { Id } from '../http/types';
 import { vortaPaths } from '../http/vortaPaths';
-import type { Id, OrderPage, OrderReason, OrderReceipt, ShopOrder } from './types';
+import type { OrderPage, OrderReason, OrderReceipt, ShopOrder } from './types';
 import { receiptKeys, useOrderRefresh } from './useOrderRefresh';
 
 interface OrderFilter {

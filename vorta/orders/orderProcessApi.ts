@@ -1,8 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 import { orNull } from '@/http/orNull';
 import { http } from '../http/HTTPClient';
+import type { Id } from '../http/types';
 import { vortaPaths } from '../http/vortaPaths';
-import type { AuditProcessNode, Id, OrderProgressItem } from './types';
+import type { AuditProcessNode, OrderProgressItem } from './types';
 
 export const useOrderProgress = ({ id }: { id: Id }) =>
   useQuery({

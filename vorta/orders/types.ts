@@ -1,12 +1,5 @@
+import type { Id, RepairFile } from '../http/types';
 import type { Priority, Status } from './orderVocabulary';
-
-/** Ids go back to the service as they came; the host gives them as texts. */
-export type Id = string | number;
-
-export interface RepairFile {
-  fileName?: string;
-  url: string;
-}
 
 /** An order in the shop's list. */
 export interface ShopOrderRow {

@@ -1,7 +1,7 @@
 import { create } from 'zustand';
+import type { Id } from '../http/types';
 import { useOrderReview } from './orderApi';
 import { type RatingResult, showRatingPopup } from './showRatingPopup';
-import type { Id } from './types';
 
 /** Ratings that were given but not sent yet, by order. */
 const useDrafts = create<Record<string, RatingResult>>()(() => ({}));

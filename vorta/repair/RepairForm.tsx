@@ -10,16 +10,16 @@ import { Textarea } from '@/ui/components/textarea/Textarea';
 import type { useQueryDic } from '../assets/repairDeviceApi';
 import type { RepairInfo } from '../assets/types';
 import { BarButton, ButtonBar } from '../components/ButtonBar';
-import { FormSelectRow } from '../components/FormSelectRow';
 import { SectionTitle } from '../components/SectionTitle';
+import { AttachmentField } from '../forms/AttachmentField';
+import { FormSelectRow } from '../forms/FormSelectRow';
+import { submitForm } from '../forms/useRepairFormHandlers';
 import type { RepairParams } from '../navigation/params';
 import { Service } from '../orders/orderVocabulary';
 import { containsNegativeHundred } from '../vortaUtils';
-import { AttachmentField } from './AttachmentField';
 import { ContactInfo } from './ContactInfo';
 import { Tag, Tags } from './Tags';
 import type { useRepairForm } from './useRepairForm';
-import { submitForm } from './useRepairFormHandlers';
 
 interface RepairFormProps {
   form: ReturnType<typeof useRepairForm>;

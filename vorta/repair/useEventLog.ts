@@ -1,7 +1,7 @@
 import { useMutation } from '@tanstack/react-query';
 import { http } from '../http/HTTPClient';
+import type { Id } from '../http/types';
 import { vortaPaths } from '../http/vortaPaths';
-import type { Id } from '../orders/types';
 
 interface EventLogEntry {
   /** In whole seconds. */

@@ -12,13 +12,13 @@ import { type RepairRequest, type RepairTag, WarrantyQueryType } from '../assets
 import { whileBusy } from '../components/whileBusy';
 import { allContacts, useContractList } from '../contacts/contactApi';
 import { useShopContactStore } from '../contacts/useShopContactStore';
+import { isUploaded } from '../forms/useRepairFormHandlers';
 import { http } from '../http/HTTPClient';
+import type { Id, RepairFile } from '../http/types';
 import { useAuth } from '../login/useAuth';
 import { useOwnStack } from '../navigation/useOwnStack';
 import { OrderType } from '../orders/orderVocabulary';
-import type { Id, RepairFile } from '../orders/types';
 import { useEventLog } from './useEventLog';
-import { isUploaded } from './useRepairFormHandlers';
 
 export interface RepairFormValues {
   repairTypes: RepairTag[];

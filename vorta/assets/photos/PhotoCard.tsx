@@ -7,7 +7,7 @@ import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { BarButton, ButtonBar } from '../../components/ButtonBar';
 import { SectionTitle } from '../../components/SectionTitle';
 import { whileBusy } from '../../components/whileBusy';
-import { submitForm } from '../../repair/useRepairFormHandlers';
+import { submitForm } from '../../forms/useRepairFormHandlers';
 import { PhotoSlots } from './PhotoSlots';
 import { type PhotoSlot, type SlotValues, storedValues } from './slots';
 import { type PhotoSlotForm, usePhotoSlotForm } from './usePhotoSlotForm';

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { useForm } from 'react-hook-form';
 import type { UploadItem, UploadList } from '@/components/Uploader/types';
-import { checkFileSize, isUploaded, useRepairFormHandlers } from '../../repair/useRepairFormHandlers';
+import { checkFileSize, isUploaded, useRepairFormHandlers } from '../../forms/useRepairFormHandlers';
 import type { SlotValues } from './slots';
 
 /** The photos of an asset as a form; each is stored as soon as it is taken. */

@@ -1,8 +1,8 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 import { Text } from '@/ui/components/text/Text';
+import { AttachmentField } from '../../forms/AttachmentField';
 import type { RepairParams } from '../../navigation/params';
-import { AttachmentField } from '../../repair/AttachmentField';
 import { BillTypeEnum } from '../auditVocabulary';
 import { RejectForm } from '../RejectForm';
 import { useAcceptanceReject, useEstimateReject } from '../useReject';

@@ -8,9 +8,9 @@ import { SwipeAction } from '@/ui/components/swipeAction/SwipeAction';
 import { SwipeActionProvider } from '@/ui/components/swipeAction/SwipeActionProvider';
 import { Text } from '@/ui/components/text/Text';
 import { useHeaderRightButton } from '../../components/useHeaderRightButton';
+import type { Id } from '../../http/types';
 import { useAuth } from '../../login/useAuth';
 import type { RepairParams } from '../../navigation/params';
-import type { Id } from '../../orders/types';
 import { allContacts, useContractDelete, useContractList } from '../contactApi';
 import { type ShopContactRecord, useShopContactStore } from '../useShopContactStore';
 

@@ -13,10 +13,11 @@ import { Toast } from '@/ui/components/toast/Toast';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { toggleValue } from '@/ui/toggleValue';
 import { BarButton, ButtonBar } from '../../components/ButtonBar';
+import type { Id } from '../../http/types';
 import type { RepairParams } from '../../navigation/params';
 import { useOwnStack } from '../../navigation/useOwnStack';
 import { useCloseOrder, useOrderReason } from '../orderApi';
-import type { Id, OrderReason } from '../types';
+import type { OrderReason } from '../types';
 import { useOrderRefresh } from '../useOrderRefresh';
 
 interface CloseReasonListProps {

@@ -1,11 +1,11 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { Loading } from '@/ui/components/loading/Loading';
+import { DeviceInfo } from '../../assets/DeviceInfo';
 import { useFacilityRepairAdd, useFacilityRepairInfo } from '../../assets/repairFacilityApi';
 import { WarrantyQueryType } from '../../assets/types';
 import { useAuth } from '../../login/useAuth';
 import type { RepairParams } from '../../navigation/params';
 import { OrderType, Warranty } from '../../orders/orderVocabulary';
-import { DeviceInfo } from '../DeviceInfo';
 import { RepairForm } from '../RepairForm';
 import { useRepairForm } from '../useRepairForm';
 

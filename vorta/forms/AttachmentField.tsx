@@ -1,7 +1,7 @@
 import { type Control, type FieldValues, type Path, useController } from 'react-hook-form';
 import type { UploadList, UploadSource } from '@/components/Uploader/types';
 import { Uploader } from '@/components/Uploader/Uploader';
-import type { RepairFile } from '../orders/types';
+import type { RepairFile } from '../http/types';
 import { useRepairFormHandlers } from './useRepairFormHandlers';
 
 interface AttachmentFieldProps<Values extends FieldValues> {

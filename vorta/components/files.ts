@@ -1,4 +1,4 @@
-import type { RepairFile } from './types';
+import type { RepairFile } from '../http/types';
 
 /** Files of the repair service as the uploader shows them. */
 export const toPreview = (files?: readonly RepairFile[] | null) =>

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { Uploader } from '@/components/Uploader/Uploader';
+import type { RepairFile } from '../http/types';
 import { toPreview } from './files';
-import type { RepairFile } from './types';
 
 /** Files as the value of a cell: they wrap within what its title leaves of the row. */
 export const CellFiles = ({ files }: { files?: readonly RepairFile[] | null }) => (

@@ -2,7 +2,7 @@ import type { FieldErrors, FieldValues, UseFormReturn } from 'react-hook-form';
 import { unsentFiles } from '@/components/formFields/unsentFiles';
 import type { UploadItem, UploadList } from '@/components/Uploader/types';
 import { Toast } from '@/ui/components/toast/Toast';
-import { useUploadFiles } from '../assets/useUploadFiles';
+import { useUploadFiles } from './useUploadFiles';
 
 const megabyte = 1024 * 1024;
 

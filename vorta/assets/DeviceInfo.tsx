@@ -3,7 +3,7 @@ import { cn } from '@/ui/cn';
 import { CornerBadge } from '@/ui/components/deviceList/CornerBadge';
 import { VortaImage } from '@/ui/components/image/Image';
 import { Text } from '@/ui/components/text/Text';
-import { WarrantyQueryType } from '../assets/types';
+import { WarrantyQueryType } from './types';
 
 interface DeviceInfoProps {
   pic?: string;
