@@ -1,8 +1,10 @@
 import { useEffect, useState } from 'react';
+import { passLoginEnd } from '@/http/errors';
 import { giveUp, stepError } from '@/http/stepError';
 import { faceCheck } from '@/platform/faceCheck';
 import { turnedAway } from '@/platform/faceCheck/types';
 import { phone } from '@/platform/phone';
+import { inLogin } from '@/shell/loginEnd';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { FaceSteps } from './FaceSteps';
@@ -56,10 +58,11 @@ export function Verification({ isLoading, onDone }: VerificationProps) {
     const outcome = { certifyId, deviceType: phone.os.toUpperCase() };
     setState('loading');
     try {
-      await faceCheck.verifyWith(certifyId, options, colours);
+      await inLogin(faceCheck.verifyWith(certifyId, options, colours));
       const reply = await describe(outcome);
       setState(reply?.passed === 'T' ? 'success' : 'failed');
     } catch (error) {
+      passLoginEnd(error);
       certification.refetch();
       if ((error as { code?: unknown }).code === turnedAway) {
         setState('init');

@@ -80,6 +80,16 @@ test('after the last worksheet the task is submitted, once, and its screen left'
   expect(current()?.name).toBe('Main');
 });
 
+test('a submit goes no further than its login', async () => {
+  const { changes, faults } = keepTask([sheet(1)]);
+  await open();
+  faults.detail = [slowly];
+  await press('提交');
+  act(resetLogin);
+  await settle(3000);
+  expect(changes().map(([path]) => path)).toEqual(['worksheet/submit']);
+});
+
 test('the task is submitted also when the service then leaves out what is submitted', async () => {
   const { changes, faults } = keepTask([sheet(1)]);
   await open({ workSheetId: 1 });

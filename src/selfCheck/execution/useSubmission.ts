@@ -2,6 +2,7 @@ import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { passLoginEnd } from '@/http/errors';
+import { inLogin } from '@/shell/loginEnd';
 import { submitOnce } from '@/task/answering/submits';
 import { submitKey } from '@/task/taskApi/selfTasks';
 import type { ServiceId } from '@/task/types';
@@ -28,7 +29,7 @@ export const useSubmission = (id: ServiceId, workSheetId?: ServiceId | null) => 
   const [isPressed, setPressed] = useState(false);
 
   // The user gets on also without the refresh.
-  const refresh = () => showChange().catch(passLoginEnd);
+  const refresh = () => inLogin(showChange()).catch(passLoginEnd);
 
   const askForMissing = (worksheetIndex: number, missing: { taskWorksheetItemId: number }[]) => {
     const taskWorksheetItemIds = missing.map((item) => item.taskWorksheetItemId);

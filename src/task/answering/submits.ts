@@ -1,9 +1,8 @@
 import { omit } from 'es-toolkit';
 import { createStore } from 'zustand/vanilla';
-import { isInDoubt, passLoginEnd, UnauthorizedError } from '@/http/errors';
+import { isInDoubt, passLoginEnd } from '@/http/errors';
 import { tellFailure } from '@/shell/http/HTTPClient';
-import { emptyAtLoginEnd } from '@/shell/loginEnd';
-import { useAuth } from '@/shell/stores/useAuth';
+import { emptyAtLoginEnd, inLogin } from '@/shell/loginEnd';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 
 interface Submit {
@@ -46,22 +45,16 @@ export const sendOnce = async <Reply>(
   send: () => Promise<Reply>,
   isTaken: () => Promise<boolean>,
 ): Promise<Reply | undefined> => {
-  const { user } = useAuth.getState();
-  const checkUser = () => {
-    if (useAuth.getState().user?.shUserId !== user?.shUserId) throw new UnauthorizedError();
-  };
   const isDone = async () => {
-    const taken = await isTaken();
-    checkUser();
+    const taken = await inLogin(isTaken());
     set(key, { inDoubtSince: undefined });
     return taken;
   };
   if (submits.getState()[key]?.inDoubtSince !== undefined && (await isDone())) return undefined;
   try {
-    return await send();
+    return await inLogin(send());
   } catch (error) {
     if (!isInDoubt(error)) throw error;
-    checkUser();
     set(key, { inDoubtSince: performance.now() });
     // The client has told that the reply was lost, which means nothing when the service has taken it.
     hideToast();
