@@ -126,7 +126,7 @@ for (const account of ['10001', '10002', '20001', '20011', '20012', '30001', '30
 
 // As the host and messages without parameters do it.
 test('every screen opens by no more than its name', async ({ page }) => {
-  const { expectScreen } = watch(page);
+  const { expectAfter, expectScreen } = watch(page);
   await logIn(page, '10001');
   for (const { name } of routes) {
     const start = async () => {
@@ -134,6 +134,8 @@ test('every screen opens by no more than its name', async ({ page }) => {
       await page.evaluate((fromPath) => window.phone?.start({ fromPath }), name);
       await isStarted;
     };
-    await expectScreen(name, start, screensBelow[name] ? atTabs : aboveTabs);
+    // Chooses from what it is told, and is blank without.
+    const expectOpen = name === 'PlanSelectionSheet' ? expectAfter : expectScreen;
+    await expectOpen(name, start, screensBelow[name] ? atTabs : aboveTabs);
   }
 });
