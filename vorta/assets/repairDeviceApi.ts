@@ -1,5 +1,6 @@
 import { useMutation, useQuery } from '@tanstack/react-query';
 import { orNull } from '@/http/orNull';
+import { shopHomeKey } from '../home/homeApi';
 import { http } from '../http/HTTPClient';
 import type { Id } from '../http/types';
 import { useChange } from '../http/useChange';
@@ -18,6 +19,10 @@ import type {
   WarrantyQueryType,
 } from './types';
 
+const deviceListKey = 'device_list';
+const deviceSearchKey = 'shop_device_all';
+const deviceDetailKey = 'device_detail';
+
 const useList = <Data>(key: string, path: string, params?: object) =>
   useQuery({
     queryKey: params ? [key, params] : [key],
@@ -26,13 +31,13 @@ const useList = <Data>(key: string, path: string, params?: object) =>
 
 /** The shop's devices by category. */
 export const useShopDevice = (params: { shopId?: Id }) =>
-  useList<MaterialCategory[]>('device_list', vortaPaths.SHOP_DEVICE, params);
+  useList<MaterialCategory[]>(deviceListKey, vortaPaths.SHOP_DEVICE, params);
 
 export const useDeviceSearch = (params: { shopId?: Id }) =>
-  useList<ShopDevice[]>('shop_device_all', vortaPaths.DEVICE_SEARCH, params);
+  useList<ShopDevice[]>(deviceSearchKey, vortaPaths.DEVICE_SEARCH, params);
 
 export const useDeviceDetail = (params: { id: Id }) =>
-  useList<DeviceDetail>('device_detail', vortaPaths.DEVICE_DETAIL, params);
+  useList<DeviceDetail>(deviceDetailKey, vortaPaths.DEVICE_DETAIL, params);
 
 /** Whether a device or a facility is under warranty, which the service alone decides. */
 export const useDeviceWarrantyType = (params: { assetId: Id; type: WarrantyQueryType }) =>
@@ -80,17 +85,16 @@ interface DevicePhotos {
 }
 
 export const useDeviceBind = () =>
-  useChange<DevicePhotos & { fnumber: string; shopId?: Id }>(
-    vortaPaths.DEVICE_BIND,
-    'shop_home_data',
-    'device_list',
-  );
+  useChange<DevicePhotos & { fnumber: string; shopId?: Id }>(vortaPaths.DEVICE_BIND, [
+    shopHomeKey,
+    deviceListKey,
+  ]);
 
 export const useDeviceUnBind = () =>
-  useChange<{ id: Id }>(vortaPaths.DEVICE_UNBIND, 'shop_home_data', 'device_list', 'shop_device_all');
+  useChange<{ id: Id }>(vortaPaths.DEVICE_UNBIND, [shopHomeKey, deviceListKey, deviceSearchKey]);
 
 export const useDevicePic = () =>
-  useChange<DevicePhotos & { deviceId: Id }>(vortaPaths.DEVICE_PIC, 'device_detail');
+  useChange<DevicePhotos & { deviceId: Id }>(vortaPaths.DEVICE_PIC, [deviceDetailKey]);
 
 /** Gives the new order's id. The form tells of a failure. */
 export const useDeviceRepairAdd = () =>

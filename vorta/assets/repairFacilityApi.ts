@@ -27,10 +27,12 @@ export const useFacilitySearch = (params: { shopId?: Id }) =>
     queryFn: () => orNull(http.get<ShopFacility[] | undefined>(vortaPaths.FACILITY_SEARCH, { params })),
   });
 
+const facilityDetailKey = 'facility_detail';
+
 /** Loads a facility anew for each screen that shows it, and again on `refresh` and after a change of its photos. */
 export const useFacilityDetail = (params: { id: Id }) => {
   const { data, isFetching, isError, refetch } = useQuery({
-    queryKey: ['facility_detail', params],
+    queryKey: [facilityDetailKey, params],
     queryFn: () => orNull(http.get<FacilityDetail | undefined>(vortaPaths.FACILITY_DETAIL, { params })),
     gcTime: 0,
     refetchOnReconnect: false,
@@ -51,5 +53,5 @@ export const useFacilityRepairAdd = () =>
 export const useFacilityPic = () =>
   useChange<{ facilityMainPic?: MaterialPic; facilityOtherPic?: MaterialPic; facilityId: Id }>(
     vortaPaths.FACILITY_PIC,
-    'facility_detail',
+    [facilityDetailKey],
   );

@@ -1,12 +1,19 @@
-import { useInfiniteQuery, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
-import { isUnanswered } from '@/http/errors';
+import { useInfiniteQuery, useQuery, useQueryClient } from '@tanstack/react-query';
 import { orNull } from '@/http/orNull';
 import { http } from '../http/HTTPClient';
 import { reloadOutdated } from '../http/reloadOutdated';
 import type { Id } from '../http/types';
+import { useChange } from '../http/useChange';
 import { vortaPaths } from '../http/vortaPaths';
 import type { AuditProcessNode, OrderReason } from '../orders/types';
 import type { AuditDetail, AuditPage } from './types';
+
+export const auditListKey = 'audit_list';
+const auditDetailKey = 'audit_detail';
+const auditProcessKey = 'audit_process';
+
+/** What the screen of a bill shows. */
+export const billKeys = [auditDetailKey, auditProcessKey];
 
 interface AuditFilter {
   pageSize: number;
@@ -19,7 +26,7 @@ interface AuditFilter {
 
 export const useAuditOrderList = (filter: AuditFilter) =>
   useInfiniteQuery({
-    queryKey: ['audit_list', filter],
+    queryKey: [auditListKey, filter],
     queryFn: ({ pageParam }) =>
       orNull(http.post<AuditPage | undefined>(vortaPaths.AUDIT_ORDER_LIST, { ...filter, pageNo: pageParam })),
     initialPageParam: 1,
@@ -29,10 +36,10 @@ export const useAuditOrderList = (filter: AuditFilter) =>
 export const useAuditDetail = (params: { id: Id }) => {
   const client = useQueryClient();
   return useQuery({
-    queryKey: ['audit_detail', params],
+    queryKey: [auditDetailKey, params],
     queryFn: async () => {
       const bill = await orNull(http.get<AuditDetail | undefined>(vortaPaths.AUDIT_ORDER_DETAIL, { params }));
-      if (bill) reloadOutdated(client, 'audit_list', { id: params.id, status: bill.auditStatus });
+      if (bill) reloadOutdated(client, auditListKey, { id: params.id, status: bill.auditStatus });
       return bill;
     },
   });
@@ -40,32 +47,17 @@ export const useAuditDetail = (params: { id: Id }) => {
 
 export const useAuditProcess = (params: { auditId: Id }) =>
   useQuery({
-    queryKey: ['audit_process', params],
+    queryKey: [auditProcessKey, params],
     queryFn: () => orNull(http.get<AuditProcessNode[] | undefined>(vortaPaths.AUDIT_PROCESS, { params })),
   });
 
-/** Has whatever is shown of a bill loaded again. */
-export const useAuditRefresh = () => {
-  const client = useQueryClient();
-  return () => {
-    for (const key of ['audit_detail', 'audit_process', 'audit_list'])
-      void client.invalidateQueries({ queryKey: [key] });
-  };
-};
-
-/** Decides on a bill. Unanswered, the decision may stand: what is shown of the bill is then loaded again. */
-const useDecision = <Decision extends object>(path: string) => {
-  const refresh = useAuditRefresh();
-  return useMutation({
-    mutationFn: (decision: Decision) => http.post<unknown>(path, decision),
-    onError: (error) => {
-      if (isUnanswered(error)) refresh();
-    },
-  });
-};
-
+/** Passes a bill, whose screen leaves then. */
 export const useMutateOrderConfirm = () =>
-  useDecision<{ id: Id; taskId?: Id }>(vortaPaths.AUDIT_ORDER_CONFIRM);
+  useChange<{ id: Id; taskId?: Id }>(
+    vortaPaths.AUDIT_ORDER_CONFIRM,
+    [...billKeys, auditListKey],
+    [auditListKey],
+  );
 
 interface BillRejection {
   id: Id;
@@ -76,7 +68,8 @@ interface BillRejection {
   remark?: string;
 }
 
-export const useMutateOrderReject = () => useDecision<BillRejection>(vortaPaths.AUDIT_ORDER_REJECT);
+export const useMutateOrderReject = () =>
+  useChange<BillRejection>(vortaPaths.AUDIT_ORDER_REJECT, [...billKeys, auditListKey]);
 
 const noReasons: (OrderReason & { label: string; value: Id })[] = [];
 

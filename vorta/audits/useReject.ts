@@ -12,8 +12,7 @@ import type { Id, RepairFile } from '../http/types';
 import type { RepairParams } from '../navigation/params';
 import { useOwnStack } from '../navigation/useOwnStack';
 import { useShopAcceptanceReject } from '../orders/orderApi';
-import { receiptKeys, useOrderRefresh } from '../orders/useOrderRefresh';
-import { useAuditDetail, useAuditRefresh, useMutateOrderReject, useReasonReason } from './auditApi';
+import { useAuditDetail, useMutateOrderReject, useReasonReason } from './auditApi';
 import { BillType } from './auditVocabulary';
 
 interface RejectValues {
@@ -64,7 +63,6 @@ export const useEstimateReject = () => {
     status: 1,
   });
   const { mutateAsync: reject } = useMutateOrderReject();
-  const refresh = useAuditRefresh();
   const form = useRejectForm({
     reasonOptions,
     send: (values) =>
@@ -75,10 +73,7 @@ export const useEstimateReject = () => {
         nodeName: detail?.nodeName,
         rejectType: isEstimate ? undefined : 'REFUSE',
       }),
-    onDone: () => {
-      refresh();
-      leave();
-    },
+    onDone: leave,
   });
   return { ...form, loading: isLoading };
 };
@@ -89,16 +84,12 @@ export const useAcceptanceReject = () => {
   const { id } = useRoute<RouteProp<RepairParams, 'acceptance-reject'>>().params;
   const { data: reasonOptions, isFetched } = useReasonReason({ typeList: [4], pageSize: 9999, status: 1 });
   const { mutateAsync: reject } = useShopAcceptanceReject();
-  const refresh = useOrderRefresh();
   const uploads = useRef<UploadList>([]);
   const form = useRejectForm({
     reasonOptions,
     send: (values, reason = '') => reject({ ...values, shopOrderId: Number(id), reason }),
-    onDone: () => {
-      refresh(...receiptKeys);
-      // Past the receipt, unless the app was opened on it.
-      leave(2);
-    },
+    // Past the receipt, unless the app was opened on it.
+    onDone: () => leave(2),
   });
   return {
     ...form,

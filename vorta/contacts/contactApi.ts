@@ -6,6 +6,8 @@ import { useChange } from '../http/useChange';
 import { vortaPaths } from '../http/vortaPaths';
 import type { ShopContactRecord } from './useShopContactStore';
 
+const contactListKey = 'contract_list';
+
 interface ContactFilter {
   shopId?: Id;
   pageNo: number;
@@ -17,7 +19,7 @@ export const allContacts = (shopId?: Id): ContactFilter => ({ shopId, pageNo: 1,
 
 export const useContractList = (params: ContactFilter) =>
   useQuery({
-    queryKey: ['contract_list', params],
+    queryKey: [contactListKey, params],
     queryFn: () =>
       orNull(
         http.post<{ records?: ShopContactRecord[] | null } | undefined>(vortaPaths.CONTRACT_LIST, params),
@@ -25,9 +27,9 @@ export const useContractList = (params: ContactFilter) =>
   });
 
 export const useContractAdd = () =>
-  useChange<Omit<ShopContactRecord, 'id'> & { shopId?: Id }>(vortaPaths.CONTRACT_ADD, 'contract_list');
+  useChange<Omit<ShopContactRecord, 'id'> & { shopId?: Id }>(vortaPaths.CONTRACT_ADD, [contactListKey]);
 
 export const useContractUpdate = () =>
-  useChange<ShopContactRecord>(vortaPaths.CONTRACT_UPDATE, 'contract_list');
+  useChange<ShopContactRecord>(vortaPaths.CONTRACT_UPDATE, [contactListKey]);
 
-export const useContractDelete = () => useChange<{ id: Id }>(vortaPaths.CONTRACT_DELETE, 'contract_list');
+export const useContractDelete = () => useChange<{ id: Id }>(vortaPaths.CONTRACT_DELETE, [contactListKey]);

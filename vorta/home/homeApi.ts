@@ -11,8 +11,11 @@ interface ShopHomeData {
   auditCount?: number;
 }
 
+/** How much there is of what the home counts. */
+export const shopHomeKey = 'shop_home_data';
+
 export const useShopHomeInfo = (params: { shopId?: Id }) =>
   useQuery({
-    queryKey: ['shop_home_data', params],
+    queryKey: [shopHomeKey, params],
     queryFn: () => orNull(http.get<ShopHomeData | undefined>(vortaPaths.SHOP_HOME_DATA, { params })),
   });

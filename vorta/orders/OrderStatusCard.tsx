@@ -4,10 +4,10 @@ import { cn } from '@/ui/cn';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Text } from '@/ui/components/text/Text';
 import type { RepairParams } from '../navigation/params';
+import { useOrderStatus } from './orderApi';
 import { type OrderAction, orderStep } from './orderSteps';
 import { Status } from './orderVocabulary';
 import type { ShopOrder } from './types';
-import { useOrderStatus } from './useOrderStatus';
 
 interface OrderActionButtonProps {
   text: string;

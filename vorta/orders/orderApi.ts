@@ -1,12 +1,23 @@
-import { useInfiniteQuery, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
-import { isUnanswered } from '@/http/errors';
+import { useInfiniteQuery, useQuery, useQueryClient } from '@tanstack/react-query';
 import { orNull } from '@/http/orNull';
+import { auditListKey } from '../audits/auditApi';
 import { http } from '../http/HTTPClient';
 import { reloadOutdated } from '../http/reloadOutdated';
 import type { Id } from '../http/types';
+import { useChange } from '../http/useChange';
 import { vortaPaths } from '../http/vortaPaths';
+import { orderProgressKey, receiptApprovalsKey } from './orderProcessApi';
 import type { OrderPage, OrderReason, OrderReceipt, ShopOrder } from './types';
-import { receiptKeys, useOrderRefresh } from './useOrderRefresh';
+
+const orderKey = 'order';
+const orderListKey = 'orders';
+const receiptKey = 'receipt';
+
+/** What shows how far an order has come. */
+export const orderKeys = [orderKey, orderListKey, orderProgressKey];
+
+/** What shows whether the shop has accepted a repair. */
+const acceptanceKeys = [...orderKeys, receiptKey, receiptApprovalsKey, auditListKey];
 
 interface OrderFilter {
   title?: string;
@@ -16,7 +27,7 @@ interface OrderFilter {
 
 export const useOrders = (filter: OrderFilter) =>
   useInfiniteQuery({
-    queryKey: ['orders', filter],
+    queryKey: [orderListKey, filter],
     queryFn: ({ pageParam }) =>
       orNull(http.post<OrderPage | undefined>(vortaPaths.ORDERS, { ...filter, pageNo: pageParam })),
     initialPageParam: 1,
@@ -27,10 +38,10 @@ export const useOrders = (filter: OrderFilter) =>
 export const useOrder = (id: Id) => {
   const client = useQueryClient();
   return useQuery({
-    queryKey: ['order', id],
+    queryKey: [orderKey, id],
     queryFn: async () => {
       const order = await orNull(http.get<ShopOrder | undefined>(vortaPaths.ORDER, { params: { id } }));
-      if (order) reloadOutdated(client, 'orders', { id, status: order.status });
+      if (order) reloadOutdated(client, orderListKey, { id, status: order.status });
       return order;
     },
   });
@@ -39,7 +50,7 @@ export const useOrder = (id: Id) => {
 /** The engineer's receipt of an order, by the order's id. */
 export const useGetReceiptByShopOrder = (id: Id) =>
   useQuery({
-    queryKey: ['receipt', id],
+    queryKey: [receiptKey, id],
     queryFn: () =>
       orNull(http.get<OrderReceipt | undefined>(vortaPaths.GET_RECEIPT_BY_SHOP_ORDER_ID, { params: { id } })),
   });
@@ -51,27 +62,31 @@ export const useOrderReason = (filter: { typeList: string[] }) =>
     queryFn: () => orNull(http.post<OrderReason[] | undefined>(vortaPaths.ORDER_REASON, { ...filter })),
   });
 
-/** Sends a change of an order. Unanswered, it may have been made: what is shown of the order is then loaded again. */
-const useOrderChange = <Change extends object>(path: string) => {
-  const refresh = useOrderRefresh();
-  return useMutation({
-    mutationFn: (change: Change) => http.post<unknown>(path, change),
-    onError: (error) => {
-      if (isUnanswered(error)) refresh(...receiptKeys);
-    },
-  });
-};
-
+/** Rates a repair. Its screens load the order again themselves, one of them after a refusal, too. */
 export const useOrderReview = () =>
-  useOrderChange<{ id: Id; rating: number; description: string }>(vortaPaths.REVIEW_ORDER);
+  useChange<{ id: Id; rating: number; description: string }>(vortaPaths.REVIEW_ORDER, orderKeys, []);
 
-export const useAcceptanceOrder = () => useOrderChange<{ shopOrderId: Id }>(vortaPaths.ACCEPTANCE_ORDER);
+export const useAcceptanceOrder = () =>
+  useChange<{ shopOrderId: Id }>(vortaPaths.ACCEPTANCE_ORDER, acceptanceKeys);
 
 export const useCloseOrder = () =>
-  useOrderChange<{ orderId: Id; closeReasonIds: Id[] }>(vortaPaths.CLOSE_ORDER);
+  useChange<{ orderId: Id; closeReasonIds: Id[] }>(vortaPaths.CLOSE_ORDER, orderKeys);
 
 /** Refuses the engineer's work; the rest of the body is the form's. */
 export const useShopAcceptanceReject = () =>
-  useOrderChange<{ shopOrderId: Id; reason: string; [field: string]: unknown }>(
+  useChange<{ shopOrderId: Id; reason: string; [field: string]: unknown }>(
     vortaPaths.SHOP_ACCEPTANCE_REJECT,
+    acceptanceKeys,
   );
+
+interface OrderStatusItem {
+  code: number;
+  desc: string;
+}
+
+/** How the service calls each status of an order. */
+export const useOrderStatus = () =>
+  useQuery({
+    queryKey: ['order_status'],
+    queryFn: () => orNull(http.get<OrderStatusItem[] | undefined>(vortaPaths.ORDER_STATUS)),
+  });

@@ -5,9 +5,12 @@ import type { Id } from '../http/types';
 import { vortaPaths } from '../http/vortaPaths';
 import type { AuditProcessNode, OrderProgressItem } from './types';
 
+export const orderProgressKey = 'order_progress';
+export const receiptApprovalsKey = 'list_audit_process';
+
 export const useOrderProgress = ({ id }: { id: Id }) =>
   useQuery({
-    queryKey: ['order_progress', id],
+    queryKey: [orderProgressKey, id],
     queryFn: () =>
       orNull(http.get<OrderProgressItem[] | undefined>(vortaPaths.ORDER_PROGRESS, { params: { id } })),
   });
@@ -15,7 +18,7 @@ export const useOrderProgress = ({ id }: { id: Id }) =>
 /** The approvals of a receipt, once its id is known. */
 export const useAuditListProcess = (filter: { bizId?: Id; bizType: 'receipt' }) =>
   useQuery({
-    queryKey: ['list_audit_process', filter],
+    queryKey: [receiptApprovalsKey, filter],
     queryFn: () => orNull(http.post<AuditProcessNode[] | undefined>(vortaPaths.LIST_AUDIT_PROCESS, filter)),
     enabled: !!filter.bizId,
   });

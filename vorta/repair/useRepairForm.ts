@@ -1,4 +1,3 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef } from 'react';
 import { useForm } from 'react-hook-form';
 import type { UploadList } from '@/components/Uploader/types';
@@ -13,8 +12,10 @@ import { whileBusy } from '../components/whileBusy';
 import { allContacts, useContractList } from '../contacts/contactApi';
 import { useShopContactStore } from '../contacts/useShopContactStore';
 import { isUploaded } from '../forms/useRepairFormHandlers';
+import { shopHomeKey } from '../home/homeApi';
 import { http } from '../http/HTTPClient';
 import type { Id, RepairFile } from '../http/types';
+import { useReload } from '../http/useChange';
 import { useAuth } from '../login/useAuth';
 import { useOwnStack } from '../navigation/useOwnStack';
 import { OrderType } from '../orders/orderVocabulary';
@@ -42,7 +43,7 @@ interface Asset {
 /** What a repair is asked for with, and how it is sent. */
 export const useRepairForm = ({ id, kind, title, pic, add }: Asset) => {
   const { replace } = useOwnStack();
-  const client = useQueryClient();
+  const reload = useReload();
   const shopId = useAuth((state) => state.shopId);
   const { data: warrantyInfo } = useDeviceWarrantyType({
     assetId: id,
@@ -82,7 +83,6 @@ export const useRepairForm = ({ id, kind, title, pic, add }: Asset) => {
       pic,
       warrantyType: warrantyInfo?.warrantyType,
     };
-    const countAnew = () => void client.invalidateQueries({ queryKey: ['shop_home_data'] });
     try {
       await whileBusy('', async () => {
         const orderId = await add(request);
@@ -93,13 +93,13 @@ export const useRepairForm = ({ id, kind, title, pic, add }: Asset) => {
           event: 'ADD_SHOP_ORDER',
           eventValue: orderId,
         }).catch(() => {});
-        countAnew();
+        reload([shopHomeKey]);
         replace('device-repair-result', { orderId, type: kind });
       });
     } catch (error) {
       if (!isUnanswered(error)) return http.report(error);
       // Sent again, a request whose reply was lost would make a second order.
-      countAnew();
+      reload([shopHomeKey]);
       await AlertDialog.Dialog({
         title: '提示',
         description: '未收到答复，工单可能已提交，请先到“我的工单”查看',

@@ -1,5 +1,4 @@
 import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { useQueryClient } from '@tanstack/react-query';
 import { ScrollView } from 'react-native';
 import { Loading } from '@/ui/components/loading/Loading';
 import { Toast } from '@/ui/components/toast/Toast';
@@ -10,11 +9,12 @@ import { HeadlessScreen } from '../../components/HeadlessScreen';
 import { InfoSection } from '../../components/InfoSection';
 import { whileBusy } from '../../components/whileBusy';
 import { currentRecord } from '../../http/currentRecord';
+import { useReload } from '../../http/useChange';
 import type { RepairParams } from '../../navigation/params';
 import { useOwnStack } from '../../navigation/useOwnStack';
 import { useQuitApp } from '../../navigation/useQuitApp';
 import { AuditProcessTimeline } from '../../orders/AuditProcessTimeline';
-import { useAuditDetail, useAuditProcess, useAuditRefresh, useMutateOrderConfirm } from '../auditApi';
+import { billKeys, useAuditDetail, useAuditProcess, useMutateOrderConfirm } from '../auditApi';
 import { AppraisalInfo, AuditBaseInfo, ServiceChangeInfo } from '../auditBlocks';
 import { AuditStatus, BillType, TabsName } from '../auditVocabulary';
 
@@ -24,13 +24,12 @@ export function AuditDetailScreen() {
   const {
     params: { id, quit, tabName = TabsName.WAIT_AUDIT },
   } = useRoute<RouteProp<RepairParams, 'audit-detail'>>();
-  const client = useQueryClient();
   const { quiteApp } = useQuitApp();
   const { leave } = useOwnStack();
   const query = useAuditDetail({ id });
   const { data: process } = useAuditProcess({ auditId: id });
   const { mutateAsync: confirm } = useMutateOrderConfirm();
-  const refresh = useAuditRefresh();
+  const reload = useReload();
   const { isBusy, run } = useRunOnce();
 
   const pass = () =>
@@ -39,8 +38,7 @@ export function AuditDetailScreen() {
         await confirm({ id, taskId: query.data?.taskId });
         Toast.success('审批通过');
         // A notification may have opened another screen over the bill.
-        if (quit && !navigation.isFocused()) return refresh();
-        void client.invalidateQueries({ queryKey: ['audit_list'] });
+        if (quit && !navigation.isFocused()) return reload(billKeys);
         if (quit) quiteApp();
         else leave();
       }),

@@ -7,15 +7,15 @@ import { BarButton, ButtonBar } from '../../components/ButtonBar';
 import { HeadlessScreen } from '../../components/HeadlessScreen';
 import { whileBusy } from '../../components/whileBusy';
 import { currentRecord } from '../../http/currentRecord';
+import { useReload } from '../../http/useChange';
 import type { RepairParams } from '../../navigation/params';
 import { useOwnStack } from '../../navigation/useOwnStack';
 import { useQuitApp } from '../../navigation/useQuitApp';
 import { AuditProcessTimeline } from '../AuditProcessTimeline';
-import { useAcceptanceOrder, useGetReceiptByShopOrder } from '../orderApi';
+import { orderKeys, useAcceptanceOrder, useGetReceiptByShopOrder } from '../orderApi';
 import { useAuditListProcess } from '../orderProcessApi';
 import { Status } from '../orderVocabulary';
 import { Group, RepairCosts, ReportedFault, SpareParts } from '../ReceiptGroups';
-import { receiptKeys, useOrderRefresh } from '../useOrderRefresh';
 import { useRating } from '../useRating';
 
 /** The engineer's receipt, which the shop accepts or refuses while the order waits for it. */
@@ -30,7 +30,7 @@ export function AcceptanceScreen() {
   const receipt = currentRecord(query);
   const { data: approvals } = useAuditListProcess({ bizId: receipt.id, bizType: 'receipt' });
   const { mutateAsync: acceptOrder, isPending } = useAcceptanceOrder();
-  const refresh = useOrderRefresh();
+  const reload = useReload();
   const rating = useRating();
   const { run } = useRunOnce();
 
@@ -42,7 +42,6 @@ export function AcceptanceScreen() {
 
   const accept = async () => {
     await acceptOrder({ shopOrderId: id });
-    refresh(...receiptKeys);
     if (!navigation.isFocused()) return;
     const result = await rating.ask(id);
     if (!result) return leave();
@@ -51,7 +50,7 @@ export function AcceptanceScreen() {
       Toast.success('评价成功');
       leave();
     } finally {
-      refresh();
+      reload(orderKeys);
     }
   };
 

@@ -18,7 +18,6 @@ import type { RepairParams } from '../../navigation/params';
 import { useOwnStack } from '../../navigation/useOwnStack';
 import { useCloseOrder, useOrderReason } from '../orderApi';
 import type { OrderReason } from '../types';
-import { useOrderRefresh } from '../useOrderRefresh';
 
 interface CloseReasonListProps {
   data: readonly OrderReason[];
@@ -60,7 +59,6 @@ export function CancelOrderScreen() {
   const { data: reasons, isLoading } = useOrderReason({ typeList: ['3'] });
   const { mutateAsync: closeOrder } = useCloseOrder();
   const [closeReasonIds, setReasonIds] = useState<Id[]>([]);
-  const refresh = useOrderRefresh();
   const { isBusy, run } = useRunOnce();
 
   const submit = async () => {
@@ -74,7 +72,6 @@ export function CancelOrderScreen() {
       crashReporting.capture(stepError('取消服务失败: ', error));
       return;
     }
-    refresh();
     leave();
     Toast.success('取消成功');
   };

@@ -7,13 +7,13 @@ import { Toast } from '@/ui/components/toast/Toast';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { HeadlessScreen } from '../../components/HeadlessScreen';
 import { currentRecord } from '../../http/currentRecord';
+import { useReload } from '../../http/useChange';
 import type { RepairParams } from '../../navigation/params';
 import { OrderInfoCard } from '../OrderInfoCard';
 import { OrderStatusCard } from '../OrderStatusCard';
-import { useOrder } from '../orderApi';
+import { orderKeys, useOrder } from '../orderApi';
 import { useOrderProgress } from '../orderProcessApi';
 import { showOrderProgress } from '../showOrderProgress';
-import { useOrderRefresh } from '../useOrderRefresh';
 import { useRating } from '../useRating';
 
 export function WorkOrderDetailScreen() {
@@ -22,7 +22,7 @@ export function WorkOrderDetailScreen() {
   const id = Number(params.id);
   const query = useOrder(id);
   const { data: progress } = useOrderProgress({ id });
-  const refresh = useOrderRefresh();
+  const reload = useReload();
   const rating = useRating();
   const { run } = useRunOnce();
 
@@ -37,7 +37,7 @@ export function WorkOrderDetailScreen() {
         return;
       }
       Toast.success('评价成功');
-      refresh();
+      reload(orderKeys);
     });
 
   if (query.isFetching) return <Loading className="flex-1 justify-center" />;
