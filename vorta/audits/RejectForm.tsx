@@ -4,18 +4,16 @@ import { ScrollView, View } from 'react-native';
 import { cn } from '@/ui/cn';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Loading } from '@/ui/components/loading/Loading';
-import { Picker } from '@/ui/components/picker/Picker';
 import { Separator } from '@/ui/components/separator/Separator';
 import { Text } from '@/ui/components/text/Text';
 import { Textarea } from '@/ui/components/textarea/Textarea';
 import { BarButton, ButtonBar } from '../components/ButtonBar';
-import { FormSelectRow } from '../forms/FormSelectRow';
-import { submitForm } from '../forms/useRepairFormHandlers';
+import { PickerField } from '../forms/PickerField';
 import { useOwnStack } from '../navigation/useOwnStack';
 import type { useEstimateReject } from './useReject';
 
 interface RejectFormProps {
-  form: ReturnType<typeof useEstimateReject> & { isReady?: () => boolean };
+  form: ReturnType<typeof useEstimateReject>;
   /** What the user is told without a reason. */
   missingReason: string;
   needsRemark?: boolean;
@@ -25,7 +23,7 @@ interface RejectFormProps {
 
 /** Asks why something is rejected. */
 export function RejectForm({ form, missingReason, needsRemark = false, children }: RejectFormProps) {
-  const { control, reason, reasonOptions, isPending, submit } = form;
+  const { control, reasonOptions, isBusy, submit } = form;
   const { leave } = useOwnStack();
   // Only the first load hides the form: what was filled in stays when something is loaded again.
   if (form.loading) return <Loading className="flex-1 justify-center" />;
@@ -37,24 +35,12 @@ export function RejectForm({ form, missingReason, needsRemark = false, children 
         automaticallyAdjustKeyboardInsets
       >
         <View className="gap-3 rounded-lg bg-white p-4">
-          <Controller
+          <PickerField
             control={control}
             name="reasonId"
-            rules={{ required: missingReason }}
-            render={({ field: { onChange } }) => (
-              <FormSelectRow
-                required
-                title="驳回原因"
-                desc={reason}
-                onPress={() => {
-                  Picker({
-                    title: '驳回原因',
-                    columns: reasonOptions,
-                    onConfirm: ([chosen]) => onChange(chosen),
-                  }).catch(() => {});
-                }}
-              />
-            )}
+            title="驳回原因"
+            required={missingReason}
+            choices={reasonOptions}
           />
           <Separator />
           <View className={cn('flex-row items-center gap-1', !needsRemark && 'pl-3')}>
@@ -74,7 +60,7 @@ export function RejectForm({ form, missingReason, needsRemark = false, children 
       </ScrollView>
       <ButtonBar>
         <BarButton variant="outline" title="取消" onPress={() => leave()} />
-        <BarButton title="确认" disabled={isPending} onPress={() => submitForm(form, submit)} />
+        <BarButton title="确认" disabled={isBusy} onPress={submit} />
       </ButtonBar>
     </View>
   );

@@ -1,13 +1,9 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useRef } from 'react';
-import { useForm } from 'react-hook-form';
 import { Keyboard } from 'react-native';
-import type { UploadList } from '@/components/Uploader/types';
 import { Toast } from '@/ui/components/toast/Toast';
-import useDebounce from '@/ui/hooks/useDebounce';
-import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { whileBusy } from '../components/whileBusy';
-import { isUploaded } from '../forms/useRepairFormHandlers';
+import { useSubmit } from '../forms/useSubmit';
+import { useUploadForm } from '../forms/useUploadForm';
 import type { Id, RepairFile } from '../http/types';
 import type { RepairParams } from '../navigation/params';
 import { useOwnStack } from '../navigation/useOwnStack';
@@ -31,24 +27,18 @@ interface Rejection {
 
 /** The form of a rejection, and how it is sent. */
 const useRejectForm = ({ reasonOptions, send, onDone }: Rejection) => {
-  const form = useForm<RejectValues>();
-  const { isBusy, run } = useRunOnce();
+  const form = useUploadForm<RejectValues>();
   const reasonId = form.watch('reasonId');
   const reason = reasonOptions.find(({ value }) => value === reasonId)?.label;
-  const submit = useDebounce(
-    (values: RejectValues) =>
-      run(async () => {
-        Keyboard.dismiss();
-        await whileBusy('', async () => {
-          await send(values, reason);
-          Toast.success('驳回成功');
-          onDone();
-        });
-      }),
-    200,
-    { maxWait: 99999 },
-  );
-  return { ...form, reasonOptions, reason, isPending: isBusy, submit };
+  const { isBusy, submit } = useSubmit(form, (values) => {
+    Keyboard.dismiss();
+    return whileBusy('', async () => {
+      await send(values, reason);
+      Toast.success('驳回成功');
+      onDone();
+    });
+  });
+  return { ...form, reasonOptions, reason, isBusy, submit };
 };
 
 /** Rejects an estimate, or the wish that the shop repairs an asset itself. */
@@ -84,19 +74,11 @@ export const useAcceptanceReject = () => {
   const { id } = useRoute<RouteProp<RepairParams, 'acceptance-reject'>>().params;
   const { data: reasonOptions, isFetched } = useReasonReason({ typeList: [4], pageSize: 9999, status: 1 });
   const { mutateAsync: reject } = useShopAcceptanceReject();
-  const uploads = useRef<UploadList>([]);
   const form = useRejectForm({
     reasonOptions,
     send: (values, reason = '') => reject({ ...values, shopOrderId: Number(id), reason }),
     // Past the receipt, unless the app was opened on it.
     onDone: () => leave(2),
   });
-  return {
-    ...form,
-    loading: !isFetched,
-    isReady: () => isUploaded([uploads.current]),
-    onUploadsChange: (list: UploadList) => {
-      uploads.current = list;
-    },
-  };
+  return { ...form, loading: !isFetched };
 };

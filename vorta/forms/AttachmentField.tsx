@@ -1,16 +1,15 @@
-import { type Control, type FieldValues, type Path, useController } from 'react-hook-form';
+import { type FieldValues, type Path, useController } from 'react-hook-form';
 import type { UploadList, UploadSource } from '@/components/Uploader/types';
 import { Uploader } from '@/components/Uploader/Uploader';
 import type { RepairFile } from '../http/types';
 import { useRepairFormHandlers } from './useRepairFormHandlers';
+import type { UploadForm } from './useUploadForm';
 
 interface AttachmentFieldProps<Values extends FieldValues> {
-  control: Control<Values>;
+  form: UploadForm<Values>;
   name: Path<Values>;
   /** Why the form cannot be sent without a file; without it files are optional. */
   required?: string;
-  /** Told the whole list, with what is still on its way. */
-  onListChange: (list: UploadList) => void;
 }
 
 const sources: readonly UploadSource[] = ['cropCameraPhoto', 'cropCameraVideo', 'cropPicker'];
@@ -24,12 +23,11 @@ const storedFiles = (list: UploadList): RepairFile[] =>
 
 /** Up to five photos and videos of a form; only those that are stored count as its value. */
 export function AttachmentField<Values extends FieldValues>({
-  control,
+  form,
   name,
   required,
-  onListChange,
 }: AttachmentFieldProps<Values>) {
-  const { field } = useController({ control, name, rules: { required } });
+  const { field } = useController({ control: form.control, name, rules: { required } });
   const { handleUploadFile, handleBeforeUpload } = useRepairFormHandlers();
   return (
     <Uploader
@@ -42,7 +40,7 @@ export function AttachmentField<Values extends FieldValues>({
       uploadAction={handleUploadFile}
       onBeforeUpload={handleBeforeUpload}
       onChange={(list) => {
-        onListChange(list);
+        form.noteUploads(name, list);
         field.onChange(storedFiles(list));
       }}
     />

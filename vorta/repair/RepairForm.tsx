@@ -3,17 +3,15 @@ import type { ReactNode } from 'react';
 import { Controller } from 'react-hook-form';
 import { ScrollView, View } from 'react-native';
 import { Icon } from '@/ui/components/icon/Icon';
-import { Picker } from '@/ui/components/picker/Picker';
 import { Separator } from '@/ui/components/separator/Separator';
 import { Text } from '@/ui/components/text/Text';
 import { Textarea } from '@/ui/components/textarea/Textarea';
-import type { useQueryDic } from '../assets/repairDeviceApi';
 import type { RepairInfo } from '../assets/types';
 import { BarButton, ButtonBar } from '../components/ButtonBar';
 import { SectionTitle } from '../components/SectionTitle';
 import { AttachmentField } from '../forms/AttachmentField';
 import { FormSelectRow } from '../forms/FormSelectRow';
-import { submitForm } from '../forms/useRepairFormHandlers';
+import { PickerField } from '../forms/PickerField';
 import type { RepairParams } from '../navigation/params';
 import { Service } from '../orders/orderVocabulary';
 import { containsNegativeHundred } from '../vortaUtils';
@@ -29,15 +27,13 @@ interface RepairFormProps {
   attachmentHint: string;
 }
 
-type Choice = ReturnType<typeof useQueryDic>['data'];
-
 const Card = ({ children }: { children: ReactNode }) => (
   <View className="gap-3 rounded-lg bg-white p-4">{children}</View>
 );
 
 /** The form with which a shop asks for a repair, of a device or of a facility. */
 export function RepairForm({ form, info, asset, attachmentHint }: RepairFormProps) {
-  const { control, repairTypes, priorities, services, selectContract, isPending } = form;
+  const { control, repairTypes, priorities, services, selectContract, isBusy, submit } = form;
   const navigation = useNavigation<NavigationProp<RepairParams>>();
   const needsDescription = containsNegativeHundred(repairTypes);
   const tags = info?.repairTags ?? [];
@@ -46,26 +42,6 @@ export function RepairForm({ form, info, asset, attachmentHint }: RepairFormProp
     ids.flatMap((id) => tags.find(({ repairTypeId }) => repairTypeId === id) ?? []);
 
   // The fields' order is that in which their errors are told.
-  const select = (name: 'priority' | 'serviceType', title: string, message: string, choices: Choice) => (
-    <Card>
-      <Controller
-        control={control}
-        name={name}
-        rules={{ required: message }}
-        render={({ field: { value, onChange } }) => (
-          <FormSelectRow
-            required
-            title={title}
-            desc={choices.find((choice) => choice.value === value)?.label}
-            onPress={() => {
-              Picker({ title, columns: choices, onConfirm: ([chosen]) => onChange(chosen) }).catch(() => {});
-            }}
-          />
-        )}
-      />
-    </Card>
-  );
-
   return (
     <View className="flex-1 bg-panel">
       <ScrollView
@@ -114,20 +90,26 @@ export function RepairForm({ form, info, asset, attachmentHint }: RepairFormProp
         <Card>
           <SectionTitle title="故障照片或视频" />
           <Text className="text-xs text-muted-foreground">{attachmentHint}</Text>
-          <AttachmentField
+          <AttachmentField form={form} name="files" required="附件不能为空" />
+        </Card>
+        <Card>
+          <PickerField
             control={control}
-            name="files"
-            required="附件不能为空"
-            onListChange={form.onUploadsChange}
+            name="priority"
+            title="紧急程度"
+            required="紧急程度不能为空"
+            choices={priorities}
           />
         </Card>
-        {select('priority', '紧急程度', '紧急程度不能为空', priorities)}
-        {select(
-          'serviceType',
-          '服务类型',
-          '服务类型不能为空',
-          services.filter(({ enumCode }) => enumCode !== Service.SHOP_SELF_REPAIR),
-        )}
+        <Card>
+          <PickerField
+            control={control}
+            name="serviceType"
+            title="服务类型"
+            required="服务类型不能为空"
+            choices={services.filter(({ enumCode }) => enumCode !== Service.SHOP_SELF_REPAIR)}
+          />
+        </Card>
         <Card>
           <Controller
             control={control}
@@ -148,11 +130,7 @@ export function RepairForm({ form, info, asset, attachmentHint }: RepairFormProp
         </Card>
       </ScrollView>
       <ButtonBar>
-        <BarButton
-          title="提交"
-          disabled={isPending}
-          onPress={() => submitForm(form, form.handleSubmitOrder)}
-        />
+        <BarButton title="提交" disabled={isBusy} onPress={submit} />
       </ButtonBar>
     </View>
   );

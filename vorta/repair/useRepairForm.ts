@@ -1,17 +1,14 @@
-import { useEffect, useRef } from 'react';
-import { useForm } from 'react-hook-form';
-import type { UploadList } from '@/components/Uploader/types';
+import { useEffect } from 'react';
 import { isUnanswered } from '@/http/errors';
 import { AlertDialog } from '@/ui/components/alertDialog/AlertDialog';
-import useDebounce from '@/ui/hooks/useDebounce';
-import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { useStayPageTime } from '@/ui/hooks/useStayPageTime';
 import { useDeviceWarrantyType, useQueryDic } from '../assets/repairDeviceApi';
 import { type RepairRequest, type RepairTag, WarrantyQueryType } from '../assets/types';
 import { whileBusy } from '../components/whileBusy';
 import { allContacts, useContractList } from '../contacts/contactApi';
 import { useShopContactStore } from '../contacts/useShopContactStore';
-import { isUploaded } from '../forms/useRepairFormHandlers';
+import { useSubmit } from '../forms/useSubmit';
+import { useUploadForm } from '../forms/useUploadForm';
 import { shopHomeKey } from '../home/homeApi';
 import { http } from '../http/HTTPClient';
 import type { Id, RepairFile } from '../http/types';
@@ -56,9 +53,7 @@ export const useRepairForm = ({ id, kind, title, pic, add }: Asset) => {
   const { shopContactInfo, setShopContactInfo } = useShopContactStore();
   const { mutateAsync: log } = useEventLog();
   const stay = useStayPageTime();
-  const uploads = useRef<UploadList>([]);
-  const { isBusy, run } = useRunOnce();
-  const form = useForm<RepairFormValues>({ defaultValues: { repairTypes: [], files: [] } });
+  const form = useUploadForm<RepairFormValues>({ defaultValues: { repairTypes: [], files: [] } });
   const { setValue } = form;
 
   const selectContract = contacts?.records?.find((contact) => contact.id === shopContactInfo?.id);
@@ -107,22 +102,15 @@ export const useRepairForm = ({ id, kind, title, pic, add }: Asset) => {
       });
     }
   };
-  const handleSubmitOrder = useDebounce((values: RepairFormValues) => run(() => send(values)), 200, {
-    maxWait: 99999,
-  });
-
+  const { isBusy, submit } = useSubmit(form, send);
   return {
     ...form,
     repairTypes: form.watch('repairTypes'),
-    isPending: isBusy,
     warrantyInfo,
     priorities,
     services,
     selectContract,
-    handleSubmitOrder,
-    isReady: () => isUploaded([uploads.current]),
-    onUploadsChange: (list: UploadList) => {
-      uploads.current = list;
-    },
+    isBusy,
+    submit,
   };
 };

@@ -2,12 +2,10 @@ import { useEffect, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { Text } from '@/ui/components/text/Text';
 import { Toast } from '@/ui/components/toast/Toast';
-import useDebounce from '@/ui/hooks/useDebounce';
-import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { BarButton, ButtonBar } from '../../components/ButtonBar';
 import { SectionTitle } from '../../components/SectionTitle';
 import { whileBusy } from '../../components/whileBusy';
-import { submitForm } from '../../forms/useRepairFormHandlers';
+import { useSubmit } from '../../forms/useSubmit';
 import { PhotoSlots } from './PhotoSlots';
 import { type PhotoSlot, type SlotValues, storedValues } from './slots';
 import { type PhotoSlotForm, usePhotoSlotForm } from './usePhotoSlotForm';
@@ -28,24 +26,18 @@ export const usePhotoEditing = (asset: PhotoEditing) => {
   const { slots, isOutdated, reload, busyText, doneText, save } = asset;
   const form = usePhotoSlotForm();
   const [mode, setMode] = useState<'view' | 'edit'>('view');
-  const { isBusy, run } = useRunOnce();
   const { reset } = form;
   // A reload that brings the same photos leaves alone what the user has changed.
   const stored = JSON.stringify(storedValues(slots));
   // biome-ignore lint/correctness/useExhaustiveDependencies: leaving the mode discards what was changed in it.
   useEffect(() => reset(JSON.parse(stored)), [stored, mode]);
 
-  const submit = useDebounce(
-    (values: SlotValues) =>
-      run(() =>
-        whileBusy(busyText, async () => {
-          await save(values);
-          Toast.success(doneText);
-          setMode('view');
-        }),
-      ),
-    200,
-    { maxWait: 99999 },
+  const { isBusy, submit } = useSubmit(form, (values) =>
+    whileBusy(busyText, async () => {
+      await save(values);
+      Toast.success(doneText);
+      setMode('view');
+    }),
   );
   const edit = async () => {
     // A save replaces all that is stored, known or not.
@@ -83,9 +75,9 @@ export const PhotoCard = ({ slots, form, stored, mode, edit, leave }: PhotoCardP
 };
 
 /** The buttons while photos are changed. */
-export const EditBar = ({ form, isBusy, submit, leave }: ReturnType<typeof usePhotoEditing>) => (
+export const EditBar = ({ isBusy, submit, leave }: ReturnType<typeof usePhotoEditing>) => (
   <ButtonBar>
     <BarButton variant="outline" title="取消" onPress={leave} />
-    <BarButton title="保存" disabled={isBusy} isWaiting={isBusy} onPress={() => submitForm(form, submit)} />
+    <BarButton title="保存" disabled={isBusy} isWaiting={isBusy} onPress={submit} />
   </ButtonBar>
 );

@@ -3,17 +3,15 @@ import { ScrollView, View } from 'react-native';
 import { Cell } from '@/ui/components/cell/Cell';
 import { Loading } from '@/ui/components/loading/Loading';
 import { Toast } from '@/ui/components/toast/Toast';
-import useDebounce from '@/ui/hooks/useDebounce';
-import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { BarButton, ButtonBar } from '../../components/ButtonBar';
 import { SectionTitle } from '../../components/SectionTitle';
 import { whileBusy } from '../../components/whileBusy';
-import { submitForm } from '../../forms/useRepairFormHandlers';
+import { useSubmit } from '../../forms/useSubmit';
 import { useAuth } from '../../login/useAuth';
 import type { RepairParams } from '../../navigation/params';
 import { AssetPicture } from '../AssetPicture';
 import { PhotoSlots } from '../photos/PhotoSlots';
-import { deviceSlots, type SlotValues } from '../photos/slots';
+import { deviceSlots } from '../photos/slots';
 import { usePhotoSlotForm } from '../photos/usePhotoSlotForm';
 import { useDeviceBind, useErpDeviceDetail, useQueryDic } from '../repairDeviceApi';
 import { warrantyTexts } from '../warranty';
@@ -28,27 +26,21 @@ export function DeviceBindScreen() {
   const { data: isMainRequired } = useQueryDic({ code: 'DEVICE_MAIN_PIC_REQUIRED' });
   const { mutateAsync: bind } = useDeviceBind();
   const form = usePhotoSlotForm();
-  const { isBusy, run } = useRunOnce();
 
-  const submit = useDebounce(
-    (values: SlotValues) =>
-      run(() =>
-        whileBusy('设备绑定中', async () => {
-          await bind({ ...values, fnumber, shopId });
-          Toast.success('绑定成功');
-          navigation.dispatch(({ routes: open }) => {
-            // A notification may have opened another screen over this one.
-            const above = open
-              .slice(open.findIndex((route) => route.key === key) + 1)
-              .map(({ state: _, ...route }) => route);
-            // Back leads home, not to the library.
-            const routes = [{ name: 'home' }, { name: 'shop-device' }, ...above];
-            return CommonActions.reset({ index: routes.length - 1, routes });
-          });
-        }),
-      ),
-    200,
-    { maxWait: 99999 },
+  const { isBusy, submit } = useSubmit(form, (values) =>
+    whileBusy('设备绑定中', async () => {
+      await bind({ ...values, fnumber, shopId });
+      Toast.success('绑定成功');
+      navigation.dispatch(({ routes: open }) => {
+        // A notification may have opened another screen over this one.
+        const above = open
+          .slice(open.findIndex((route) => route.key === key) + 1)
+          .map(({ state: _, ...route }) => route);
+        // Back leads home, not to the library.
+        const routes = [{ name: 'home' }, { name: 'shop-device' }, ...above];
+        return CommonActions.reset({ index: routes.length - 1, routes });
+      });
+    }),
   );
 
   // Photos that were taken stay when a failed model is loaded again.
@@ -70,7 +62,7 @@ export function DeviceBindScreen() {
         </View>
       </ScrollView>
       <ButtonBar>
-        <BarButton title="确定" disabled={isBusy} onPress={() => submitForm(form, submit)} />
+        <BarButton title="确定" disabled={isBusy} onPress={submit} />
       </ButtonBar>
     </View>
   );

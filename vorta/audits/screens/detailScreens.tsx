@@ -2,11 +2,10 @@ import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@r
 import { ScrollView } from 'react-native';
 import { Loading } from '@/ui/components/loading/Loading';
 import { Toast } from '@/ui/components/toast/Toast';
-import useDebounce from '@/ui/hooks/useDebounce';
-import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { BarButton, ButtonBar } from '../../components/ButtonBar';
 import { HeadlessScreen } from '../../components/HeadlessScreen';
 import { InfoSection } from '../../components/InfoSection';
+import { useRunSoon } from '../../components/useRunSoon';
 import { whileBusy } from '../../components/whileBusy';
 import { currentRecord } from '../../http/currentRecord';
 import { useReload } from '../../http/useChange';
@@ -30,20 +29,17 @@ export function AuditDetailScreen() {
   const { data: process } = useAuditProcess({ auditId: id });
   const { mutateAsync: confirm } = useMutateOrderConfirm();
   const reload = useReload();
-  const { isBusy, run } = useRunOnce();
 
-  const pass = () =>
-    run(() =>
-      whileBusy('', async () => {
-        await confirm({ id, taskId: query.data?.taskId });
-        Toast.success('审批通过');
-        // A notification may have opened another screen over the bill.
-        if (quit && !navigation.isFocused()) return reload(billKeys);
-        if (quit) quiteApp();
-        else leave();
-      }),
-    );
-  const passSoon = useDebounce(pass, 200, { maxWait: 99999 });
+  const { isBusy, runSoon: pass } = useRunSoon(() =>
+    whileBusy('', async () => {
+      await confirm({ id, taskId: query.data?.taskId });
+      Toast.success('审批通过');
+      // A notification may have opened another screen over the bill.
+      if (quit && !navigation.isFocused()) return reload(billKeys);
+      if (quit) quiteApp();
+      else leave();
+    }),
+  );
 
   if (query.isFetching) return <Loading className="flex-1 justify-center" />;
   const bill = currentRecord(query);
@@ -71,7 +67,7 @@ export function AuditDetailScreen() {
             title="驳回"
             onPress={() => navigation.navigate('estimate-reject', { id, billType })}
           />
-          <BarButton title="通过" disabled={isBusy} onPress={() => passSoon()} />
+          <BarButton title="通过" disabled={isBusy} onPress={() => pass()} />
         </ButtonBar>
       )}
     </HeadlessScreen>

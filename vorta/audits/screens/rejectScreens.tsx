@@ -23,7 +23,7 @@ export function AcceptanceReject() {
   return (
     <RejectForm form={form} missingReason="请补充填写驳回原因" needsRemark={form.reason === '其他'}>
       <Text className="text-sm">附件</Text>
-      <AttachmentField control={form.control} name="files" onListChange={form.onUploadsChange} />
+      <AttachmentField form={form} name="files" />
     </RejectForm>
   );
 }

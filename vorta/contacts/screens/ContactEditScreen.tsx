@@ -7,7 +7,7 @@ import { Separator } from '@/ui/components/separator/Separator';
 import { Text } from '@/ui/components/text/Text';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { BarButton, ButtonBar } from '../../components/ButtonBar';
-import { submitForm } from '../../forms/useRepairFormHandlers';
+import { submitForm } from '../../forms/useSubmit';
 import { useAuth } from '../../login/useAuth';
 import type { RepairParams } from '../../navigation/params';
 import { useOwnStack } from '../../navigation/useOwnStack';
