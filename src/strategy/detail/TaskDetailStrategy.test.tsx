@@ -1,7 +1,10 @@
 import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { camera } from '@/platform/camera';
 import { host as files } from '@/platform/files/index.web';
 import { host as back } from '@/platform/hardwareBack/index.web';
+import { imageFiles } from '@/platform/imageFiles';
+import { objectStorage } from '@/platform/objectStorage';
 import { host as scanner } from '@/platform/scanner/index.web';
 import { resetLogin } from '@/shell/resetLogin';
 import { useAuth } from '@/shell/stores/useAuth';
@@ -331,6 +334,29 @@ test('one of two like packages whose picture is refused neither holds up the oth
   expect(screen.getByText('效期没有保存，是否重试？')).toBeTruthy();
   await press('重试');
   expect(posts().filter(([path]) => path === 'item-validity/save-batch')).toHaveLength(3);
+});
+
+test('a photo on its way leaves the other items free, and is asked about when it is not stored', async () => {
+  const shot = { uri: '/a.jpg', fileName: 'a.jpg', type: 'image/jpeg', width: 40, height: 30, fileSize: 1 };
+  jest.spyOn(camera, 'launchCamera').mockResolvedValue({ assets: [shot] });
+  jest.spyOn(imageFiles, 'copy').mockImplementation(async (uri) => uri);
+  const upload = jest.mocked(objectStorage).asyncUploadFile;
+  upload.mockImplementationOnce(() => new Promise((_, fail) => setTimeout(fail, 3000, new Error('403'))));
+  const { faults, posts } = keepTask([sheet(1, [item(1, {}, { actionType: 'PHOTOGRAPH' })])]);
+  await open();
+  allowUploads();
+  faults['common/sts'] = [refuse('服务器繁忙')];
+  fireEvent.press(screen.getByLabelText('添加'));
+  await settle(500);
+  await press('相机拍摄', 1000);
+  expect(screen.getByText('上传中...')).toBeTruthy();
+  expect(screen.queryByText('上传中')).toBeNull();
+  await settle(3000);
+  faults['gallery/picture'] = [
+    () => ({ code: 200, data: { id: 'a', url: '/a', contentType: 'image/jpeg' } }),
+  ];
+  await press('重试');
+  expect(posts().at(-1)).toMatchObject(['item/save', { itemImages: ['a'] }]);
 });
 
 test('the back button closes an open search, but not from a screen above it', async () => {
