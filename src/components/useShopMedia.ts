@@ -3,6 +3,7 @@ import { useFreshLocation } from '@/shell/location/usePositioning';
 import { ImagePickerModule, recordingCancelled } from '@/shell/media/ImagePickerModule';
 import type { UploadedFile } from '@/shell/media/types';
 import { useUpload } from '@/shell/media/useUpload';
+import { shownScreen } from '@/ui/components/overlay/showOverlay';
 import { showToast, withLoading } from '@/ui/components/toastOverlay/toastOverlay';
 import { useLatest } from '@/ui/hooks/useLatest';
 
@@ -41,7 +42,7 @@ export function useShopMedia({ shopId, checkSolidColor }: ShopMediaOptions) {
   };
 
   const takeVideo = async (): Promise<UploadedFile[]> => {
-    const recorded = await withLoading('上传中', () => picker.openCameraVideo());
+    const recorded = await withLoading('上传中', () => picker.openCameraVideo(), { screen: shownScreen() });
     if (recorded && !recorded.success && recorded.message !== recordingCancelled) {
       showToast({ title: `视频上传失败：${recorded.message}`, icon: 'none', duration: 3000 });
     }

@@ -3,6 +3,7 @@ import { TimeoutError } from 'es-toolkit';
 import { passLoginEnd, UnauthorizedError } from '@/http/errors';
 import { stepError } from '@/http/stepError';
 import { randomText } from '@/platform/random';
+import { shownScreen } from '@/ui/components/overlay/showOverlay';
 import { showToast, withLoading } from '@/ui/components/toastOverlay/toastOverlay';
 import { _useOssToken, type StsToken } from '../stores/useOssToken';
 import { untilDone } from '../untilDone';
@@ -26,6 +27,8 @@ export interface UploadOptions {
   loading?: boolean;
   /** The place of the files shows that they are on their way: no box covers the screen. */
   withoutBox?: boolean;
+  /** On which the box is seen: a user who goes on need not wait. By default the one where the upload is begun. */
+  screen?: string;
   /** A failed file can be sent again by other means, such as its tile. Else the user is asked whether to retry. */
   canRetry?: boolean;
   /** Whether anything still waits for the files; without it the user is asked wherever they are by then. */
@@ -77,9 +80,9 @@ const storeWithValid = async (
 
 /** Covers the screen while files are prepared or sent, unless something else shows that. */
 export const whileUploading = <Result>(
-  { loading, withoutBox }: UploadOptions = {},
+  { loading, withoutBox, screen }: UploadOptions,
   work: () => Promise<Result>,
-) => (loading || withoutBox ? work() : withLoading('上传中', work));
+) => (loading || withoutBox ? work() : withLoading('上传中', work, { screen }));
 
 const storeFile = async (
   credentials: Credentials,
@@ -118,10 +121,11 @@ const sendAll = async <Stored>(
     showToast({ title: '请选择文件', icon: 'none', position: 'bottom', duration: 2000 });
     return undefined;
   }
+  const { screen = shownScreen() } = options;
   const stored: Stored[] = [];
   let rest = files;
   const sendRest = () =>
-    whileUploading(options, async () => {
+    whileUploading({ ...options, screen }, async () => {
       await requestWritePermission('请授予写入权限', 2000);
       for (const file of rest) {
         stored.push(await send(file));

@@ -4,6 +4,7 @@ import { passLoginEnd } from '@/http/errors';
 import { giveUp, stepError } from '@/http/stepError';
 import { camera } from '@/platform/camera';
 import type { CameraAsset } from '@/platform/camera/types';
+import { shownScreen } from '@/ui/components/overlay/showOverlay';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { compressImage } from '@/ui/images/compressImage';
 import { registerForegroundNotification, stopForegroundNotification } from '../hooks/useAndroidBackground';
@@ -91,9 +92,10 @@ const createCamera = (
           : picker.openCamera(settings));
         const store = async (photo: CameraAsset) => {
           const { fileName, chromaticValue } = photo;
+          const options = { screen: shownScreen(), ...uploadOptions };
           // Compressing it takes a cheap phone a while.
-          const uri = await whileUploading(uploadOptions, () => compress(photo));
-          await onDone?.(await upload([{ uri, fileName, chromaticValue }], uploadOptions));
+          const uri = await whileUploading(options, () => compress(photo));
+          await onDone?.(await upload([{ uri, fileName, chromaticValue }], options));
         };
         for (const photo of answer?.data?.image.data ?? []) {
           const work = store(photo);

@@ -9,6 +9,7 @@ import { untilDone } from '@/shell/untilDone';
 import { sendOnce } from '@/task/answering/submits';
 import type { ServiceId } from '@/task/types';
 import { LibraryButton } from '@/ui/components/button/LibraryButton';
+import { shownScreen } from '@/ui/components/overlay/showOverlay';
 import { Text } from '@/ui/components/text/Text';
 import { withLoading } from '@/ui/components/toastOverlay/toastOverlay';
 import { useAddTaskRelationImage } from '../taskApi/gallery';
@@ -52,9 +53,11 @@ export function Operation({
 
   const uploadImage: UploadAction = async ({ file }) => {
     const { latitude, longitude } = location ?? {};
+    const screen = shownScreen();
     const [stored] =
       (await uploadFile([{ ...file, fileName: file.name, contentType: file.type }], {
         watermark: shopId ? { shopId, latitude, longitude } : undefined,
+        screen,
       })) ?? [];
     if (!stored) return;
     const isVideo = stored.contentType.includes('video');
@@ -64,7 +67,8 @@ export function Operation({
       return !!data?.some(({ id, name }) => name === stored.originName && !known.has(id));
     };
     const send = () => addToTask({ ...stored, taskId, taskType, fromType, isVideo });
-    const add = () => withLoading('上传中', () => sendOnce(`gallery ${stored.key}`, send, isAdded));
+    const add = () =>
+      withLoading('上传中', () => sendOnce(`gallery ${stored.key}`, send, isAdded), { screen });
     await untilDone(add, `${isVideo ? '视频' : '照片'}没有保存，是否重试？`);
     await refreshFilesList?.();
   };

@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
 import { ErrorBoundary } from 'react-error-boundary';
+import { create } from 'zustand';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { shieldScreen } from './PressShield';
 import { endWithAll, type LayerHandle } from './rootOverlay';
@@ -30,24 +31,20 @@ export const leaveOverlaysWith = (screen: string) => {
   for (const overlay of standing) overlay.screen ??= screen;
 };
 
-let shownLast: string | undefined;
-const changes = new Set<() => void>();
+/** The screen that the user sees; unknown before they have come to a second one. */
+export const useShownScreen = create<{ key?: string }>(() => ({}));
 
-/** Has `work` done whenever the user comes to another screen, where nothing may open that was asked for before. */
-export const onScreenChange = (work: () => void) => {
-  changes.add(work);
-};
+export const shownScreen = () => useShownScreen.getState().key;
 
 /**
  * Shows what was left with the screen that the user sees now, as it was, and hides what was left with others. What was
  * left with a screen that is closed goes, too.
  */
 export const showOverlaysOf = (shown: string, isOpen: (screen: string) => boolean) => {
-  if (shown !== shownLast) {
+  if (shown !== shownScreen()) {
     shieldScreen();
-    for (const work of changes) work();
+    useShownScreen.setState({ key: shown });
   }
-  shownLast = shown;
   for (const overlay of [...standing]) {
     const { screen } = overlay;
     if (!screen) continue;

@@ -7,7 +7,7 @@ import { resizeImage } from '@/ui/images/resizeImage';
 import { Carousel } from '../carousel/Carousel';
 import { type ModalResult, openRootOverlay, overlayFailure } from '../overlay/openRootOverlay';
 import { endWithAll } from '../overlay/rootOverlay';
-import { onScreenChange } from '../overlay/showOverlay';
+import { useShownScreen } from '../overlay/showOverlay';
 import { showToast } from '../toastOverlay/toastOverlay';
 import { PdfPages } from './PdfPages';
 import { PicturePage, pictureFailure } from './PicturePage';
@@ -62,7 +62,7 @@ let stay = {};
 const leave = () => {
   stay = {};
 };
-onScreenChange(leave);
+useShownScreen.subscribe(leave);
 endWithAll(leave);
 
 /** Shows a picture to zoom into, or several to page through. */

@@ -1,12 +1,19 @@
 import type { ReactNode } from 'react';
 import { create } from 'zustand';
 import { endWithAll, mountOverlay, type OverlayHandle } from '../overlay/rootOverlay';
+import { useShownScreen } from '../overlay/showOverlay';
+
+interface Box {
+  view: ReactNode;
+  /** The one screen on which the box is seen; without it that is every screen. */
+  screen?: string;
+}
 
 interface Slot {
   /** What a hide call may take down differs: a toast stays when a loading box is hidden. */
   standing?: { handle: OverlayHandle; kind: 'toast' | 'loading' | 'permission' };
   /** The boxes of all work under way, the newest last. It is seen whenever nothing else stands in the slot. */
-  boxes: readonly ReactNode[];
+  boxes: readonly Box[];
 }
 
 /** The one place in which toasts, loading boxes and permission explainers stand; each replaces the last. */
@@ -33,13 +40,17 @@ const changeBoxes = (change: (boxes: Slot['boxes']) => Slot['boxes']) =>
   BrkToastRootSiblings.setState(({ boxes }) => ({ boxes: change(boxes) }));
 
 /** Keeps its layer from first to last, so that a question which the work asks stands above it. */
-function BoxOfWork({ box }: { box: ReactNode }) {
-  const isSeen = BrkToastRootSiblings(({ standing, boxes }) => !standing && boxes.at(-1) === box);
-  return isSeen ? box : null;
+function BoxOfWork({ box }: { box: Box }) {
+  const { key: shown } = useShownScreen();
+  const newest = BrkToastRootSiblings(({ boxes }) =>
+    boxes.findLast(({ screen = shown }) => screen === shown),
+  );
+  const isFree = BrkToastRootSiblings(({ standing }) => !standing);
+  return isFree && newest === box ? box.view : null;
 }
 
 /** Shows a box for as long as the work takes, except while something newer stands in the slot. */
-export async function holdSlot<Result>(box: ReactNode, work: () => Promise<Result>) {
+export async function holdSlot<Result>(box: Box, work: () => Promise<Result>) {
   clearSlot();
   changeBoxes((boxes) => [...boxes, box]);
   const { destroy } = mountOverlay(<BoxOfWork box={box} />);

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { showModal } from '../modal/showModal';
 import { OverlayHost } from '../overlay/rootOverlay';
+import { shownScreen, showOverlaysOf } from '../overlay/showOverlay';
 import { hideLoading, hideToast, showLoading, showToast, withLoading } from './toastOverlay';
 
 const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
@@ -42,12 +43,13 @@ test('hiding the loading box leaves the error that took its place', async () => 
 });
 
 describe('the box of a work', () => {
-  const start = async (title: string) => {
+  const start = async (title: string, ofScreen?: string) => {
     let end!: () => void;
     let fail!: (reason: unknown) => void;
     let done!: Promise<unknown>;
     await act(async () => {
-      done = withLoading(title, () => new Promise<void>((...ends) => ([end, fail] = ends)));
+      const work = () => new Promise<void>((...ends) => ([end, fail] = ends));
+      done = withLoading(title, work, { screen: ofScreen });
       done.catch(() => {});
     });
     return { end: () => act(async () => end()), fail: () => act(async () => fail('断网')), done };
@@ -73,6 +75,21 @@ describe('the box of a work', () => {
     expect(screen.getByText('提交中')).toBeTruthy();
     await end();
     expect(screen.queryByText('提交中')).toBeNull();
+  });
+
+  test('leaves other screens free where it is of one, and is seen again back there', async () => {
+    const show = (screen: string) => act(() => showOverlaysOf(screen, () => true));
+    show('任务');
+    const submit = await start('提交中');
+    const upload = await start('上传中', shownScreen());
+    expect(screen.getByText('上传中')).toBeTruthy();
+    show('首页');
+    expect(screen.queryByText('上传中')).toBeNull();
+    expect(screen.getByText('提交中')).toBeTruthy();
+    show('任务');
+    expect(screen.getByText('上传中')).toBeTruthy();
+    await upload.end();
+    await submit.end();
   });
 
   test('goes with a failure and leaves the message that tells of it', async () => {

@@ -107,12 +107,13 @@ export const showLoading = ({ title, durations, mask, success, fail, complete }:
 /**
  * Covers the screen with the loading box until `work` has ended, well or not, and gives back its result. The box is
  * this work's own: no hide call takes it down, other work keeps its box, and a message shown meanwhile is read first.
+ * With a `screen` it leaves others free, for work that need not hold up a user who has gone on.
  */
 export const withLoading = <Result,>(
   title: string,
   work: () => Promise<Result>,
-  { mask }: Pick<ShowLoadingOptions, 'mask'> = {},
-) => holdSlot(<BrkLoading title={title} mask={mask} />, work);
+  { mask, screen }: Pick<ShowLoadingOptions, 'mask'> & { screen?: string } = {},
+) => holdSlot({ view: <BrkLoading title={title} mask={mask} />, screen }, work);
 
 const hide = (options: Callbacks<ToastResult>, errMsg: string, takesDown: () => boolean) => {
   try {
