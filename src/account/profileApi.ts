@@ -2,7 +2,7 @@ import { useMutation, useQuery } from '@tanstack/react-query';
 import { commonPaths } from '@/shell/commonPaths';
 import { http } from '@/shell/http/HTTPClient';
 import type { ShopInfoItem } from '@/shell/stores/types';
-import { type KeyedOptions, type MutationOptions, timeout } from '@/task/taskApi/options';
+import type { KeyedOptions, MutationOptions } from '@/task/taskApi/options';
 
 export { useQuerySolid } from '@/shell/loaders/queries';
 
@@ -44,15 +44,13 @@ export const useQueryLevelInfo = ({ params, ...options }: KeyedOptions<ShopLevel
 export const useQueryFeedbackModule = () =>
   useQuery({
     queryKey: ['queryFeedbackModule'],
-    queryFn: async () =>
-      (await http.get<DictionaryEntry[]>(commonPaths.getFeedbackModule, { timeout })) ?? [],
+    queryFn: async () => (await http.get<DictionaryEntry[]>(commonPaths.getFeedbackModule)) ?? [],
   });
 
 /** The caller tells the user of a failure. */
 export const useProblemFeedback = (options?: MutationOptions<unknown, ProblemFeedback>) =>
   useMutation({
     mutationKey: ['problemFeedback'],
-    mutationFn: (feedback) =>
-      http.post(commonPaths.problemFeedback, feedback, { timeout, handleError: false }),
+    mutationFn: (feedback) => http.post(commonPaths.problemFeedback, feedback, { handleError: false }),
     ...options,
   });

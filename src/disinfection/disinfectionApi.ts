@@ -7,7 +7,7 @@ import {
   useQuery,
 } from '@tanstack/react-query';
 import { http } from '@/shell/http/HTTPClient';
-import { type MutationOptions, type QueryOptions, timeout } from '@/task/taskApi/options';
+import type { MutationOptions, QueryOptions } from '@/task/taskApi/options';
 import { usePost } from '@/task/taskApi/usePost';
 import type { ServiceId } from '@/task/types';
 import * as paths from './disinfectionIssuePaths';
@@ -42,11 +42,11 @@ export const disinfectionKeys = {
 };
 
 export const getDisinfectionTaskDetail = (params: { id: ServiceId }) =>
-  http.get<DisinfectionTask>('/qv-api/common/disinfection/task/detail', { params, timeout });
+  http.get<DisinfectionTask>('/qv-api/common/disinfection/task/detail', { params });
 
 /** The newest first. */
 export const getDisinfectionTaskProcessList = (body: { taskId: ServiceId; orderType: 'DESC' }) =>
-  http.post<DisinfectionProcess[]>('/qv-api/common/disinfection/processList', body, { timeout });
+  http.post<DisinfectionProcess[]>('/qv-api/common/disinfection/processList', body);
 
 export interface CompanyTaskFilter {
   hasCount: true;
@@ -61,21 +61,19 @@ export interface CompanyTaskFilter {
 
 /** The tasks that still need the company. */
 export const getDisinfectionTodoTaskList = (filter: CompanyTaskFilter) =>
-  http.post<Page<DisinfectionTask>>('/qv-api/disinfection/task/company-backlog-page', filter, { timeout });
+  http.post<Page<DisinfectionTask>>('/qv-api/disinfection/task/company-backlog-page', filter);
 
 export const getDisinfectionTaskList = (filter: CompanyTaskFilter) =>
-  http.post<Page<DisinfectionTask>>('/qv-api/disinfection/task/company-page', filter, { timeout });
+  http.post<Page<DisinfectionTask>>('/qv-api/disinfection/task/company-page', filter);
 
 export const getDisinfectionTaskEmergencyDetail = ({ id }: { id: ServiceId }) =>
-  http.get<ExigencyReportedDetail>(`/qv-api/common/disinfection/task/exigency-reported/${id}/detail`, {
-    timeout,
-  });
+  http.get<ExigencyReportedDetail>(`/qv-api/common/disinfection/task/exigency-reported/${id}/detail`);
 
 export const getWorkApplyDetail = ({ taskId }: { taskId: ServiceId }) =>
   getDisinfectionTaskEmergencyDetail({ id: taskId });
 
 export const assignDisinfectionTask = (body: { disinfectionCompanyId: ServiceId; taskId: ServiceId }) =>
-  http.put('/qv-api/corp/disinfection/assignTask', body, { timeout });
+  http.put('/qv-api/corp/disinfection/assignTask', body);
 
 const companyListPath = '/qv-api/common/disinfection/company/list/simple';
 
@@ -86,7 +84,7 @@ interface CompanyParams {
 }
 
 export const getDisinfectionFirmList = (params: CompanyParams) =>
-  http.get<DisinfectionCompany[]>(companyListPath, { params, timeout });
+  http.get<DisinfectionCompany[]>(companyListPath, { params });
 
 /** The companies that can take a task. */
 export const useDisinfectionFirms = () =>
@@ -96,21 +94,20 @@ export const useDisinfectionFirms = () =>
   });
 
 export const getDisinfectionFirmDetail = (params: { id: ServiceId }) =>
-  http.get<DisinfectionCompanyArchive>('/qv-api/common/disinfection/company/detail', { params, timeout });
+  http.get<DisinfectionCompanyArchive>('/qv-api/common/disinfection/company/detail', { params });
 
 export const getDisinfectionFirmServiceScope = (params: { id: ServiceId }) =>
   http.get<DisinfectionServiceScope>('/qv-api/common/disinfection/company/service-scope', {
     params,
-    timeout,
   });
 
 export const getSuspendReasonList = () =>
-  http.get<string[]>('/qv-api/common/disinfection/config/suspend-reason', { timeout });
+  http.get<string[]>('/qv-api/common/disinfection/config/suspend-reason');
 
 export const suspendDisinfectionTask = (body: {
   taskId: number;
   reasonInfo: { reason: string; otherReason?: string };
-}) => http.put('/qv-api/disinfection/task/suspend', body, { timeout });
+}) => http.put('/qv-api/disinfection/task/suspend', body);
 
 /** `arriveTime` is UTC. */
 interface ArrivalBody {
@@ -119,10 +116,10 @@ interface ArrivalBody {
 }
 
 export const restartDisinfectionTask = (body: ArrivalBody) =>
-  http.put('/qv-api/disinfection/task/restart', body, { timeout });
+  http.put('/qv-api/disinfection/task/restart', body);
 
 export const updateDisinfectionArriveTime = (body: ArrivalBody) =>
-  http.put('/qv-api/disinfection/task/arrive-time', body, { timeout });
+  http.put('/qv-api/disinfection/task/arrive-time', body);
 
 export const updataScoreItem = (
   body: ItemAnswer & {
@@ -131,7 +128,7 @@ export const updataScoreItem = (
     taskWorksheetItemId: ServiceId;
     itemImages: ServiceId[];
   },
-) => http.put<ScoringResult>('/qv-api/disinfection/task/item/scoring', body, { timeout });
+) => http.put<ScoringResult>('/qv-api/disinfection/task/item/scoring', body);
 
 const issuePaths: Record<string, string | undefined> = {
   allIssue: paths.companyAllIssueList,
@@ -153,7 +150,7 @@ type IssueParams = { pageType?: IssuePageType } & Record<string, unknown>;
 
 export const getIssuePage = async (params: IssueParams, pageNo = 1) => {
   const path = issuePaths[params.pageType ?? ''] ?? paths.companyIssueList;
-  return (await http.post<IssuePage>(path, { ...params, pageNo }, { timeout })) ?? {};
+  return (await http.post<IssuePage>(path, { ...params, pageNo })) ?? {};
 };
 
 export const useQueryIssueList = ({
@@ -173,7 +170,7 @@ export const useQueryIssueListByReport = (taskId?: ServiceId) =>
   useQuery({
     queryKey: [disinfectionKeys.issuesOfReport, taskId],
     queryFn: async () =>
-      (await http.get<DisinfectionIssue[]>(paths.issueListByReport, { params: { taskId }, timeout })) ?? [],
+      (await http.get<DisinfectionIssue[]>(paths.issueListByReport, { params: { taskId } })) ?? [],
     enabled: taskId !== undefined,
   });
 
@@ -188,7 +185,7 @@ export interface RectificationAudit {
 const useAudit = (path: string, options?: MutationOptions<unknown, RectificationAudit>) =>
   useMutation({
     ...options,
-    mutationFn: async (audit) => ({ ...(await http.post(path, audit, { rawRes: true, timeout })).data }),
+    mutationFn: async (audit) => ({ ...(await http.post(path, audit, { rawRes: true })).data }),
   });
 
 export const usePassRectification = (options?: MutationOptions<unknown, RectificationAudit>) =>
@@ -204,7 +201,6 @@ export const useDisinfectionConfigByKey = (key: string) =>
     queryFn: async () => {
       const entry = await http.get<{ value: string }>(
         `/qv-api/common/disinfection/config/find-by-key/${key}`,
-        { timeout },
       );
       const choices: string[] | null = JSON.parse(entry?.value ?? '');
       return { key, value: [...(choices ?? []), '其他'] };
@@ -234,5 +230,5 @@ export const useRejectEmergencyDisinfection = (
 ) =>
   useMutation({
     ...options,
-    mutationFn: (body) => http.put(paths.rejectEmergencyDisinfection, body, { timeout }),
+    mutationFn: (body) => http.put(paths.rejectEmergencyDisinfection, body),
   });

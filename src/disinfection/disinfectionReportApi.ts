@@ -1,5 +1,4 @@
 import { http } from '@/shell/http/HTTPClient';
-import { timeout } from '@/task/taskApi/options';
 import type { ServiceId } from '@/task/types';
 import type { Page } from './disinfectionApi';
 import type {
@@ -10,20 +9,17 @@ import type {
 } from './types';
 
 export const getDisinfectionReportDetail = (params: { id: ServiceId }) =>
-  http.get<DisinfectionReportDetail>('/qv-api/common/disinfection/report/reportDetail', { params, timeout });
+  http.get<DisinfectionReportDetail>('/qv-api/common/disinfection/report/reportDetail', { params });
 
 export const getDisinfectionWorksheetDetail = (params: { taskId: ServiceId }) =>
   http.get<DisinfectionWorksheetDetail>('/qv-api/common/disinfection/report/worksheetDetail', {
     params,
-    timeout,
   });
 
 /** What the report of a running task would say. */
 export const getPreviewReport = (params: { taskId: ServiceId; notFilledItemHandleType: UnfilledHandling }) =>
-  http.get<DisinfectionWorksheetDetail>('/qv-api/disinfection/task/report/preview', { params, timeout });
+  http.get<DisinfectionWorksheetDetail>('/qv-api/disinfection/task/report/preview', { params });
 
 /** The finished reports of a shop. */
 export const getDisinfectionReportList = (filters: { pageNo: number; pageSize: number; shopId?: string }) =>
-  http.post<Page<DisinfectionReportItem>>('/qv-api/shop/disinfection/record/report/page', filters, {
-    timeout,
-  });
+  http.post<Page<DisinfectionReportItem>>('/qv-api/shop/disinfection/record/report/page', filters);

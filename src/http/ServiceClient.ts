@@ -3,6 +3,9 @@ import { network } from '@/platform/network';
 import { type Envelope, forgetRequest } from './envelope';
 import { isUnanswered, UnsentError } from './errors';
 
+/** How long a reply may take, in milliseconds: on a connection that has died none ever comes. */
+export const patience = 30_000;
+
 export interface CallOptions {
   params?: object;
   headers?: Record<string, string>;
@@ -11,7 +14,7 @@ export interface CallOptions {
   /** False when the user need not hear of a failure, or is told by the caller. */
   handleError?: boolean;
   responseType?: 'blob' | 'arraybuffer';
-  /** In milliseconds; each client has a limit of its own: on a connection that has died no answer ever comes. */
+  /** In place of `patience`. */
   timeout?: number;
   signal?: AbortSignal;
   onUploadProgress?: () => void;
@@ -33,8 +36,8 @@ interface BodyCall<Missing> {
 export abstract class ServiceClient<Missing> {
   protected readonly client;
 
-  constructor(baseURL: string, timeout: number) {
-    this.client = axios.create({ baseURL, timeout, paramsSerializer: { indexes: null } });
+  constructor(baseURL: string) {
+    this.client = axios.create({ baseURL, timeout: patience, paramsSerializer: { indexes: null } });
   }
 
   readonly get: BodylessCall<Missing> = (path: string, options?: CallOptions) =>

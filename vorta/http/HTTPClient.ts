@@ -33,7 +33,7 @@ export class HTTPClient extends ServiceClient<never> {
   }
 
   constructor(baseURL = serviceRoot()) {
-    super(baseURL, 30_000);
+    super(baseURL);
     this.client.interceptors.request.use((request) => {
       request.headers.set(HTTPClient.STORE_TOKEN_HEADER_NAME, useAuth.getState().token);
       return request;

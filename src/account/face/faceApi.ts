@@ -4,13 +4,7 @@ import { soundNumber } from '@/http/sound';
 import { faceCheck } from '@/platform/faceCheck';
 import { faceApiPaths } from '@/shell/bridge/faceApiPaths';
 import { http } from '@/shell/http/HTTPClient';
-import {
-  type KeyedOptions,
-  type MutationOptions,
-  type ParamsOptions,
-  type QueryOptions,
-  timeout,
-} from '@/task/taskApi/options';
+import type { KeyedOptions, MutationOptions, ParamsOptions, QueryOptions } from '@/task/taskApi/options';
 import type { ServiceId } from '@/task/types';
 import type { FaceRejectReason, UserFaceStatus } from './faceStatus';
 
@@ -95,7 +89,7 @@ export const useFaceUserInfo = ({
   ...options
 }: KeyedOptions<FaceUserInfo | null, { userId?: ServiceId }>) =>
   useQuery({
-    queryFn: () => orNull(http.get<FaceUserInfo>(faceApiPaths.getFaceUserInfo, { params, timeout })),
+    queryFn: () => orNull(http.get<FaceUserInfo>(faceApiPaths.getFaceUserInfo, { params })),
     ...options,
   });
 
@@ -111,7 +105,7 @@ export const useSetUserFaceUrl = (
   options?: MutationOptions<{ status?: string; approveUserName?: string } | undefined, StoredFace>,
 ) =>
   useMutation({
-    mutationFn: (face) => http.post(faceApiPaths.setUserFaceUrl, face, { timeout }),
+    mutationFn: (face) => http.post(faceApiPaths.setUserFaceUrl, face),
     ...options,
   });
 
@@ -126,11 +120,7 @@ export const useGetCertifyId = ({
     queryKey: ['certifyId'],
     queryFn: async () => {
       const facts = typeof metaInfo === 'string' ? JSON.parse(metaInfo) : metaInfo;
-      const certification = http.post<CertifyInfo>(
-        faceApiPaths.getCertifyId,
-        { metaInfo: facts },
-        { timeout },
-      );
+      const certification = http.post<CertifyInfo>(faceApiPaths.getCertifyId, { metaInfo: facts });
       return orNull(certification);
     },
     ...options,
@@ -141,13 +131,13 @@ export const useDescribeFaceVerify = (
   options?: MutationOptions<{ passed?: string } | undefined, { certifyId: string; deviceType: string }>,
 ) =>
   useMutation({
-    mutationFn: (check) => http.post(faceApiPaths.describeFaceVerify, check, { timeout }),
+    mutationFn: (check) => http.post(faceApiPaths.describeFaceVerify, check),
     ...options,
   });
 
 /** Drops a refused change: the earlier face stays. */
 export const useOldFace = (options?: MutationOptions<unknown, void>) =>
-  useMutation({ mutationFn: () => http.post(faceApiPaths.useOldFace, {}, { timeout }), ...options });
+  useMutation({ mutationFn: () => http.post(faceApiPaths.useOldFace), ...options });
 
 export const useApproveTaskList = (params: { status: FaceApproveStatus[] }) =>
   useInfiniteQuery({
@@ -164,7 +154,7 @@ export const useApproveTaskList = (params: { status: FaceApproveStatus[] }) =>
 
 export const useApprove = (options?: MutationOptions<unknown, FaceDecision>) =>
   useMutation({
-    mutationFn: (decision) => http.post(faceApiPaths.approveTask, decision, { timeout }),
+    mutationFn: (decision) => http.post(faceApiPaths.approveTask, decision),
     ...options,
   });
 
@@ -174,8 +164,7 @@ export const useTaskFaceDetail = ({
 }: QueryOptions<FaceApproveTask | null> & { taskId?: ServiceId }) =>
   useQuery({
     queryKey: ['taskDetail', taskId],
-    queryFn: () =>
-      orNull(http.post<FaceApproveTask>(faceApiPaths.approveTaskDetail, { taskId }, { timeout })),
+    queryFn: () => orNull(http.post<FaceApproveTask>(faceApiPaths.approveTaskDetail, { taskId })),
     ...options,
   });
 

@@ -1,4 +1,5 @@
 import { withTimeout } from 'es-toolkit';
+import { patience } from '@/http/ServiceClient';
 import { tellHost } from '@/platform/hostModule';
 import { hotUpdate } from '@/platform/hotUpdate';
 import type { OfferedUpdate } from '@/platform/hotUpdate/types';
@@ -8,7 +9,7 @@ import { phone } from '@/platform/phone';
 import { settings } from '@/platform/settings';
 import { appVersion } from '@/platform/settings/ofSystem';
 import { deploymentKey } from '@/shell/deploymentKey';
-import { HTTPClient, patience } from '@/shell/http/HTTPClient';
+import { HTTPClient } from '@/shell/http/HTTPClient';
 
 /** How the host downloads a package. */
 interface AppUpdateOptions {
@@ -78,7 +79,6 @@ export class AppUpdate {
     const { data } = await http.get<NativePackage>('api/b/application/version/check', {
       params: { appVersion: appVersion(), appId: this.options.appKey },
       rawRes: true,
-      timeout: patience,
     });
     return data.result?.promptUpgrade === true ? data.result : null;
   }

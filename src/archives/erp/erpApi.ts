@@ -3,7 +3,6 @@ import { orNull } from '@/http/orNull';
 import { settings } from '@/platform/settings';
 import { HTTPClient } from '@/shell/http/HTTPClient';
 import { useShopId } from '@/shell/stores/useShopId';
-import { timeout } from '@/task/taskApi/options';
 
 export const erpPaths = {
   queryVersion: 'api/erp/query/h5/version',
@@ -23,7 +22,7 @@ export interface LedgerGoodsInfo {
 export const useQueryERPH5Version = () =>
   useQuery({
     queryKey: ['erpH5Version'],
-    queryFn: () => orNull(erpApi.get<string>(erpPaths.queryVersion, { timeout })),
+    queryFn: () => orNull(erpApi.get<string>(erpPaths.queryVersion)),
   });
 
 export const useQueryLedgerGoodsInfo = (options?: Partial<UseQueryOptions<LedgerGoodsInfo | null>>) => {
@@ -35,7 +34,7 @@ export const useQueryLedgerGoodsInfo = (options?: Partial<UseQueryOptions<Ledger
         erpApi.post<LedgerGoodsInfo>(
           erpPaths.queryLedgerGoodsInfo,
           {},
-          { headers: { 'shop-id': shopId ?? '' }, handleError: false, timeout },
+          { headers: { 'shop-id': shopId ?? '' }, handleError: false },
         ),
       ),
     ...options,

@@ -1,7 +1,7 @@
 import { type UseMutationOptions, useMutation, useQuery } from '@tanstack/react-query';
 import { orNull } from '@/http/orNull';
 import { http } from '@/shell/http/HTTPClient';
-import { type KeyedOptions, timeout } from '@/task/taskApi/options';
+import type { KeyedOptions } from '@/task/taskApi/options';
 import type { LicenseAlert } from './alerts';
 import type { LicenseAuditStatus, LicenseSubmission, ShopLicense } from './types';
 
@@ -21,13 +21,12 @@ type OfShop = { shopId?: string };
 export const licenseAlertsKey = (shopId?: string) => ['licenseAlerts', shopId];
 
 const loadAlerts = async (params: OfShop) =>
-  (await http.get<LicenseAlert[]>(licensePaths.licenseAlerts, { params, timeout })) ?? [];
+  (await http.get<LicenseAlert[]>(licensePaths.licenseAlerts, { params })) ?? [];
 
-const loadLicense = (params: OfShop) =>
-  orNull(http.get<ShopLicense>(licensePaths.getLicense, { params, timeout }));
+const loadLicense = (params: OfShop) => orNull(http.get<ShopLicense>(licensePaths.getLicense, { params }));
 
 const loadStatus = (params: OfShop) =>
-  orNull(http.post<LicenseAuditStatus>(licensePaths.licenseStatus, {}, { params, timeout }));
+  orNull(http.post<LicenseAuditStatus>(licensePaths.licenseStatus, {}, { params }));
 
 export const useQueryLicenseAlerts = ({ params, ...options }: KeyedOptions<LicenseAlert[], OfShop>) =>
   useQuery({ queryFn: () => loadAlerts(params), ...options });
@@ -63,6 +62,6 @@ export const useQueryCertificates = ({ params, ...options }: KeyedOptions<Certif
 
 export const useSubmitLicense = (options?: UseMutationOptions<unknown, Error, LicenseSubmission>) =>
   useMutation({
-    mutationFn: (submission) => http.post(licensePaths.licenseSubmit, submission, { timeout }),
+    mutationFn: (submission) => http.post(licensePaths.licenseSubmit, submission),
     ...options,
   });

@@ -1,7 +1,6 @@
 import { ServerError } from '@/http/errors';
 import { http } from '@/shell/http/HTTPClient';
 import { untilDone } from '@/shell/untilDone';
-import { timeout } from '@/task/taskApi/options';
 import { Toast } from '@/ui/components/toast/Toast';
 import { formatOcrDate } from './formatOcrDate';
 import { licensePaths } from './licenseApi';
@@ -18,12 +17,10 @@ import type {
  */
 const read = async <Found extends object>(path: string, originUrl: string, isWanted: () => boolean) => {
   const ask = () =>
-    http
-      .post<{ data?: Found | null }>(path, {}, { params: { data: originUrl }, timeout })
-      .catch((error: unknown) => {
-        if (error instanceof ServerError) return error;
-        throw error;
-      });
+    http.post<{ data?: Found | null }>(path, {}, { params: { data: originUrl } }).catch((error: unknown) => {
+      if (error instanceof ServerError) return error;
+      throw error;
+    });
   const reply = await untilDone(ask, '图片没有识别，是否重试？', isWanted);
   if (reply instanceof ServerError) throw reply;
   if (reply?.data) return reply.data;

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { http } from '@/shell/http/HTTPClient';
-import { type KeyedOptions, timeout } from '@/task/taskApi/options';
+import type { KeyedOptions } from '@/task/taskApi/options';
 
 /** The frying cylinders that a shop may have. */
 export const OilCylinderNameEnum = {
@@ -52,15 +52,12 @@ const prefixOf = (isStrategy: boolean) => (isStrategy ? '/jx-api/' : '/qv-api/')
 
 /** The months of a year that have records. */
 export const getShopOilRecordList = async (body: YearParams, isStrategy = false) =>
-  (await http.post<Month[]>(`${prefixOf(isStrategy)}common/selfShopOilLog/queryShopOilMonths`, body, {
-    timeout,
-  })) ?? [];
+  (await http.post<Month[]>(`${prefixOf(isStrategy)}common/selfShopOilLog/queryShopOilMonths`, body)) ?? [];
 
 export const getShopOilDetail = async (body: MonthParams, isStrategy = false) =>
   (await http.post<OilMonth>(
     `${prefixOf(isStrategy)}common/selfShopOilLog/queryShopOilMonthLogsDetail`,
     body,
-    { timeout },
   )) ?? {};
 
 type OilOptions<Data, Params> = KeyedOptions<Data, Params> & { isStrategy?: boolean };

@@ -4,13 +4,7 @@ import { soundNumber } from '@/http/sound';
 import { settings } from '@/platform/settings';
 import { HTTPClient, http } from '@/shell/http/HTTPClient';
 import { useShopId } from '@/shell/stores/useShopId';
-import {
-  type KeyedOptions,
-  type MutationOptions,
-  type ParamsOptions,
-  type QueryOptions,
-  timeout,
-} from '@/task/taskApi/options';
+import type { KeyedOptions, MutationOptions, ParamsOptions, QueryOptions } from '@/task/taskApi/options';
 import type { ServiceId } from '@/task/types';
 import { homeApiPaths } from './homeApiPaths';
 
@@ -69,7 +63,7 @@ export const useQueryShopExpiryList = ({ params, ...options }: KeyedOptions<Open
 /** Notes that an opened material was thrown away; `data` is its id. */
 export const useQueryShopExpiryCheck = (options?: MutationOptions<unknown, { data: ServiceId }>) =>
   useMutation({
-    mutationFn: (check) => http.post(homeApiPaths.expiredDetection, check, { timeout }),
+    mutationFn: (check) => http.post(homeApiPaths.expiredDetection, check),
     ...options,
   });
 
@@ -98,7 +92,7 @@ export const useQueryShopPeriodPageList = ({
 /** Notes that an unopened material was used up. */
 export const useQueryShopMaterialStatus = (options?: MutationOptions<unknown, OfShop & { id: ServiceId }>) =>
   useMutation({
-    mutationFn: (material) => http.post(homeApiPaths.materialOprStatus, material, { timeout }),
+    mutationFn: (material) => http.post(homeApiPaths.materialOprStatus, material),
     ...options,
   });
 
@@ -136,7 +130,7 @@ const repairClient = HTTPClient.createForBaseURL(settings.VORTA_API_BASE_URL);
 export const useAfterSales = () =>
   useMutation({
     mutationFn: (params: { shopId: string }) =>
-      repairClient.get(homeApiPaths.afterSaleDetection, { params, rawRes: true, timeout }),
+      repairClient.get(homeApiPaths.afterSaleDetection, { params, rawRes: true }),
   });
 
 /** Its `data` tells whether the shop's food-safety rectification is overdue. */

@@ -4,7 +4,7 @@ import { soundNumber } from '@/http/sound';
 import { http } from '@/shell/http/HTTPClient';
 import { useCheckCompanyMember } from '@/shell/roles/permissionHooks';
 import { useShopId } from '@/shell/stores/useShopId';
-import { type MutationOptions, timeout } from '@/task/taskApi/options';
+import type { MutationOptions } from '@/task/taskApi/options';
 import type { ServiceId } from '@/task/types';
 import { type HomeNotice, unReadNumKey } from '../api/announcements';
 
@@ -92,7 +92,7 @@ export const useNoticeListPagination = ({ pageSize = 10 }: PageOptions = {}) => 
 export const useUploadReadRecord = (options?: MutationOptions<unknown, { announcementId: ServiceId }>) =>
   useMutation({
     ...options,
-    mutationFn: (record) => http.post('/qv-api/announcement/user/read/record', record, { timeout }),
+    mutationFn: (record) => http.post('/qv-api/announcement/user/read/record', record),
   });
 
 export const useUpdateUnreadMsgCount = () => {

@@ -7,7 +7,7 @@ import { host as network } from '@/platform/network/index.web';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { playServices } from '../../../jest/services';
 import { useAuth } from '../stores/useAuth';
-import { HTTPClient, http, patience } from './HTTPClient';
+import { HTTPClient, http } from './HTTPClient';
 
 jest.mock('@/ui/components/toastOverlay/toastOverlay');
 
@@ -163,16 +163,16 @@ test('the login goes to the services alone, wherever an address leads', async ()
   expect(useAuth.getState().loginStatus).toBe('login');
 });
 
-test('a request on a dead connection ends after a minute, or as soon as its caller says', async () => {
+test('a request on a dead connection ends after half a minute, or when its caller says', async () => {
   jest.useFakeTimers();
   playServices(() => new Promise(() => {}));
   const ended = jest.fn();
-  http.get('/x').catch(() => ended('default'));
-  http.post('/x', {}, { timeout: patience }).catch(({ message }) => ended(message));
+  http.get('/x').catch(({ message }) => ended(message));
+  http.post('/x', {}, { timeout: 60_000 }).catch(() => ended('of the caller'));
   await jest.advanceTimersByTimeAsync(30_000);
   expect(ended.mock.calls).toEqual([['网络连接失败，请稍后重试']]);
   await jest.advanceTimersByTimeAsync(30_000);
-  expect(ended).toHaveBeenLastCalledWith('default');
+  expect(ended).toHaveBeenLastCalledWith('of the caller');
   jest.useRealTimers();
 });
 

@@ -11,9 +11,6 @@ import { resetLogin } from '../resetLogin';
 import { roleTypeOf } from '../roles/roleKinds';
 import { useAuth } from '../stores/useAuth';
 
-/** The time limit of a request that the user waits behind. */
-export const patience = 30_000;
-
 /** Shows the user why a request has failed. */
 export const tellFailure = (error: unknown) =>
   showToast({ title: failureText(error), position: 'bottom', icon: 'none', duration: 1000 });
@@ -31,7 +28,7 @@ export class HTTPClient extends ServiceClient<undefined> {
   }
 
   constructor(baseURL?: string) {
-    super(baseURL || settings.API_BASE_URL, 60_000);
+    super(baseURL || settings.API_BASE_URL);
     // At once: the caller may be about to end the login.
     this.client.interceptors.request.use(addLogin, null, { synchronous: true });
     this.client.interceptors.response.use(readReply, readFailure);

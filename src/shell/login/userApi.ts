@@ -2,7 +2,7 @@ import { type UseMutationOptions, type UseQueryOptions, useMutation, useQuery } 
 import { soundText, withTexts } from '@/http/sound';
 import { device } from '@/platform/device';
 import { phone } from '@/platform/phone';
-import { http, patience } from '../http/HTTPClient';
+import { http } from '../http/HTTPClient';
 import { sha256 } from '../sha256';
 import { soundPrivileges, soundRoles, soundShops, soundUser } from '../stores/soundLogin';
 import type { PrivilegeInfo, RoleInfo, ShopInfoItem, UserInfo } from '../stores/types';
@@ -68,9 +68,7 @@ interface PrivilegeParams {
 type MutationOptions<Reply, Variables = void> = UseMutationOptions<Reply, Error, Variables>;
 type QueryOptions<Reply> = Partial<UseQueryOptions<Reply>>;
 
-/** The user waits behind all of these calls, most of them with the screen covered. */
-const waiting = { timeout: patience };
-const raw = { ...waiting, rawRes: true } as const;
+const raw = { rawRes: true } as const;
 
 /** What the service says of the user, whichever role they ask in. It is never shown again from the cache. */
 const ofUser = { gcTime: 0, staleTime: 0, meta: { isForAllRoles: true } };
@@ -143,7 +141,7 @@ export const useCaptcha = (options: UseQueryOptions<Captcha>) =>
   useQuery({ queryFn: loadCaptcha, ...options });
 
 export const useSendSms = (options?: MutationOptions<unknown, { mobile: string }>) =>
-  useMutation({ mutationFn: (params) => http.get(userApiPaths.sendSms, { ...waiting, params }), ...options });
+  useMutation({ mutationFn: (params) => http.get(userApiPaths.sendSms, { params }), ...options });
 
 export const useQueryAppUserInfo = (options?: MutationOptions<UserInfo | undefined>) =>
   useMutation({ mutationFn: loadUser, ...options });
@@ -189,28 +187,24 @@ export const useChangePassword = (
   options?: MutationOptions<unknown, { oldPassword: string; newPassword: string }>,
 ) =>
   useMutation({
-    mutationFn: (passwords) => http.post(userApiPaths.changePassword, passwords, waiting),
+    mutationFn: (passwords) => http.post(userApiPaths.changePassword, passwords),
     ...options,
   });
 
 export const useSendCode = (options?: MutationOptions<unknown, { mobile: string }>) =>
   useMutation({
-    mutationFn: ({ mobile }) => http.get(userApiPaths.sendCode, { ...waiting, params: { mobile } }),
+    mutationFn: ({ mobile }) => http.get(userApiPaths.sendCode, { params: { mobile } }),
     ...options,
   });
 
 export const useVerifyCode = (options?: MutationOptions<unknown, { mobile: string; code: string }>) =>
   useMutation({
     mutationFn: ({ mobile, code }) =>
-      http.post(
-        userApiPaths.verifyCode,
-        {
-          phone: mobile,
-          identifyCode: code,
-          smsTypeEnum: 'SMS_REST_PASSWORD',
-        },
-        waiting,
-      ),
+      http.post(userApiPaths.verifyCode, {
+        phone: mobile,
+        identifyCode: code,
+        smsTypeEnum: 'SMS_REST_PASSWORD',
+      }),
     ...options,
   });
 
@@ -219,10 +213,6 @@ export const useResetPassword = (
 ) =>
   useMutation({
     mutationFn: ({ code, mobile, password }) =>
-      http.post(
-        userApiPaths.resetPassword,
-        { securityCode: code, password: sha256(password), mobile },
-        waiting,
-      ),
+      http.post(userApiPaths.resetPassword, { securityCode: code, password: sha256(password), mobile }),
     ...options,
   });

@@ -1,6 +1,6 @@
 import { type UseMutationOptions, useMutation } from '@tanstack/react-query';
 import type { CallOptions } from '@/http/ServiceClient';
-import { http, patience } from '../http/HTTPClient';
+import { http } from '../http/HTTPClient';
 import type { PushDeviceParam } from '../stores/usePushStore';
 
 export const deviceApiPaths = {
@@ -17,7 +17,7 @@ export const useBindDevice = (options?: UseMutationOptions<unknown, Error, PushD
   });
 
 export const unbindDevice = (device: PushDeviceParam, options?: CallOptions) =>
-  http.post(deviceApiPaths.deviceUnbind, device, { timeout: patience, ...options });
+  http.post(deviceApiPaths.deviceUnbind, device, options);
 
 /** Ends the notifications to this phone; it needs the login that they belong to. */
 export const useUnBindDevice = (options?: UseMutationOptions<unknown, Error, PushDeviceParam>) =>

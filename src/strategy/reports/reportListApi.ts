@@ -1,6 +1,6 @@
 import { type QueryKey, useInfiniteQuery, useQuery } from '@tanstack/react-query';
 import { http } from '@/shell/http/HTTPClient';
-import { type KeyedOptions, timeout } from '@/task/taskApi/options';
+import type { KeyedOptions } from '@/task/taskApi/options';
 import type { UserBase } from '@/task/taskApi/taskCenterApi';
 import type { ServiceId } from '@/task/types';
 import type { ReportListItem } from './ReportCard';
@@ -35,7 +35,7 @@ export const useReportPages = (
     queryKey,
     queryFn: async ({ pageParam }) => {
       const body = { ...query(), pageNo: pageParam, pageSize };
-      const page = await http.post<{ data?: ReportListItem[] | null }>(reportLists[list], body, { timeout });
+      const page = await http.post<{ data?: ReportListItem[] | null }>(reportLists[list], body);
       return page?.data ?? [];
     },
     initialPageParam: 1,
@@ -51,11 +51,7 @@ interface Named {
 export const useQueryWorksheetList = ({ params, ...options }: KeyedOptions<Named[], object>) =>
   useQuery({
     queryFn: async () =>
-      (await http.post<Named[]>(
-        '/jx-api/common/worksheet/effective/list/simple',
-        { ...params },
-        { timeout },
-      )) ?? [],
+      (await http.post<Named[]>('/jx-api/common/worksheet/effective/list/simple', { ...params })) ?? [],
     ...options,
   });
 
@@ -64,8 +60,7 @@ export const useQueryQueryTaskSimpleList = ({ params, ...options }: KeyedOptions
   useQuery({
     ...options,
     queryFn: async () =>
-      (await http.get<Named[]>('/jx-api/common/task/simple-base-task', { params: { ...params }, timeout })) ??
-      [],
+      (await http.get<Named[]>('/jx-api/common/task/simple-base-task', { params: { ...params } })) ?? [],
   });
 
 interface Inspectors {
@@ -81,9 +76,8 @@ export const useQueryInspectionPersonList = ({
   useQuery({
     ...options,
     queryFn: async () =>
-      (await http.post<UserBase[]>(
-        '/zk-api/pvx/user/getInspectionPersonneldetails',
-        { bizType, roleCategory },
-        { timeout },
-      )) ?? [],
+      (await http.post<UserBase[]>('/zk-api/pvx/user/getInspectionPersonneldetails', {
+        bizType,
+        roleCategory,
+      })) ?? [],
   });

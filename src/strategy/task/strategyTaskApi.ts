@@ -3,7 +3,7 @@ import { orNull } from '@/http/orNull';
 import { http } from '@/shell/http/HTTPClient';
 import type { UploadedFile } from '@/shell/media/types';
 import { useAuth } from '@/shell/stores/useAuth';
-import { type QueryOptions, timeout } from '@/task/taskApi/options';
+import type { QueryOptions } from '@/task/taskApi/options';
 import type { ServiceId } from '@/task/types';
 import { strategyTaskPaths as paths } from '@/task/vocabulary/strategyTaskPaths';
 import type { NotFilledItemHandleType } from './notFilled';
@@ -40,7 +40,7 @@ const keptFor = ({ isPreview }: TaskView) => ({ gcTime: isPreview ? 0 : Number.P
 export const infoKeyOf = (view: TaskView) => keyOf('info', view);
 
 export const loadTaskInfo = (id: ServiceId) =>
-  orNull(http.get<StrategyTaskInfo>(paths.strategyTaskInfo, { params: { id }, timeout }));
+  orNull(http.get<StrategyTaskInfo>(paths.strategyTaskInfo, { params: { id } }));
 
 export const useQueryStrategyTaskInfo = (view: TaskView, options?: QueryOptions<StrategyTaskInfo | null>) =>
   useQuery({
@@ -62,7 +62,6 @@ export const useQueryStrategyTaskReviewSummary = (
       orNull(
         http.get<ReviewSummary>(paths.strategyTaskReviewSummary, {
           params: { baseTaskId: view.taskId },
-          timeout,
         }),
       ),
   });
@@ -77,7 +76,6 @@ const withScores = <Figures extends Pick<TaskStatistics, 'score' | 'totalScore'>
 const loadStatistics = async (id: ServiceId) => {
   const statistics = await http.get<TaskStatistics>(paths.strategyTaskStatistics, {
     params: { id },
-    timeout,
   });
   if (!statistics) return null;
   return {
@@ -108,8 +106,7 @@ export const useQueryGetExamDetail = (view: TaskView, options?: QueryOptions<Exa
     ...keptFor(view),
     ...options,
     queryKey: examKeyOf(view),
-    queryFn: () =>
-      orNull(http.get<ExamSituation>(coachingPath(view.taskId, 'exam-situation/detail'), { timeout })),
+    queryFn: () => orNull(http.get<ExamSituation>(coachingPath(view.taskId, 'exam-situation/detail'))),
   });
 
 export interface WorksheetQuery extends TaskView {
@@ -133,7 +130,6 @@ export const loadWorksheets = async ({
   const params = { id: taskId, hasReview, notFilledItemHandleType, hasReviewReport };
   const reply = await http.get<WorksheetListReply | StrategyWorksheet[]>(paths.strategyTaskChecklist, {
     params,
-    timeout,
   });
   return { worksheets: (Array.isArray(reply) ? reply : reply?.data) ?? [], loadedSince };
 };
@@ -160,7 +156,7 @@ export const useQueryStrategyTaskWorksheet = (
 const pathOf = (corp: string, supplier: string) =>
   useAuth.getState().currentRole?.roleCategory === '3' ? supplier : corp;
 
-const send = (path: string, body: object) => http.post(path, body, { rawRes: true, timeout });
+const send = (path: string, body: object) => http.post(path, body, { rawRes: true });
 
 /** What stands beside an answer when it is saved. */
 interface ItemIds {
@@ -238,12 +234,12 @@ export const submitExamConfirm = (body: ExamSituation & { taskId: ServiceId }) =
   send(paths.strategySubmitExamConfirm, body);
 
 export const getOperationRecord = async (id: ServiceId) =>
-  (await http.get<OperationLogEntry[]>(paths.strategyOperationRecord, { params: { id }, timeout })) ?? [];
+  (await http.get<OperationLogEntry[]>(paths.strategyOperationRecord, { params: { id } })) ?? [];
 
 /** The audit that a coaching follows. */
 export const getParentReportId = (taskId: ServiceId) =>
-  http.get<{ parentId?: ServiceId }>(coachingPath(taskId, 'parent-report-id'), { timeout });
+  http.get<{ parentId?: ServiceId }>(coachingPath(taskId, 'parent-report-id'));
 
 /** Tells the service that the reviewer has opened a review task. */
 export const reviewTaskPoint = (taskId: ServiceId) =>
-  http.get('/jx-api/common/review/task/start', { params: { taskId }, timeout });
+  http.get('/jx-api/common/review/task/start', { params: { taskId } });

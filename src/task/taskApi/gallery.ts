@@ -2,7 +2,7 @@ import { useMutation, useQuery } from '@tanstack/react-query';
 import { http } from '@/shell/http/HTTPClient';
 import type { OssUploadItem, UploadedFile } from '@/shell/media/types';
 import type { ServiceId } from '@/task/types';
-import { type MutationOptions, type ParamsOptions, timeout } from './options';
+import type { MutationOptions, ParamsOptions } from './options';
 import { taskApiPaths } from './taskApiPaths';
 
 interface GalleryQuery {
@@ -24,7 +24,7 @@ export const useQueryTaskImageAndVideo = ({
   useQuery({
     queryKey: ['queryTaskImageAndVideo', params.taskId],
     queryFn: async () =>
-      (await http.get<UploadedFile[]>(taskApiPaths.queryTaskImageAndVideo, { params, timeout })) ?? [],
+      (await http.get<UploadedFile[]>(taskApiPaths.queryTaskImageAndVideo, { params })) ?? [],
     // It may lack photos taken since: chosen from it, they would be taken away from their item.
     gcTime: 0,
     ...options,
@@ -47,7 +47,7 @@ export const addTaskRelationImage = async ({
   const path = isVideo ? taskApiPaths.addTaskRelationVideo : taskApiPaths.addTaskRelationImage;
   const place = { shopId, latitude, longitude };
   const link = { bucket, key, originName, chromaticValue, taskId, taskType, ...place, fromType };
-  return (await http.post<UploadedFile>(path, link, { rawRes: true, timeout })).data.data;
+  return (await http.post<UploadedFile>(path, link, { rawRes: true })).data.data;
 };
 
 export const useAddTaskRelationImage = (options?: MutationOptions<UploadedFile | undefined, GalleryLink>) =>

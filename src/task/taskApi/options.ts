@@ -1,7 +1,5 @@
 import type { QueryKey, UseMutationOptions, UseQueryOptions } from '@tanstack/react-query';
 
-export { patience as timeout } from '@/shell/http/HTTPClient';
-
 export type QueryOptions<Data> = Partial<UseQueryOptions<Data>>;
 
 export type ParamsOptions<Data, Params> = QueryOptions<Data> & { params: Params };

@@ -7,7 +7,7 @@ import { formatDateToUTC } from '@/shell/formatDateToUTC';
 import { http } from '@/shell/http/HTTPClient';
 import { useShopId } from '@/shell/stores/useShopId';
 import type { ServiceId } from '@/task/types';
-import { type KeyedOptions, type QueryOptions, timeout } from './options';
+import type { KeyedOptions, QueryOptions } from './options';
 import { taskApiPaths } from './taskApiPaths';
 
 /** The whole reply; its `data` counts the open rectifications by kind. */
@@ -23,8 +23,7 @@ export const useQueryTodayRectList = <Issue>(options?: QueryOptions<Issue[]>) =>
   const shopId = useShopId();
   return useQuery({
     queryKey: [rectTodayListKey, shopId],
-    queryFn: async () =>
-      (await http.post<Issue[]>(taskApiPaths.rectificationTodayList, { shopId }, { timeout })) ?? [],
+    queryFn: async () => (await http.post<Issue[]>(taskApiPaths.rectificationTodayList, { shopId })) ?? [],
     ...options,
   });
 };
@@ -80,8 +79,8 @@ export const handleRectficationFeedback = (body: {
   patrolTaskTypeSub?: string;
   text?: string;
   images: ServiceId[];
-}) => http.post(taskApiPaths.submitFeedback, body, { ...raw, timeout });
+}) => http.post(taskApiPaths.submitFeedback, body, raw);
 
 /** Tells that the service has taken something for a fault that is none. */
 export const handleAIIdentifyError = (body: { reportId: ServiceId; text?: string; images: ServiceId[] }) =>
-  http.post(taskApiPaths.AIIdentifyError, body, { ...raw, timeout });
+  http.post(taskApiPaths.AIIdentifyError, body, raw);

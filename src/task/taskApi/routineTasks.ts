@@ -5,7 +5,7 @@ import { http } from '@/shell/http/HTTPClient';
 import { useShopId } from '@/shell/stores/useShopId';
 import type { ServiceId } from '@/task/types';
 import type { TaskStatusEnum } from '../vocabulary/taskCommonEnums';
-import { type KeyedOptions, type MutationOptions, timeout } from './options';
+import type { KeyedOptions, MutationOptions } from './options';
 import { taskApiPaths } from './taskApiPaths';
 
 /** A stored file that shows how far a task has come. */
@@ -33,7 +33,7 @@ interface RoutineTaskProgress {
 
 /** Hands back the whole reply. */
 const usePostForReply = <Body>(path: string, options?: MutationOptions<unknown, Body>) =>
-  useMutation({ ...options, mutationFn: (body) => http.post(path, body, { rawRes: true, timeout }) });
+  useMutation({ ...options, mutationFn: (body) => http.post(path, body, { rawRes: true }) });
 
 export const useReceiveNormalTask = (options?: MutationOptions<unknown, RoutineTaskAnswer>) =>
   usePostForReply(taskApiPaths.receiveNormalReactTask, options);
@@ -61,7 +61,7 @@ export const useQueryTaskCenterNormalTaskCount = ({
 
 /** How far the user has come with a task, from 0 to 100. */
 export const getTaskProgress = async (taskUserId?: ServiceId) =>
-  soundNumber(await http.get<number>(`${taskApiPaths.queryTaskProgress}/${taskUserId}`, { timeout }));
+  soundNumber(await http.get<number>(`${taskApiPaths.queryTaskProgress}/${taskUserId}`));
 
 export const useQueryTaskProgress = ({
   params: { taskUserId },

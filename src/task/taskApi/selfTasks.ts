@@ -5,7 +5,7 @@ import { useAuth } from '@/shell/stores/useAuth';
 import type { SelfTaskDetail, ServiceId, ShopCheckContent, ValidityDto } from '@/task/types';
 import { sendOnce, submitOnce } from '../answering/submits';
 import { type FileType, TaskStatus, type ValidityDtoStatus } from '../vocabulary/taskConfigEnums';
-import { type MutationOptions, type ParamsOptions, timeout } from './options';
+import type { MutationOptions, ParamsOptions } from './options';
 import { taskApiPaths } from './taskApiPaths';
 
 /** An answer as it is sent: always whole, its photos by their ids. */
@@ -33,13 +33,13 @@ export interface TaskSop {
   } | null;
 }
 
-const raw = { rawRes: true, timeout } as const;
+const raw = { rawRes: true } as const;
 
 type TaskQuery = { taskId: ServiceId; filterSubmitted: boolean };
 
 export const loadTask = async (params: TaskQuery): Promise<SelfTaskDetail | null> => {
   const loadedSince = performance.now();
-  const task = await orNull(http.get<SelfTaskDetail>(taskApiPaths.taskInfoDetail, { params, timeout }));
+  const task = await orNull(http.get<SelfTaskDetail>(taskApiPaths.taskInfoDetail, { params }));
   return task && { ...task, loadedSince };
 };
 
@@ -97,7 +97,7 @@ export const useSubmitNormalSelfCheckTask = (
 export const handleUpdateValidItem = (body: ExpiryRecord) => http.post(taskApiPaths.taskValidItem, body, raw);
 
 export const queryValidItem = (taskItemId: ServiceId) =>
-  http.get<ValidityDto>(`${taskApiPaths.getValidItem}/${taskItemId}`, { timeout });
+  http.get<ValidityDto>(`${taskApiPaths.getValidItem}/${taskItemId}`);
 
 /** Notes why a product has no expiry date; an empty status takes the note back. */
 export const submitUpdateValidItemStatus = (body: { itemId: ServiceId; status: ValidityDtoStatus | '' }) =>
@@ -120,7 +120,7 @@ export const queryTaskItemRemarkHistoryReq = (body: { worksheetItemId: ServiceId
   http.post<string[]>(taskApiPaths.queryTaskItemRemarkHistory, body);
 
 export const loadSop = (sopId: ServiceId, params?: object) =>
-  orNull(http.get<TaskSop>(`${taskApiPaths.queryTaskDetailSop}${sopId}/per/content`, { params, timeout }));
+  orNull(http.get<TaskSop>(`${taskApiPaths.queryTaskDetailSop}${sopId}/per/content`, { params }));
 
 export const useNewQueryTaskSopDetail = ({
   params,

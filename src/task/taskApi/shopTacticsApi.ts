@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { http } from '@/shell/http/HTTPClient';
 import type { ServiceId } from '@/task/types';
-import { type KeyedOptions, timeout } from './options';
+import type { KeyedOptions } from './options';
 
 /** What the task service tells a shop of its open tasks. */
 
@@ -30,10 +30,10 @@ export interface TacticsTodoTask {
 }
 
 export const getShopTodoTaskTactics = <Task = TacticsTodoTask>(body: ShopBody) =>
-  http.post<Task[]>('/jx-api/shop/uncompletedSelfTaskList', { ...body }, { timeout });
+  http.post<Task[]>('/jx-api/shop/uncompletedSelfTaskList', { ...body });
 
 export const getShopTodoRectifyTaskTactics = <Issue>(body: ShopBody) =>
-  http.post<Issue[]>('/jx-api/shop/uncompletedIssueTaskList', { ...body }, { timeout });
+  http.post<Issue[]>('/jx-api/shop/uncompletedIssueTaskList', { ...body });
 
 export const useQueryShopTodoTaskTactics = <Task = TacticsTodoTask>({
   params,

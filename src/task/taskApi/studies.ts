@@ -2,7 +2,7 @@ import { useMutation, useQuery } from '@tanstack/react-query';
 import { http } from '@/shell/http/HTTPClient';
 import { useShopId } from '@/shell/stores/useShopId';
 import type { ServiceId } from '@/task/types';
-import { type MutationOptions, type QueryOptions, timeout } from './options';
+import type { MutationOptions, QueryOptions } from './options';
 import { taskApiPaths } from './taskApiPaths';
 
 interface ById {
@@ -34,7 +34,7 @@ export const useQueryuserStudy = (
     ...options,
     mutationFn: async ({ id, isGrayUser }) => {
       const path = isGrayUser ? taskApiPaths.userNewStudy : taskApiPaths.userStudy;
-      return (await http.post<string>(path, { userStudyDetailId: id }, { rawRes: true, timeout })).data;
+      return (await http.post<string>(path, { userStudyDetailId: id }, { rawRes: true })).data;
     },
   });
 
@@ -52,6 +52,6 @@ export const getNewStudyList = <Study>(params: ById) =>
 
 /** The rectification behind a study. Users also wait for it when the reply to an answer was lost. */
 export const getStudyListDetail = <Issue>(params: ById) =>
-  http.get<Issue>('/qv-api/common/patrol/issues/detail-by-id', { params, timeout });
+  http.get<Issue>('/qv-api/common/patrol/issues/detail-by-id', { params });
 export const getStrategyStudyListDetail = <Issue>(body: ById) =>
-  http.post<Issue>('/jx-api/common/issue/detail', body, { timeout });
+  http.post<Issue>('/jx-api/common/issue/detail', body);

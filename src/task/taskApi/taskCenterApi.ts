@@ -4,7 +4,7 @@ import { soundNumber } from '@/http/sound';
 import { http } from '@/shell/http/HTTPClient';
 import type { ShopInfoItem } from '@/shell/stores/types';
 import type { ServiceId } from '@/task/types';
-import { type KeyedOptions, type MutationOptions, type ParamsOptions, timeout } from './options';
+import type { KeyedOptions, MutationOptions, ParamsOptions } from './options';
 import { taskApiPaths } from './taskApiPaths';
 
 export { useShopTree } from '@/shell/loaders/queries';
@@ -94,9 +94,7 @@ export interface TaskInvestRate {
 
 /** Takes the user's assignment of the task. */
 export const queryTaskInvestRate = (taskUserId: ServiceId) =>
-  http.get<TaskInvestRate>(`${taskApiPaths.queryInvestRate}?id=${encodeURIComponent(taskUserId)}`, {
-    timeout,
-  });
+  http.get<TaskInvestRate>(`${taskApiPaths.queryInvestRate}?id=${encodeURIComponent(taskUserId)}`);
 
 export const useQueryTaskInvestRate = ({
   params,
@@ -116,9 +114,8 @@ export const useUpdateTaskInvestRate = (
   useMutation({
     ...options,
     mutationFn: async (plan) => {
-      const { code, msg, data } = (
-        await http.post(taskApiPaths.updateInvestRate, plan, { rawRes: true, timeout })
-      ).data;
+      const { code, msg, data } = (await http.post(taskApiPaths.updateInvestRate, plan, { rawRes: true }))
+        .data;
       return { code, msg, data };
     },
   });

@@ -4,7 +4,7 @@ import { soundNumber } from '@/http/sound';
 import { http } from '@/shell/http/HTTPClient';
 import { useShopId } from '@/shell/stores/useShopId';
 import type { ServiceId } from '@/task/types';
-import { type KeyedOptions, type ParamsOptions, type QueryOptions, timeout } from './options';
+import type { KeyedOptions, ParamsOptions, QueryOptions } from './options';
 import { taskApiPaths } from './taskApiPaths';
 
 /** A task of the shop as the lists show it: a periodic self-check, or a routine task with `taskFlag` "ROUTINE". */
@@ -72,7 +72,7 @@ export const useQueryTaskList = (
   const shopId = useShopId();
   return useQuery({
     queryKey: [userTaskListKey, shopId],
-    queryFn: () => orNull(http.post(taskApiPaths.taskInfoList, { shopId }, { timeout })),
+    queryFn: () => orNull(http.post(taskApiPaths.taskInfoList, { shopId })),
     ...options,
   });
 };
@@ -89,11 +89,11 @@ export const useQueryDutyTaskList = ({
     queryKey: [dutyTaskListKey],
     queryFn: () =>
       orNull(
-        http.post<SelfTaskCenterDetail[]>(
-          taskApiPaths.queryDutyTaskList,
-          { shopId, status, cyclicalPatterns },
-          { timeout },
-        ),
+        http.post<SelfTaskCenterDetail[]>(taskApiPaths.queryDutyTaskList, {
+          shopId,
+          status,
+          cyclicalPatterns,
+        }),
       ),
     ...options,
   });

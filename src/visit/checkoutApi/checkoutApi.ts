@@ -1,7 +1,7 @@
 import { useMutation, useQuery } from '@tanstack/react-query';
 import { orNull } from '@/http/orNull';
 import { http } from '@/shell/http/HTTPClient';
-import { type KeyedOptions, type MutationOptions, timeout } from '@/task/taskApi/options';
+import type { KeyedOptions, MutationOptions } from '@/task/taskApi/options';
 import { usePost } from '@/task/taskApi/usePost';
 import type { ServiceId } from '@/task/types';
 import { strategyTaskPaths } from '@/task/vocabulary/strategyTaskPaths';
@@ -61,7 +61,7 @@ interface DisinfectionSubmission {
 }
 
 const usePut = <Body>(path: string, options?: MutationOptions<unknown, Body>) =>
-  useMutation({ ...options, mutationFn: (body) => http.put(path, body, { timeout }) });
+  useMutation({ ...options, mutationFn: (body) => http.put(path, body) });
 
 export const useSuperiorSignIn = (options?: MutationOptions<unknown, SignRecord & OneTask>) =>
   usePost(checkoutPaths.signInSupervisor, options);
@@ -98,7 +98,7 @@ export const useSuperiorShopInfo = ({
 }: KeyedOptions<PatrolShop[] | null, { shopIds: (ServiceId | undefined)[] }>) =>
   useQuery({
     ...options,
-    queryFn: () => orNull(http.post<PatrolShop[]>(checkoutPaths.getShopInfoSupervisor, params, { timeout })),
+    queryFn: () => orNull(http.post<PatrolShop[]>(checkoutPaths.getShopInfoSupervisor, params)),
   });
 
 export const useSuperiorUpdateAddress = (options?: MutationOptions<unknown, AddressFeedback>) =>
@@ -113,7 +113,7 @@ export const useSubmitReport = (options?: MutationOptions<unknown, ReportSubmiss
     ...options,
     mutationFn: (body) => {
       const path = body.isNew ? strategyTaskPaths.strategySubmitPatrolTask : checkoutPaths.submitReport;
-      return http.post(path, body, { timeout });
+      return http.post(path, body);
     },
   });
 
@@ -133,7 +133,5 @@ export const useShopInfo = ({
   useQuery({
     ...options,
     queryFn: () =>
-      orNull(
-        http.get<SignShopInfo>(checkoutPaths.getShopInfo.replace('{taskId}', String(taskId)), { timeout }),
-      ),
+      orNull(http.get<SignShopInfo>(checkoutPaths.getShopInfo.replace('{taskId}', String(taskId)))),
   });

@@ -2,7 +2,6 @@ import { useMutation } from '@tanstack/react-query';
 import type { Position } from '@/platform/location/types';
 import { http } from '@/shell/http/HTTPClient';
 import { type PlaceInfo, useLocation } from '@/shell/location/useLocation';
-import { timeout } from '@/task/taskApi/options';
 
 export const placePaths = {
   textSearch: '/qv-api/common/v3/place/text',
@@ -25,7 +24,7 @@ export const useTextSearch = () =>
     mutationFn: (keywords: string) => {
       const city = useLocation.getState().citycode;
       const search = { cityLimit: true, offset, extensions, keywords, city };
-      return http.post<PlaceInfo[]>(placePaths.textSearch, search, { timeout });
+      return http.post<PlaceInfo[]>(placePaths.textSearch, search);
     },
   });
 
@@ -34,13 +33,12 @@ export const useRoundSearch = () =>
   useMutation({
     mutationFn: ({ latitude, longitude }: Position) => {
       const search = { location: `${latitude},${longitude}`, offset, radius, extensions };
-      return http.post<PlaceInfo[]>(placePaths.roundSearch, search, { timeout });
+      return http.post<PlaceInfo[]>(placePaths.roundSearch, search);
     },
   });
 
 /** Finds out about a point: its longitude, a comma, its latitude. */
 export const useGetLocation = () =>
   useMutation({
-    mutationFn: (point: { location: string }) =>
-      http.post<Geocode>(placePaths.getLocation, point, { timeout }),
+    mutationFn: (point: { location: string }) => http.post<Geocode>(placePaths.getLocation, point),
   });

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { orNull } from '@/http/orNull';
 import { http } from '@/shell/http/HTTPClient';
-import { type KeyedOptions, type MutationOptions, timeout } from '@/task/taskApi/options';
+import type { KeyedOptions, MutationOptions } from '@/task/taskApi/options';
 import { usePost } from '@/task/taskApi/usePost';
 import type { ServiceId } from '@/task/types';
 import { strategyTaskPaths } from '@/task/vocabulary/strategyTaskPaths';
@@ -11,7 +11,7 @@ interface Page<Row> {
   data?: Row[] | null;
 }
 
-const loadPage = <Row>(path: string, filters: object) => http.post<Page<Row>>(path, filters, { timeout });
+const loadPage = <Row>(path: string, filters: object) => http.post<Page<Row>>(path, filters);
 
 /** The reports that the auditor has handled. */
 export const getReportListBySelf = <Report>(filters: object) =>
@@ -30,8 +30,7 @@ export const useSecondAuditShopInfo = ({
 }: KeyedOptions<SignShopInfo | null, { shopId?: ServiceId }>) =>
   useQuery({
     ...options,
-    queryFn: () =>
-      orNull(http.get<SignShopInfo>('/jx-api/supplier/queryShopInfo', { params: { shopId }, timeout })),
+    queryFn: () => orNull(http.get<SignShopInfo>('/jx-api/supplier/queryShopInfo', { params: { shopId } })),
   });
 
 interface AuditSignRecord extends SignPoint {

@@ -1,7 +1,7 @@
 import { useMutation, useQuery } from '@tanstack/react-query';
 import { orNull } from '@/http/orNull';
 import { http } from '@/shell/http/HTTPClient';
-import { type MutationOptions, type QueryOptions, timeout } from '@/task/taskApi/options';
+import type { MutationOptions, QueryOptions } from '@/task/taskApi/options';
 import type { ServiceId } from '@/task/types';
 
 /** A worksheet of a task, as one of the two services names it. */
@@ -27,7 +27,7 @@ const loadSheets = ({ params, isGrayUser }: SheetsWanted) => {
   const path = isGrayUser
     ? '/jx-api/common/task/sign-task-item-select-list'
     : '/qv-api/corp/patrol/task/selectorSheetList';
-  return orNull(http.get<ChoiceReply>(path, { params, timeout }));
+  return orNull(http.get<ChoiceReply>(path, { params }));
 };
 
 interface SheetListOptions extends Omit<QueryOptions<ChoiceReply | null>, 'queryKey'>, SheetsWanted {}
@@ -52,12 +52,11 @@ export const useChooseWorkSheets = (options?: MutationOptions<unknown, Worksheet
     mutationFn: (choice) => {
       const { taskId, worksheetIds, isGrayUser } = choice;
       return isGrayUser
-        ? http.post(
-            '/jx-api/common/task/sign-select-task-item-update',
-            { taskId, selectWorkSheetIds: worksheetIds },
-            { timeout },
-          )
-        : http.post('/qv-api/corp/patrol/task/chooseWorksheets', choice, { timeout });
+        ? http.post('/jx-api/common/task/sign-select-task-item-update', {
+            taskId,
+            selectWorkSheetIds: worksheetIds,
+          })
+        : http.post('/qv-api/corp/patrol/task/chooseWorksheets', choice);
     },
   });
 

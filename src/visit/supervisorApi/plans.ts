@@ -2,7 +2,7 @@ import { type QueryKey, useInfiniteQuery, useQuery } from '@tanstack/react-query
 import type { AxiosResponse } from 'axios';
 import type { Envelope } from '@/http/envelope';
 import { http } from '@/shell/http/HTTPClient';
-import { type KeyedOptions, timeout } from '@/task/taskApi/options';
+import type { KeyedOptions } from '@/task/taskApi/options';
 import { taskApiPaths } from '@/task/taskApi/taskApiPaths';
 import type { ServiceId } from '@/task/types';
 import { supervisorPaths } from './supervisorPaths';
@@ -43,7 +43,7 @@ const usePages = <Row>(path: string, queryKey: QueryKey, params: object, enabled
     enabled,
     queryKey,
     queryFn: async ({ pageParam }) =>
-      (await http.post<Page<Row>>(path, { ...params, pageNo: pageParam }, { timeout })) ?? {},
+      (await http.post<Page<Row>>(path, { ...params, pageNo: pageParam })) ?? {},
     initialPageParam: 1,
     getNextPageParam: (last, pages) => (last.data?.length ? pages.length + 1 : undefined),
   });
@@ -70,7 +70,7 @@ export const useQuerySupervisorWorksheetList = ({
   useQuery({
     ...options,
     queryFn: () =>
-      http.post<WorksheetName[]>(taskApiPaths.supervisorQueryWorkSheet, params, { rawRes: true, timeout }),
+      http.post<WorksheetName[]>(taskApiPaths.supervisorQueryWorkSheet, params, { rawRes: true }),
   });
 
 /** The people under the user; they are the envelope's `result`. */
@@ -78,9 +78,9 @@ export const querySupervisorUserList = () =>
   http.post<{ nickname: string; userId: ServiceId }[]>(
     taskApiPaths.supervisorQueryPerson,
     {},
-    { rawRes: true, timeout },
+    { rawRes: true },
   );
 
 /** The plans whose names match a word. */
 export const querySupervisorTask = (params: { word: string }) =>
-  http.get<{ id: ServiceId; name: string }[]>(taskApiPaths.supervisorQueryTaskList, { params, timeout });
+  http.get<{ id: ServiceId; name: string }[]>(taskApiPaths.supervisorQueryTaskList, { params });

@@ -2,7 +2,7 @@ import { type QueryKey, useInfiniteQuery, useQuery } from '@tanstack/react-query
 import type { AxiosResponse } from 'axios';
 import type { Envelope } from '@/http/envelope';
 import { http } from '@/shell/http/HTTPClient';
-import { type KeyedOptions, timeout } from '@/task/taskApi/options';
+import type { KeyedOptions } from '@/task/taskApi/options';
 import { supervisorPaths } from './supervisorPaths';
 
 /** A task or report of brand staff; its other members belong to the card that shows it. */
@@ -77,7 +77,7 @@ export const useQueryScheduleTaskList = <Task = ScheduleTask>(
     queryKey,
     queryFn: async ({ pageParam }) => {
       const body = pageBody(queryKey[1], params, pageParam);
-      return (await http.post<SchedulePage<Task>>(supervisorPaths.scheduleTaskList, body, { timeout })) ?? {};
+      return (await http.post<SchedulePage<Task>>(supervisorPaths.scheduleTaskList, body)) ?? {};
     },
     initialPageParam: { pageNo: 1 } as PageParam,
     getNextPageParam: (last, pages) => {
@@ -95,7 +95,7 @@ const useGroupPages = <Task>(path: string, body: object, options: ListOptions) =
   useInfiniteQuery({
     ...options,
     queryFn: async ({ pageParam }) =>
-      (await http.post<TaskGroup<Task>[]>(path, { ...body, pageNo: pageParam, pageSize }, { timeout })) ?? [],
+      (await http.post<TaskGroup<Task>[]>(path, { ...body, pageNo: pageParam, pageSize })) ?? [],
     initialPageParam: 1,
     getNextPageParam: (last, pages) => (last.length < pageSize ? undefined : pages.length + 1),
   });
@@ -118,6 +118,5 @@ export const useQueryWaitTaskList = <Task = ScheduleTask>({
 }: KeyedOptions<AxiosResponse<Envelope<TaskGroup<Task>[]>>, { queryType: string }>) =>
   useQuery({
     ...options,
-    queryFn: () =>
-      http.post<TaskGroup<Task>[]>(supervisorPaths.waitTodoTaskList, params, { rawRes: true, timeout }),
+    queryFn: () => http.post<TaskGroup<Task>[]>(supervisorPaths.waitTodoTaskList, params, { rawRes: true }),
   });

@@ -1,7 +1,7 @@
 import { type QueryKey, useInfiniteQuery, useQuery } from '@tanstack/react-query';
 import { orNull } from '@/http/orNull';
 import { http } from '@/shell/http/HTTPClient';
-import { type KeyedOptions, timeout } from '@/task/taskApi/options';
+import type { KeyedOptions } from '@/task/taskApi/options';
 import type { SchedulePage, ScheduleTask, TaskGroup } from './scheduleTasks';
 
 /** What the task service tells brand staff of their tasks. */
@@ -38,10 +38,10 @@ interface TodayBody extends TodayQuery {
 }
 
 export const getSupervisorTodayTaskTactics = <Task = ScheduleTask>(body: TodayBody) =>
-  http.post<SchedulePage<Task>>('/jx-api/corp/app/task/list', body, { timeout });
+  http.post<SchedulePage<Task>>('/jx-api/corp/app/task/list', body);
 
 export const getSupervisorTodoTaskTactics = <Task = ScheduleTask>(body: { queryType?: string }) =>
-  http.post<TaskGroup<Task>[]>('/jx-api/corp/app/task/list/uncomplate', { ...body }, { timeout });
+  http.post<TaskGroup<Task>[]>('/jx-api/corp/app/task/list/uncomplate', { ...body });
 
 type TaskCountTactics = Partial<
   Record<
