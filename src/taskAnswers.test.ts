@@ -1,5 +1,6 @@
 import { delay, noop, range } from 'es-toolkit';
-import { loadDisinfectionTask, scores, useDisinfection } from '@/disinfection/stores/useDisinfection';
+import { getDisinfectionTaskDetail } from '@/disinfection/disinfectionApi';
+import { scores, useDisinfection } from '@/disinfection/stores/useDisinfection';
 import { changeAnswer, selfAnswers } from '@/selfCheck/selfAnswers';
 import { findCheckItem, useSelfStore } from '@/selfCheck/useSelfStore';
 import { resetLogin } from '@/shell/resetLogin';
@@ -74,9 +75,12 @@ const strategyTask: Feature = {
 const disinfection: Feature = {
   answers: scores,
   load: async () => {
-    useDisinfection.setState({ openId: 7 });
-    await loadDisinfectionTask(7);
-    return noop;
+    const since = performance.now();
+    const task = await getDisinfectionTaskDetail({ id: 7 });
+    return () => {
+      useDisinfection.setState({ disinfectionData: task, disinfectionSheets: task?.worksheetList ?? [] });
+      scores.loaded(since);
+    };
   },
   leave: () => useDisinfection.setState(useDisinfection.getInitialState()),
   give: (id, itemRemark) =>

@@ -4,25 +4,24 @@ import { Text } from 'react-native';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { navigation, openScreens } from '../../jest/screens';
 import { playServices } from '../../jest/services';
-import { loadDisinfectionTask, scores, useDisinfection } from './stores/useDisinfection';
+import { scores, useDisinfection } from './stores/useDisinfection';
 import { Detail as TaskScreen } from './task/Detail';
 import type { DisinfectionCheckItem, ItemScoreChange } from './types';
-import { useOpenTask, useTaskInFront, useTaskQuery } from './useOpenTask';
+import { useOpenTask } from './useOpenTask';
 
 const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
 
 /** The least of a task detail: its shop, its items and how many of them are filled. */
 function Detail() {
   const { id } = useScreenParams<'Gallery'>() as { id: number };
-  useTaskInFront(id);
-  const { task, sheets } = useOpenTask(id);
-  useTaskQuery(id, true);
+  const { task, sheets, refetch } = useOpenTask(id, true);
   const [category] = sheets[0]?.categories ?? [];
   const item = category?.items?.[0];
   return (
     <>
       <Text>{task ? `任务 ${task.shopName}` : '没有任务'}</Text>
       <Text>{`${item?.itemRemark ?? '未填'} ${category?.filledCount}`}</Text>
+      <Text onPress={() => refetch()}>刷新</Text>
     </>
   );
 }
@@ -94,6 +93,11 @@ const open = async () => {
     { name: 'DisinfectionTaskDetail', params: { id: own } },
   ]);
   await settle();
+};
+
+const reload = () => {
+  fireEvent.press(screen.getByText('刷新'));
+  return settle(10);
 };
 
 const counted = (scoringItemCategoryFilledCount: number) => () => ({
@@ -176,6 +180,8 @@ test('a finding that is confirmed while the store holds another task is sent, an
 
   act(() => navigation.goBack());
   await settle(500);
+  // Found as it was left.
+  expect(screen.getByText('潮湿 0')).toBeOnTheScreen();
   await next('task')(() => taskOf(own));
   expect(screen.getByText('潮湿 0')).toBeOnTheScreen();
   await next('scoring')(counted(1));
@@ -187,8 +193,7 @@ test('a detail that was asked for before a score and comes after it takes nothin
   const { next, scored } = holdServices();
   await open();
   await next('task')(() => taskOf(own, [{}, {}]));
-  act(() => void loadDisinfectionTask(own));
-  await settle(10);
+  await reload();
   const photo = { id: 'f1', name: '', url: '', contentType: 'image/png' };
   await score({ hasApply: true, qualified: false, itemRemark: '潮湿', itemImages: [photo] });
   await settle(200);
@@ -213,13 +218,11 @@ test('a detail that comes after one asked for later takes no score back', async 
   const { next } = holdServices();
   await open();
   await next('task')(() => taskOf(own));
-  act(() => void loadDisinfectionTask(own));
-  await settle(10);
+  await reload();
   await score({ hasApply: true, qualified: false, itemRemark: '潮湿' });
   await settle(200);
   await next('scoring')(counted(1));
-  act(() => void loadDisinfectionTask(own));
-  await settle(10);
+  await reload();
   const [older, newer] = [next('task'), next('task')];
   await newer(() => taskOf(own, [{ itemRemark: '潮湿', hasFillItem: true }]));
   await older(() => taskOf(own));
@@ -254,8 +257,7 @@ test('what was not saved of a task is given up once its report is submitted, and
   await settle(200);
   await next('scoring')(dead);
   expect(scores.marks.getState()[70]?.isUnsaved).toBe(true);
-  act(() => void loadDisinfectionTask(own));
-  await settle(10);
+  await reload();
   await next('task')(() => ({ ...taskOf(own, [{}, {}]), taskStatus: 'COMPLETE' }));
   expect(screen.getByText('未填 0')).toBeOnTheScreen();
   expect(scores.marks.getState()).toEqual({});

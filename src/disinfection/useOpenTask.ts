@@ -1,44 +1,44 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
-import { useCallback, useRef } from 'react';
-import { isSameId } from '@/task/isSameId';
+import { useTaskOnScreen } from '@/task/answering/useTaskOnScreen';
 import type { ServiceId } from '@/task/types';
-import { useClient } from '@/ui/hooks/useClient';
-import { disinfectionKeys } from './disinfectionApi';
-import { loadDisinfectionTask, useDisinfection } from './stores/useDisinfection';
+import { disinfectionKeys, getDisinfectionTaskDetail } from './disinfectionApi';
+import { itemsOf } from './scoredSheets';
+import { scores, useDisinfection } from './stores/useDisinfection';
+import type { DisinfectionTask } from './types';
 
-/**
- * Has the store take a screen's task while the screen is in front. One that comes to the front again after another
- * task was open has its own loaded anew.
- */
-export const useTaskInFront = (id?: ServiceId) => {
-  const { invalidateQueries } = useClient();
-  const wasOpen = useRef(false);
-  useFocusEffect(
-    useCallback(() => {
-      if (id === undefined) return;
-      useDisinfection.setState({ openId: id });
-      const isHeld = isSameId(useDisinfection.getState().disinfectionData?.id, id);
-      if (wasOpen.current && !isHeld) invalidateQueries([disinfectionKeys.taskDetail]);
-      wasOpen.current = true;
-    }, [id, invalidateQueries]),
-  );
+const taskKeyOf = (id?: ServiceId) => [disinfectionKeys.taskDetail, id];
+
+const loadTask = async (id: ServiceId) => {
+  const loadedSince = performance.now();
+  const task = await getDisinfectionTaskDetail({ id });
+  return task ? { ...task, loadedSince } : null;
 };
+type LoadedTask = DisinfectionTask & { loadedSince: number };
 
-/** Loads a task into the store whenever a part of its screen turns active. */
-export const useTaskQuery = (id: ServiceId | undefined, isActive: boolean) =>
+/** Loads a task whenever a part of its screen turns active, by default also when another part has done so. */
+export const useTaskQuery = (id: ServiceId | undefined, isActive: boolean, staleTime = 0) =>
   useQuery({
-    queryKey: [disinfectionKeys.taskDetail, id],
-    queryFn: () => loadDisinfectionTask(id ?? ''),
+    queryKey: taskKeyOf(id),
+    queryFn: () => loadTask(id ?? ''),
     enabled: !!id && isActive,
-    staleTime: 0,
+    staleTime,
     // What an earlier visit has loaded may be submitted by now.
     gcTime: 0,
   });
 
-/** The task of a screen, once `useTaskQuery` has brought it. */
-export const useOpenTask = (id?: ServiceId) => {
-  const task = useDisinfection((state) => state.disinfectionData);
-  const sheets = useDisinfection((state) => state.disinfectionSheets);
-  return task && isSameId(task.id, id) ? { task, sheets } : { task: null, sheets: [] };
+/** Loads the task of a screen and keeps it, with the user's scores, in `useDisinfection` while the task on top is this one. */
+export const useOpenTask = (id: ServiceId | undefined, isActive: boolean) => {
+  const query = useTaskQuery(id, isActive);
+  const { own } = useTaskOnScreen({
+    store: useDisinfection,
+    queryKey: taskKeyOf(id),
+    read: (task: LoadedTask) => ({ disinfectionData: task, disinfectionSheets: task.worksheetList ?? [] }),
+    forgetClosed: ({ taskStatus, worksheetList }) => {
+      const isClosed = taskStatus === 'COMPLETE' || taskStatus === 'CLOSE';
+      return isClosed ? scores.forget((worksheetList ?? []).flatMap(itemsOf).map((item) => item.id)) : [];
+    },
+    closedText: '任务已结束',
+    answers: [scores],
+  });
+  return { ...query, task: own?.disinfectionData, sheets: own?.disinfectionSheets ?? [] };
 };

@@ -1,5 +1,6 @@
 import { create } from 'zustand';
 import { emptyAtLoginEnd } from '@/shell/loginEnd';
+import type { TaskOwner } from '@/task/answering/useTaskOnScreen';
 import { isSameId } from '@/task/isSameId';
 import type {
   SelfCategory,
@@ -13,10 +14,8 @@ import type {
 /** The task on screen; empty when there is none. */
 export type OpenTask = Partial<SelfTaskDetail>;
 
-interface SelfState {
+interface SelfState extends TaskOwner {
   selfTaskDetail: OpenTask;
-  /** The screen whose task it is: a notification may open a task above another one. */
-  owner?: object;
   setSelfTaskDetail(task: OpenTask): void;
   resetSelfTaskDetail(): void;
   /** Merges fields into the answer of an item of a category, which is found by its index or else by its id. */

@@ -1,20 +1,15 @@
 import { create } from 'zustand';
 import { emptyAtLoginEnd } from '@/shell/loginEnd';
 import { type Answers, createAnswers } from '@/task/answering/createAnswers';
+import type { TaskOwner } from '@/task/answering/useTaskOnScreen';
 import { isSameId } from '@/task/isSameId';
 import type { ServiceId } from '@/task/types';
-import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
-import { getDisinfectionTaskDetail, updataScoreItem } from '../disinfectionApi';
-import { findItem, itemsOf, withCount, withScore } from '../scoredSheets';
+import { updataScoreItem } from '../disinfectionApi';
+import { findItem, withCount, withScore } from '../scoredSheets';
 import type { DisinfectionTask, DisinfectionWorksheet, ItemScoreChange } from '../types';
 
-interface DisinfectionState {
-  /** The task on screen; what arrives late of another one is left out. */
-  openId?: ServiceId;
-  /** The task that was loaded last; screens ask `useOpenTask`, which knows whether it is theirs. */
+interface DisinfectionState extends TaskOwner {
   disinfectionData: DisinfectionTask | null;
-  /** When the load that brought it was sent, as `performance.now()` says. */
-  loadedSince: number;
   disinfectionSheets: DisinfectionWorksheet[];
   setDisinfectionData(task: DisinfectionTask | null): void;
   setDisinfectionSheets(sheets: DisinfectionWorksheet[]): void;
@@ -60,9 +55,7 @@ export const scores: Answers<ScoredItem, ItemScoreChange> = createAnswers<Scored
 
 /** The disinfection task on screen, with its worksheets and the user's scores. */
 export const useDisinfection = create<DisinfectionState>()((set) => ({
-  openId: undefined,
   disinfectionData: null,
-  loadedSince: Number.NEGATIVE_INFINITY,
   disinfectionSheets: [],
   setDisinfectionData: (disinfectionData) => set({ disinfectionData }),
   setDisinfectionSheets: (disinfectionSheets) => set({ disinfectionSheets }),
@@ -70,28 +63,3 @@ export const useDisinfection = create<DisinfectionState>()((set) => ({
     scores.change({ id, taskId, worksheetId }, () => score),
 }));
 emptyAtLoginEnd(useDisinfection);
-
-/** Gives up what was not saved of a task that takes no more scores, as when a colleague has submitted its report. */
-const forgetClosed = ({ taskStatus, worksheetList }: DisinfectionTask) => {
-  if (taskStatus !== 'COMPLETE' && taskStatus !== 'CLOSE') return;
-  const lost = scores.forget((worksheetList ?? []).flatMap(itemsOf).map(({ id }) => id));
-  if (lost.length)
-    showToast({ title: `任务已结束，${lost.length}个检查项没有保存`, icon: 'none', duration: 3000 });
-};
-
-/** Loads a task into the store, unless another one is on screen by the time it comes, or a later load has come first. */
-export const loadDisinfectionTask = async (id: ServiceId) => {
-  const since = performance.now();
-  const task = (await getDisinfectionTaskDetail({ id })) ?? null;
-  const { openId, disinfectionData, loadedSince, setDisinfectionData, setDisinfectionSheets } =
-    useDisinfection.getState();
-  const isOutdated = isSameId(disinfectionData?.id, id) && since < loadedSince;
-  if (task && isSameId(openId, id) && !isOutdated) {
-    useDisinfection.setState({ loadedSince: since });
-    setDisinfectionData(task);
-    setDisinfectionSheets(task.worksheetList ?? []);
-    forgetClosed(task);
-    scores.loaded(since);
-  }
-  return task;
-};

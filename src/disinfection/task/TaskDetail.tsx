@@ -19,7 +19,7 @@ import { DisinfectionCard } from '../card/DisinfectionCard';
 import { TaskDetailTabs } from '../disinfectionEnums';
 import { ExamineDetail } from '../examination/ExamineDetail';
 import type { DisinfectionTask } from '../types';
-import { useOpenTask, useTaskQuery } from '../useOpenTask';
+import { useOpenTask } from '../useOpenTask';
 import { OperationButton } from './OperationButton';
 import { ReviseTime } from './ReviseTime';
 import { SignInInfo } from './SignInInfo';
@@ -80,14 +80,13 @@ function Foot({ id, task }: { id: ServiceId; task: DisinfectionTask }) {
 export function TaskDetail({ activeTabKey }: { activeTabKey: TaskDetailTabs }) {
   const navigation = useNavigation();
   const { id } = useScreenParams<'DisinfectionTaskDetail'>();
-  const { task, sheets } = useOpenTask(id);
   const isActive = activeTabKey === TaskDetailTabs.任务详情;
+  const { task, sheets, data, isFetching, isError, refetch } = useOpenTask(id, isActive);
   const arrivalTime = useRef<PopupHandle>(null);
   const suspension = useRef<PopupHandle>(null);
-  const { data, isFetching, isError, refetch } = useTaskQuery(id, isActive);
   const pull = usePull(refetch);
 
-  // What another screen or an earlier visit has loaded may be submitted by now.
+  // What was loaded before the report was submitted must not be scored while the finished task is on its way.
   if (id === undefined || !task || data === undefined) {
     if (isFetching) return <Loading className="flex-1 justify-center" />;
     if (isError) return <LoadFailure reason="任务加载失败" onReload={refetch} />;
@@ -100,7 +99,6 @@ export function TaskDetail({ activeTabKey }: { activeTabKey: TaskDetailTabs }) {
     <View className="flex-1">
       <View className="flex-1 overflow-hidden">
         <ExamineDetail
-          key={String(id)}
           sheetList={sheets}
           initExamineActive={sheets[0]?.id}
           hasOperatePermission={canOperate}

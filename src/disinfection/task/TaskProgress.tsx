@@ -12,7 +12,7 @@ import { disinfectionTypeMap, operateInfoMap } from '../disinfectionDisplayTable
 import { TaskDetailTabs } from '../disinfectionEnums';
 import { formatTime, pictureOf, readRemark } from '../processes';
 import type { DisinfectionProcess } from '../types';
-import { useOpenTask, useTaskQuery } from '../useOpenTask';
+import { useTaskQuery } from '../useOpenTask';
 import { Steps } from './Steps';
 
 const day = (time?: string) => formatTime(time, 'YYYY-MM-DD');
@@ -79,7 +79,8 @@ const Step = ({ name, label, time, process }: StepProps) => (
 export function TaskProgress({ activeTabKey }: { activeTabKey: number }) {
   const { id } = useScreenParams<'DisinfectionTaskDetail'>();
   const isActive = activeTabKey === TaskDetailTabs.任务进度;
-  const { task } = useOpenTask(id);
+  // Its own beginning stands in none of the task's steps.
+  const { data: task } = useTaskQuery(id, isActive, Number.POSITIVE_INFINITY);
   const { data, isFetching, isError, refetch } = useQuery({
     queryKey: [disinfectionKeys.processes, id],
     queryFn: async () =>
@@ -87,9 +88,6 @@ export function TaskProgress({ activeTabKey }: { activeTabKey: number }) {
     enabled: isActive && id !== undefined,
     staleTime: 0,
   });
-
-  // The task's own beginning stands in none of its steps.
-  useTaskQuery(id, isActive && !task);
 
   if (isFetching) return <Loading className="flex-1 justify-center" />;
   const type = task?.disinfectionType && disinfectionTypeMap[task.disinfectionType];

@@ -4,7 +4,6 @@ import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { SubmitCover } from '@/task/answering/SubmitCover';
 import { Tabs } from '@/ui/components/tabs/Tabs';
 import { reportSubmitKey } from '../report/reportKeys';
-import { useTaskInFront } from '../useOpenTask';
 import { TaskProgress } from './TaskProgress';
 
 interface TaskTabsProps {
@@ -17,7 +16,6 @@ interface TaskTabsProps {
 /** A screen about a task, with the task's history as its second tab. */
 export function TaskTabs({ title, children }: TaskTabsProps) {
   const { id } = useScreenParams<'DisinfectionTaskDetail'>();
-  useTaskInFront(id);
   const [tab, setTab] = useState(0);
   return (
     <View className="flex-1 bg-page">

@@ -170,6 +170,20 @@ test('a task opened above another one never shows that one, which is loaded agai
   expect(useRecognizeResult.getState().closeTimes).toBe('22:00');
 });
 
+test('a task is found as it was left when the one above it closes, also when it cannot be loaded again', async () => {
+  const { faults } = keepTask([sheet(1), sheet(2)]);
+  await open();
+  await press('检查表2');
+  act(() => navigation.dispatch(StackActions.push('TaskDetail', { id: 8 })));
+  await settle();
+  expect(selected()).toBe(0);
+  faults.detail = [refuse('服务器繁忙')];
+  act(() => navigation.goBack());
+  await settle();
+  expect(useSelfStore.getState().selfTaskDetail.id).toBe(7);
+  expect(selected()).toBe(1);
+});
+
 test('a link does not take the finished worksheets of the task below for those of its own', async () => {
   const { changes, faults } = keepTask([submitted(1)]);
   await open();

@@ -44,8 +44,8 @@ function TaskDetail({ params }: { params: StrategyDetailParams }) {
   const { data: info, error, isFetching, refetch } = useQueryStrategyTaskInfo(params);
   const { data: statistics } = useQueryStrategyTaskStatistics(params);
   const { data: reviews } = useQueryStrategyTaskReviewSummary(params);
-  const { isOwner, own, isLoading, failure, reload, goOn } = useOpenWorksheets(params);
-  useScanRecords(isOwner);
+  const { isShown, own, isLoading, failure, reload, goOn } = useOpenWorksheets(params);
+  useScanRecords(isShown);
   const active = own && activeWorksheet(own);
   const isOverdue = useIsOverdue(active);
 

@@ -25,7 +25,7 @@ export const useShopSubmission = (
   const navigation = useNavigation();
   const { refresh, refreshList } = useReportRefresh();
   const { isBusy, run } = useRunOnce();
-  const isTaskDue = useStrategyWorksheetsStore((state) => !!state.isTaskDue);
+  const isTaskDue = useStrategyWorksheetsStore((state) => state.isTaskDue);
 
   const finish = async () => {
     await finishSelfTask(taskId);

@@ -1,21 +1,20 @@
 import { useMemo } from 'react';
 import { create } from 'zustand';
 import { emptyAtLoginEnd } from '@/shell/loginEnd';
+import type { TaskOwner } from '@/task/answering/useTaskOnScreen';
 import { isSameId } from '@/task/isSameId';
 import type { ServiceId } from '@/task/types';
 import { isFilled, isNecessary, isReviewed } from './itemKinds';
 import type { StrategyCategory, StrategyCheckItem, StrategyWorksheet } from './records';
 
-interface WorksheetsState {
+interface WorksheetsState extends TaskOwner {
   worksheets: StrategyWorksheet[];
   /** When they were replaced last, in milliseconds since 1970. */
   updateCount: number;
-  /** The screen that has loaded them: another one may lie above or below it. */
-  owner?: object;
   /** They show a report as it will be counted: not what the user has answered. */
-  isPreview?: boolean;
+  isPreview: boolean;
   /** The worksheets are all submitted, and the task is not. */
-  isTaskDue?: boolean;
+  isTaskDue: boolean;
   /** The worksheet on screen. */
   activeId?: ServiceId;
   setWorksheets: (worksheets: StrategyWorksheet[]) => void;
@@ -25,6 +24,8 @@ interface WorksheetsState {
 export const useStrategyWorksheetsStore = create<WorksheetsState>()((set) => ({
   worksheets: [],
   updateCount: 0,
+  isPreview: false,
+  isTaskDue: false,
   setWorksheets: (worksheets) => set({ worksheets, updateCount: Date.now() }),
 }));
 emptyAtLoginEnd(useStrategyWorksheetsStore);
@@ -37,7 +38,7 @@ export const itemsOf = ({ data }: StrategyWorksheet): StrategyCheckItem[] =>
 export const allItems = (worksheets = shown()) => worksheets.flatMap(itemsOf);
 
 /** The worksheet to go on with: the first that is not submitted, or else the first. */
-const nextWorksheet = (worksheets: StrategyWorksheet[]) =>
+export const nextWorksheet = (worksheets: StrategyWorksheet[]) =>
   worksheets.find(({ selfStatus }) => selfStatus === 'UN_SUBMITTED') ?? worksheets[0];
 
 export const showNextWorksheet = () =>
