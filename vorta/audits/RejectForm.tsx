@@ -7,9 +7,9 @@ import { Loading } from '@/ui/components/loading/Loading';
 import { Separator } from '@/ui/components/separator/Separator';
 import { Text } from '@/ui/components/text/Text';
 import { Textarea } from '@/ui/components/textarea/Textarea';
+import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { BarButton, ButtonBar } from '../components/ButtonBar';
 import { PickerField } from '../forms/PickerField';
-import { useOwnStack } from '../navigation/useOwnStack';
 import type { useEstimateReject } from './useReject';
 
 interface RejectFormProps {

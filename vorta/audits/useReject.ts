@@ -1,12 +1,12 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { Keyboard } from 'react-native';
 import { Toast } from '@/ui/components/toast/Toast';
+import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { whileBusy } from '../components/whileBusy';
 import { useSubmit } from '../forms/useSubmit';
 import { useUploadForm } from '../forms/useUploadForm';
 import type { Id, RepairFile } from '../http/types';
 import type { RepairParams } from '../navigation/params';
-import { useOwnStack } from '../navigation/useOwnStack';
 import { useShopAcceptanceReject } from '../orders/orderApi';
 import { useAuditDetail, useMutateOrderReject, useReasonReason } from './auditApi';
 import { BillType } from './auditVocabulary';

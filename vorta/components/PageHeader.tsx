@@ -2,7 +2,7 @@ import { Pressable, View } from 'react-native';
 import { cn } from '@/ui/cn';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Text } from '@/ui/components/text/Text';
-import { useOwnStack } from '../navigation/useOwnStack';
+import { useOwnStack } from '@/ui/hooks/useOwnStack';
 
 interface PageHeaderProps {
   title?: string;

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { isUnanswered } from '@/http/errors';
 import { AlertDialog } from '@/ui/components/alertDialog/AlertDialog';
+import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { useStayPageTime } from '@/ui/hooks/useStayPageTime';
 import { useDeviceWarrantyType, useQueryDic } from '../assets/repairDeviceApi';
 import { type RepairRequest, type RepairTag, WarrantyQueryType } from '../assets/types';
@@ -14,7 +15,7 @@ import { http } from '../http/HTTPClient';
 import type { Id, RepairFile } from '../http/types';
 import { useReload } from '../http/useChange';
 import { useAuth } from '../login/useAuth';
-import { useOwnStack } from '../navigation/useOwnStack';
+import type { RepairParams } from '../navigation/params';
 import { OrderType } from '../orders/orderVocabulary';
 import { useEventLog } from './useEventLog';
 
@@ -39,7 +40,7 @@ interface Asset {
 
 /** What a repair is asked for with, and how it is sent. */
 export const useRepairForm = ({ id, kind, title, pic, add }: Asset) => {
-  const { replace } = useOwnStack();
+  const { replace } = useOwnStack<RepairParams>();
   const reload = useReload();
   const shopId = useAuth((state) => state.shopId);
   const { data: warrantyInfo } = useDeviceWarrantyType({

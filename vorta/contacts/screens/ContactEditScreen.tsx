@@ -5,12 +5,12 @@ import { type KeyboardTypeOptions, ScrollView, View } from 'react-native';
 import { VortaInput } from '@/ui/components/input/VortaInput';
 import { Separator } from '@/ui/components/separator/Separator';
 import { Text } from '@/ui/components/text/Text';
+import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { BarButton, ButtonBar } from '../../components/ButtonBar';
 import { submitForm } from '../../forms/useSubmit';
 import { useAuth } from '../../login/useAuth';
 import type { RepairParams } from '../../navigation/params';
-import { useOwnStack } from '../../navigation/useOwnStack';
 import { useContractAdd, useContractUpdate } from '../contactApi';
 
 interface ContactValues {

@@ -2,6 +2,7 @@ import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@r
 import { ScrollView } from 'react-native';
 import { Loading } from '@/ui/components/loading/Loading';
 import { Toast } from '@/ui/components/toast/Toast';
+import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { BarButton, ButtonBar } from '../../components/ButtonBar';
 import { HeadlessScreen } from '../../components/HeadlessScreen';
@@ -9,7 +10,6 @@ import { whileBusy } from '../../components/whileBusy';
 import { currentRecord } from '../../http/currentRecord';
 import { useReload } from '../../http/useChange';
 import type { RepairParams } from '../../navigation/params';
-import { useOwnStack } from '../../navigation/useOwnStack';
 import { useQuitApp } from '../../navigation/useQuitApp';
 import { AuditProcessTimeline } from '../AuditProcessTimeline';
 import { orderKeys, useAcceptanceOrder, useGetReceiptByShopOrder } from '../orderApi';

@@ -10,12 +10,12 @@ import { Loading } from '@/ui/components/loading/Loading';
 import { Separator } from '@/ui/components/separator/Separator';
 import { Text } from '@/ui/components/text/Text';
 import { Toast } from '@/ui/components/toast/Toast';
+import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { toggleValue } from '@/ui/toggleValue';
 import { BarButton, ButtonBar } from '../../components/ButtonBar';
 import type { Id } from '../../http/types';
 import type { RepairParams } from '../../navigation/params';
-import { useOwnStack } from '../../navigation/useOwnStack';
 import { useCloseOrder, useOrderReason } from '../orderApi';
 import type { OrderReason } from '../types';
 

@@ -3,15 +3,15 @@ import { useLayoutEffect } from 'react';
 import { View } from 'react-native';
 import { Button } from '@/ui/components/button/Button';
 import { Text } from '@/ui/components/text/Text';
+import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import type { RepairParams } from '../../navigation/params';
-import { useOwnStack } from '../../navigation/useOwnStack';
 import { OrderType, OrderTypeEnum } from '../../orders/orderVocabulary';
 import { SubmitResult } from '../SubmitResult';
 
 /** Tells that an order was made, and leads to it. */
 export function RepairResultScreen() {
   const navigation = useNavigation();
-  const { replace } = useOwnStack();
+  const { replace } = useOwnStack<RepairParams>();
   const { orderId, type = OrderType.Device } =
     useRoute<RouteProp<RepairParams, 'device-repair-result'>>().params;
   useLayoutEffect(() => navigation.setOptions({ title: OrderTypeEnum[type] }), [navigation, type]);
