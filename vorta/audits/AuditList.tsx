@@ -1,8 +1,7 @@
-import { FlatList, Pressable, RefreshControl } from 'react-native';
-import { VortaEmpty } from '@/ui/components/empty/VortaEmpty';
+import { Pressable } from 'react-native';
 import { Loading } from '@/ui/components/loading/Loading';
 import { Text } from '@/ui/components/text/Text';
-import { keyOf, readPages } from '../components/pages';
+import { RecordList } from '../components/RecordList';
 import { AuditCard } from './AuditCard';
 import type { useAuditOrderList } from './auditApi';
 import type { AuditRecord } from './types';
@@ -11,50 +10,40 @@ interface AuditListProps {
   query: ReturnType<typeof useAuditOrderList>;
   tabName: string;
   showStore?: boolean;
-  /** Turns the list's own indicator. */
   isRefreshing?: boolean;
   emptyTitle: string;
   endText: string;
   onPress: (record: AuditRecord) => void;
 }
 
-/** Bills, page by page. */
 export function AuditList({
   query,
   tabName,
   showStore,
-  isRefreshing = false,
+  isRefreshing,
   emptyTitle,
   endText,
   onPress,
 }: AuditListProps) {
-  const { isFetching, isFetchingNextPage, hasNextPage, refetch } = query;
-  if (isFetching && !isFetchingNextPage) return <Loading className="flex-1 justify-center" />;
-  const { rows, onEndReached, retry } = readPages(query);
   const footer = () => {
-    if (!rows.length) return null;
-    if (retry) return retry;
-    if (isFetching) return <Loading size={16} className="justify-center py-3" />;
-    return hasNextPage ? null : (
+    if (query.isFetching) return <Loading size={16} className="justify-center py-3" />;
+    return query.hasNextPage ? null : (
       <Text className="py-3 text-center text-xs text-muted-foreground">{endText}</Text>
     );
   };
   return (
-    <FlatList
-      className="flex-1"
-      contentContainerClassName="gap-3 p-4"
-      data={rows}
-      keyExtractor={keyOf}
-      renderItem={({ item }) => (
-        <Pressable accessibilityRole="button" className="active:opacity-80" onPress={() => onPress(item)}>
-          <AuditCard data={item} tabName={tabName} showStore={showStore} />
+    <RecordList
+      query={query}
+      className="gap-3 p-4"
+      renderRecord={(record) => (
+        <Pressable accessibilityRole="button" className="active:opacity-80" onPress={() => onPress(record)}>
+          <AuditCard data={record} tabName={tabName} showStore={showStore} />
         </Pressable>
       )}
-      refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refetch} />}
-      onEndReachedThreshold={0.5}
-      onEndReached={onEndReached}
-      ListEmptyComponent={<VortaEmpty emptyTitle={emptyTitle} />}
-      ListFooterComponent={footer()}
+      threshold={0.5}
+      isRefreshing={isRefreshing}
+      emptyTitle={emptyTitle}
+      footer={footer()}
     />
   );
 }

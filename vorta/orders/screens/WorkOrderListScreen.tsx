@@ -1,14 +1,13 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { memo, useState } from 'react';
-import { FlatList, Pressable, RefreshControl, View } from 'react-native';
+import { Pressable, View } from 'react-native';
 import { cn } from '@/ui/cn';
-import { VortaEmpty } from '@/ui/components/empty/VortaEmpty';
 import { VortaImage } from '@/ui/components/image/Image';
 import { SearchInput } from '@/ui/components/input/SearchInput';
 import { Loading } from '@/ui/components/loading/Loading';
 import { Separator } from '@/ui/components/separator/Separator';
 import { Text } from '@/ui/components/text/Text';
-import { keyOf, readPages } from '../../components/pages';
+import { RecordList } from '../../components/RecordList';
 import { useAuth } from '../../login/useAuth';
 import type { RepairParams } from '../../navigation/params';
 import { PriorityTag } from '../DetailTag';
@@ -22,7 +21,7 @@ export const WorkOrderCard = memo(function WorkOrderCard({ item }: { item: ShopO
   return (
     <Pressable
       accessibilityRole="button"
-      className="mx-4 mb-3 gap-3 rounded-lg bg-white p-3 active:opacity-80"
+      className="gap-3 rounded-lg bg-white p-3 active:opacity-80"
       onPress={() => navigation.navigate('work-order-detail', { id: String(id) })}
     >
       <View className="flex-row items-center justify-between">
@@ -54,42 +53,30 @@ export const WorkOrderCard = memo(function WorkOrderCard({ item }: { item: ShopO
   );
 });
 
-const renderCard = ({ item }: { item: ShopOrderRow }) => <WorkOrderCard item={item} />;
-
 /** The shop's orders. */
 export function WorkOrderListScreen() {
   const [title, setTitle] = useState<string>();
   const shopId = useAuth((state) => state.shopId);
   const query = useOrders({ title, pageSize: 10, shopId });
-  const { isFetching, isFetchingNextPage, hasNextPage, refetch } = query;
-  const { rows, onEndReached, retry } = readPages(query);
   return (
     <View className="flex-1 bg-panel">
       <View className="px-4 py-3">
         <SearchInput placeholder="请输入标题" value={title} onChangeText={setTitle} />
       </View>
-      {isFetching && !isFetchingNextPage ? (
-        <Loading className="flex-1 justify-center" />
-      ) : (
-        <FlatList
-          data={rows}
-          keyExtractor={keyOf}
-          renderItem={renderCard}
-          keyboardShouldPersistTaps="handled"
-          refreshControl={<RefreshControl refreshing={false} onRefresh={refetch} />}
-          onEndReachedThreshold={0.3}
-          onEndReached={onEndReached}
-          ListEmptyComponent={<VortaEmpty emptyTitle="暂无工单" />}
-          ListFooterComponent={
-            retry ||
-            (hasNextPage && !isFetchingNextPage ? (
-              <Loading size={16} textSize={12} className="justify-center py-3">
-                正在加载
-              </Loading>
-            ) : null)
-          }
-        />
-      )}
+      <RecordList
+        query={query}
+        className="gap-3 px-4 pb-3"
+        renderRecord={(order) => <WorkOrderCard item={order} />}
+        threshold={0.3}
+        emptyTitle="暂无工单"
+        footer={
+          query.hasNextPage && !query.isFetchingNextPage ? (
+            <Loading size={16} textSize={12} className="justify-center py-3">
+              正在加载
+            </Loading>
+          ) : null
+        }
+      />
     </View>
   );
 }
