@@ -7,6 +7,7 @@ import {
   useLoginByAccount,
   usePhoneLogin,
   useQueryShops,
+  useQueryUserPrivilege,
   useQueryUserRole,
   useResetPassword,
 } from './userApi';
@@ -55,15 +56,21 @@ test('replies are given in the form that the screens use', async () => {
   const replies: Record<string, unknown> = {
     '/zk-api/userlogin/getCheckCode': { checkCode: 'AAA=', checkCodeKey: 'k' },
     '/zk-api/user/app/info': { roleInfoList: [{ roleId: 1 }], shopInfoList: [], fsUserId: 5 },
+    '/zk-api/user/app/privilege': [{ roleCategory: 1, principalPrivilegeList: [{ url: 'a' }, {}] }],
   };
   playServices(({ path }) => ({ code: 200, result: replies[path] }));
   const result = open(() => ({
     captcha: useCaptcha({ queryKey: ['captcha'] }).data,
     shops: useQueryShops({ queryKey: ['shops', '2'], params: { roleCategory: '2' } }).data,
     roles: useQueryUserRole(),
+    privileges: useQueryUserPrivilege(),
   }));
   await waitFor(() => expect(result.current.shops).toEqual([]));
   expect(result.current.captcha).toEqual({ checkCodeKey: 'k', url: 'data:image/png;base64,AAA=' });
   const roles = await act(() => result.current.roles.mutateAsync());
   expect(roles).toEqual({ roleList: [{ roleId: 1 }], shopInfoList: [], user: { fsUserId: 5 } });
+  const ofUser = { clientType: 3, roleIdList: [], userId: 7 };
+  const { privilegeList } = await act(() => result.current.privileges.mutateAsync(ofUser));
+  // A number names no role's category.
+  expect(privilegeList).toEqual([{ roleCategory: 1, principalPrivilegeList: [{ url: 'a' }] }]);
 });

@@ -18,7 +18,7 @@ export const soundShops = (shops: unknown) =>
 
 export const soundPrivileges = (privileges: unknown) =>
   soundList<PrivilegeInfo>(privileges).map((entry) => ({
-    ...withTexts(entry, 'roleCategory'),
+    ...entry,
     principalPrivilegeList: soundList<PrivilegeItem>(entry.principalPrivilegeList).flatMap((item) => {
       const url = soundText(item.url);
       return url ? [{ ...item, url }] : [];

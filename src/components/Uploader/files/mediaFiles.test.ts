@@ -67,6 +67,12 @@ describe('smaller copies', () => {
     expect(await textAt('/gallery/own.jpg')).toBe('own photo');
   });
 
+  test('the copy can be sent whatever the name of the original holds', async () => {
+    phoneFiles.write('/gallery/50%#3?.mp4', new Blob(['half of it']));
+    const copy = await compress('/gallery/50%#3?.mp4', 'video/mp4');
+    expect(copy).toMatch(/50__3_\.mini\.mp4$/);
+  });
+
   const megabyte = 1024 * 1024;
   test.each<[KitApp, string, number, string]>([
     ['main', 'video/mp4', 10 * megabyte, 'kept'],

@@ -32,14 +32,17 @@ async function makeDirectory() {
   }
 }
 
-/** The path of a name in the upload cache, whose directory then exists. */
+/**
+ * The path for a name in the upload cache, whose directory then exists. The phone would read the address of a file only up
+ * to some signs.
+ */
 export async function buildCachePath(name: string) {
   directory ??= makeDirectory().catch((error) => {
     directory = undefined;
     throw error;
   });
   await directory;
-  return `${UPLOAD_CACHE_DIR}/${name}`;
+  return `${UPLOAD_CACHE_DIR}/${name.replace(/[#?%]/g, '_')}`;
 }
 
 /** What the files in the cache were made from in this run, by path. */
@@ -59,10 +62,10 @@ export async function claimCachePath(name: string, source: string) {
   }
 }
 
-/** Another app gives the name. It must neither lead out of the cache nor hold what means something in an address. */
+/** Another app gives the name, which must not lead out of the cache. */
 const safeName = (name = '') => {
   const last = normalizePath(name).split(/[/\\]/).at(-1) ?? '';
-  return ['', '.', '..'].includes(last) ? getFileKey() : last.replace(/[#?%]/g, '_');
+  return ['', '.', '..'].includes(last) ? getFileKey() : last;
 };
 
 /** Copies a picked document into the cache: the address that Android gives for it is soon of no use. */
