@@ -1,8 +1,8 @@
-import { StackActions, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { useAuth } from '@/shell/stores/useAuth';
 import { useClient } from '@/ui/hooks/useClient';
+import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { Enrolment } from './Enrolment';
 import { FaceInIt } from './FaceInIt';
 import { faceUserInfoKey, useFaceUserInfo } from './faceApi';
@@ -10,7 +10,7 @@ import { Verification } from './Verification';
 
 /** Enrols the user's face, or has them prove that the enrolled one is theirs. */
 export function FaceScreen() {
-  const navigation = useNavigation();
+  const stack = useOwnStack<Record<string, unknown>>();
   const { type, path, param } = useScreenParams<'Face'>();
   const userId = useAuth(({ user }) => user?.shUserId);
   const {
@@ -28,11 +28,8 @@ export function FaceScreen() {
   const { invalidateQueries } = useClient();
 
   const leave = () => {
-    if (navigation.isFocused()) {
-      // A visit's parameter is one sealed text.
-      if (path) navigation.dispatch(StackActions.replace(path, param as unknown as object));
-      else navigation.goBack();
-    }
+    if (path) stack.replace(path, param);
+    else stack.leave();
     invalidateQueries(faceUserInfoKey);
   };
 

@@ -17,6 +17,7 @@ import { RadioGroup } from '@/ui/components/radioGroup/RadioGroup';
 import { Text } from '@/ui/components/text/Text';
 import { Textarea } from '@/ui/components/textarea/Textarea';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { useProblemFeedback, useQueryFeedbackModule } from '../profileApi';
 import { useFeedbackPhotos } from './useFeedbackPhotos';
@@ -41,6 +42,7 @@ const Block = ({ title, required, children }: PropsWithChildren<{ title: string;
 /** Reports a problem with the app or the business. */
 export function ProblemFeedbackScreen() {
   const navigation = useNavigation();
+  const { leave } = useOwnStack();
   const [form, setForm] = useState(useFoundDraft<typeof empty>('ProblemFeedback') ?? empty);
   const change = (part: Partial<typeof empty>) => setForm((before) => ({ ...before, ...part }));
   const { type, moduleType, content, pics } = form;
@@ -81,7 +83,7 @@ export function ProblemFeedbackScreen() {
     setForm(empty);
     if (!navigation.isFocused()) return;
     const { confirm } = await showModal({ title: '提示', content: '您已提交反馈成功，是否返回？' });
-    if (confirm && navigation.isFocused()) navigation.goBack();
+    if (confirm) leave();
   };
 
   const picking = useRunOnce();

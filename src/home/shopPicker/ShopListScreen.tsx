@@ -4,6 +4,7 @@ import { useScreenParams } from '@/shell/routes/useScreenParams';
 import type { ShopInfoItem } from '@/shell/stores/types';
 import { useAuth } from '@/shell/stores/useAuth';
 import { reportClient } from '@/shell/useClientReport';
+import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { usePickedShop } from './pickedShop';
 import { ShopList } from './ShopList';
 
@@ -32,6 +33,7 @@ function useShopPick() {
 
 function ShopPage() {
   const navigation = useNavigation();
+  const { leave } = useOwnStack();
   const { pickedId, pickShop } = useShopPick();
   const hasPicked = useRef(false);
   const onPick = useCallback(
@@ -40,9 +42,9 @@ function ShopPage() {
       if (hasPicked.current || !navigation.isFocused()) return;
       hasPicked.current = true;
       pickShop(shop);
-      navigation.goBack();
+      leave();
     },
-    [navigation, pickShop],
+    [navigation, leave, pickShop],
   );
   return <ShopList pickedId={pickedId} onPick={onPick} />;
 }

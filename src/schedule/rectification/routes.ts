@@ -21,8 +21,8 @@ export interface FeedbackParams {
   /** A notice at the top; the form then takes no videos and names nobody. */
   tips?: string;
   /**
-   * Takes the values in place of the form's own request, unchecked; `goBack` leaves the form, if it is still in
-   * front. The button is busy until the promise settles.
+   * Takes the values in place of the form's own request, unchecked; `goBack` takes the form away. The button is busy
+   * until the promise settles.
    */
   submit?: (values: FeedbackFormValues, goBack: () => void) => unknown;
   /** Named on the photos, with the phone's place. */

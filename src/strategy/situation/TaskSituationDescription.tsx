@@ -12,6 +12,7 @@ import { useFoundDraft, useKeepDraft } from '@/shell/useDraft';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { Empty } from '@/ui/components/empty/Empty';
 import { Toast } from '@/ui/components/toast/Toast';
+import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { PageLayout } from '../PageLayout';
 import { toUploadItem } from './formFiles';
@@ -25,6 +26,7 @@ const sources: UploadSource[] = ['cameraPhoto', 'cropCameraVideo', 'cropPicker']
 /** The form in which a judgement is explained. Its opener saves what it gives back. */
 export function TaskSituationDescription() {
   const navigation = useNavigation();
+  const { leave } = useOwnStack();
   const params = useScreenParams<'TaskSituationDescription'>();
   const { showConfig, mustConfig = {}, reasonList = [], formData, taskId, type, documentTitle } = params;
   const [start] = useState(
@@ -83,7 +85,7 @@ export function TaskSituationDescription() {
     }
     if (!navigation.isFocused()) return;
     params.callback?.(result);
-    navigation.goBack();
+    leave();
   }, tellIncomplete);
 
   return (

@@ -5,6 +5,7 @@ import { useFreshLocation } from '@/shell/location/usePositioning';
 import type { RootParams } from '@/shell/routes/params';
 import type { GalleryParams } from '@/task/gallery/routes';
 import { LoadingView } from '@/ui/components/toastOverlay/LoadingView';
+import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { useQueryTaskImageAndVideo } from '../taskApi/gallery';
 import { GalleryContextProvider, GalleryFilesPart, GalleryOperation } from './galleryParts';
 import { useTickedFiles } from './useTickedFiles';
@@ -30,6 +31,7 @@ function Gallery({
   stays = false,
 }: GalleryProps) {
   const navigation = useNavigation();
+  const { leave } = useOwnStack();
   const location = useFreshLocation();
   const hasTask = taskId !== '';
   const { data, isLoading, refetch } = useQueryTaskImageAndVideo({
@@ -50,7 +52,7 @@ function Gallery({
         files,
       );
     }
-    if (!stays || !data) navigation.goBack();
+    if (!stays || !data) leave();
   };
 
   return (

@@ -1,4 +1,4 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useRoute } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { ScreenFooter } from '@/components/ScreenFooter';
@@ -7,6 +7,7 @@ import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import type { PopupHandle } from '@/ui/components/formSheet/Popup';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { TypeSelected } from '@/ui/components/typeSelected/TypeSelected';
+import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { showErrorParams } from '../dialogs';
 import {
   type PermissionType,
@@ -26,12 +27,11 @@ import { usePermissionOutTransfer } from './useViewer';
 export function TransferPersonnelSelect() {
   const params = (useRoute().params ?? {}) as RouteParams['TransferPersonnelSelect'];
   const { taskId, applicationId, isTransferApplyAgree: isAgreement = false, isGrayUser } = params;
-  const navigation = useNavigation();
+  const { leave } = useOwnStack();
   const { hasDiagnosisPermissionOutTransfer } = usePermissionOutTransfer();
   const [person, setPerson] = useState<Person>();
   const [type, setType] = useState<PermissionType>('IN');
   const [chosen, setChosen] = useState<{ userId: number; type: PermissionType }>();
-  const [isSent, setSent] = useState(false);
   const people = useRef<PopupSheetHandle>(null);
   const reason = useRef<PopupHandle>(null);
   const { isBusy, run, send } = useDecisions(
@@ -41,10 +41,6 @@ export function TransferPersonnelSelect() {
   const create = useMutationTransferTask({}, isGrayUser);
   const approve = useMutationApproveApplication();
 
-  const leave = () => {
-    setSent(true);
-    if (navigation.isFocused()) navigation.goBack();
-  };
   const apply = (text: string) => {
     if (!chosen || !taskId) {
       showErrorParams();
@@ -95,7 +91,7 @@ export function TransferPersonnelSelect() {
         setSelectUserId={(userId) => setChosen({ userId, type })}
       />
       <ScreenFooter>
-        <SubmitButton className="flex-1" title="确定" isBusy={isBusy} disabled={isSent} onPress={submit} />
+        <SubmitButton className="flex-1" title="确定" isBusy={isBusy} onPress={submit} />
       </ScreenFooter>
       {!isAgreement && <TaskTransferReason popupRef={reason} onConfirm={apply} />}
       <InspectorSheet

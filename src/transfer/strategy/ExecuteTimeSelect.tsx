@@ -1,4 +1,4 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { RecordGate } from '@/components/RecordGate';
@@ -11,6 +11,7 @@ import type { ServiceId } from '@/task/types';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { Text } from '@/ui/components/text/Text';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { InfoLine } from '../InfoLine';
 import { TransferReasonPopup } from '../reason/TransferReasonPopup';
 import {
@@ -42,18 +43,9 @@ export function ExecuteTimeSelect() {
   const { id } = (useRoute().params ?? {}) as RouteParams['ExecuteTimeSelect'];
   const query = useTransferRecord(id);
   const decisions = useDecisions(transferRecordKey(id));
-  const [isAnswered, setAnswered] = useState(false);
   return (
     <RecordGate query={query} failure="任务加载失败">
-      {(record) => (
-        <PeriodQuestion
-          id={id ?? ''}
-          record={record}
-          decisions={decisions}
-          isAnswered={isAnswered}
-          onAnswered={() => setAnswered(true)}
-        />
-      )}
+      {(record) => <PeriodQuestion id={id ?? ''} record={record} decisions={decisions} />}
     </RecordGate>
   );
 }
@@ -62,13 +54,12 @@ interface PeriodQuestionProps {
   id: ServiceId;
   record: StrategyTransferDetail;
   decisions: ReturnType<typeof useDecisions>;
-  isAnswered: boolean;
-  onAnswered: () => void;
 }
 
-function PeriodQuestion({ id, record, decisions, isAnswered, onAnswered }: PeriodQuestionProps) {
+function PeriodQuestion({ id, record, decisions }: PeriodQuestionProps) {
   const { taskId, shop, applicantInfo, newInspectorInfo, patrolShopType } = record;
   const navigation = useNavigation();
+  const { leave } = useOwnStack();
   const [isOnTime, setOnTime] = useState<boolean>();
   const [isAsking, setAsking] = useState(false);
   const { isBusy, run, send } = decisions;
@@ -84,8 +75,8 @@ function PeriodQuestion({ id, record, decisions, isAnswered, onAnswered }: Perio
       done: '提交成功',
       failed: '提交失败: ',
     });
-    onAnswered();
-    if (navigation.isFocused()) navigation.navigate('ExecuteConfirm', undefined, { pop: true });
+    if (navigation.isFocused()) navigation.dispatch(StackActions.popTo('ExecuteConfirm'));
+    else leave();
   };
   const submit = () => {
     if (isOnTime === undefined) showToast({ title: '请选择执行时段', icon: 'none' });
@@ -119,13 +110,7 @@ function PeriodQuestion({ id, record, decisions, isAnswered, onAnswered }: Perio
         {newInspectorInfo?.nickname ? <Text>指派人员:{newInspectorInfo.nickname}</Text> : null}
       </ScrollView>
       <ScreenFooter>
-        <SubmitButton
-          className="flex-1"
-          title="提交"
-          isBusy={isBusy}
-          disabled={isAnswered}
-          onPress={submit}
-        />
+        <SubmitButton className="flex-1" title="提交" isBusy={isBusy} onPress={submit} />
       </ScreenFooter>
       <TransferReasonPopup
         visible={isAsking}

@@ -10,12 +10,14 @@ import { GalleryContextProvider, GalleryFilesPart, GalleryOperation } from '@/ta
 import { useQueryTaskImageAndVideo } from '@/task/taskApi/gallery';
 import { Loading } from '@/ui/components/loading/Loading';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { useOwnStack } from '@/ui/hooks/useOwnStack';
 
 const mostFiles = 9;
 
 /** The route "SupervisorGallery": a web page lets the user choose from a patrol's photos and videos, or add some. */
 export function GalleryIndex() {
   const navigation = useNavigation();
+  const { leave } = useOwnStack();
   const location = useFreshLocation();
   const {
     taskId = '',
@@ -45,7 +47,7 @@ export function GalleryIndex() {
     if (!navigation.isFocused()) return;
     const result = disposeResult(true, { type: 'gallery', itemId, files: chosen });
     webviewRefPlugin.getWebViewRef().current?.postMessage(JSON.stringify(result));
-    navigation.goBack();
+    leave();
   };
 
   return (

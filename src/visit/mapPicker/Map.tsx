@@ -7,6 +7,7 @@ import { flightTime, mapZoom, type PlaceInfo, useLocation } from '@/shell/locati
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import useDebounce from '@/ui/hooks/useDebounce';
 import { useInsets } from '@/ui/hooks/useInsets';
+import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { AddressInfoList } from './AddressInfoList';
 import { MapViewport } from './MapViewport';
 import { lastOfBurst, pointOf } from './points';
@@ -37,6 +38,7 @@ function useKeptPlace() {
 /** The route "MapSelection": marks a place on a map, for a screen of the app or for a web page. */
 export function MapScreen() {
   const navigation = useNavigation();
+  const { leave } = useOwnStack();
   const { isSelectMap, url } = useScreenParams<'MapSelection'>();
   const { top, bottom } = useInsets();
   const map = useRef<MapViewHandle>(null);
@@ -75,7 +77,7 @@ export function MapScreen() {
     if (!navigation.isFocused()) return;
     if (isSelectMap) return giveToPage(place);
     keep(place);
-    navigation.goBack();
+    leave();
   };
 
   return (

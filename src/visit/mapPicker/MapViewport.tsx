@@ -1,10 +1,10 @@
-import { useNavigation } from '@react-navigation/native';
 import { type RefObject, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import markerIcon from '@/assets/images/markerLocationIconDefault.png';
 import { MapView } from '@/platform/mapView';
 import type { MapViewHandle, PointOfInterest } from '@/platform/mapView/types';
 import { mapZoom, useLocation } from '@/shell/location/useLocation';
+import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { BackButton, PositionButton } from './MapButtons';
 
 interface MapViewportProps {
@@ -14,7 +14,7 @@ interface MapViewportProps {
 
 /** The map, with the marker in its middle. It begins at the phone's place as soon as that is known. */
 export function MapViewport({ map, onPressPoi }: MapViewportProps) {
-  const navigation = useNavigation();
+  const { leave } = useOwnStack();
   const { mapLocation, setMapLocation, moveCameraWithLocation } = useLocation();
   const [initialCamera] = useState({ target: mapLocation, zoom: mapZoom });
 
@@ -36,11 +36,7 @@ export function MapViewport({ map, onPressPoi }: MapViewportProps) {
         onCameraIdle={setMapLocation}
         onPressPoi={onPressPoi}
       />
-      <BackButton
-        onPress={() => {
-          if (navigation.isFocused()) navigation.goBack();
-        }}
-      />
+      <BackButton onPress={() => leave()} />
       <PositionButton bottom="5%" onPress={() => moveCameraWithLocation(map)} />
     </View>
   );

@@ -1,10 +1,10 @@
-import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { Pressable, TextInput, View } from 'react-native';
 import type { Position } from '@/platform/location/types';
 import { useLocation } from '@/shell/location/useLocation';
 import { Text } from '@/ui/components/text/Text';
 import useDebounce from '@/ui/hooks/useDebounce';
+import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { Close, Search } from './mapIcons';
 import { useGetLocation } from './placeApi';
 import { lastOfBurst, roundedPoint } from './points';
@@ -16,7 +16,7 @@ interface SearchAddressProps {
 
 /** Lists the places around the map's centre, or those that the user names. */
 export function SearchAddress({ listAround, listNamed }: SearchAddressProps) {
-  const navigation = useNavigation();
+  const { leave } = useOwnStack();
   const { latitude, longitude } = roundedPoint(useLocation(({ mapLocation }) => mapLocation));
   const { mutateAsync: getLocation } = useGetLocation();
   const [text, setText] = useState('');
@@ -54,9 +54,7 @@ export function SearchAddress({ listAround, listNamed }: SearchAddressProps) {
           accessibilityLabel="关闭"
           hitSlop={12}
           className="active:opacity-60"
-          onPress={() => {
-            if (navigation.isFocused()) navigation.goBack();
-          }}
+          onPress={() => leave()}
         >
           <Close />
         </Pressable>

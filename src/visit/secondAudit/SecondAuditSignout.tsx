@@ -1,4 +1,4 @@
-import { StackActions } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { noop } from 'es-toolkit';
 import type { UploadedFile } from '@/shell/media/types';
 import type { RootParams } from '@/shell/routes/params';
@@ -7,15 +7,16 @@ import { useReportRefresh } from '@/strategy/detail/useReportRefresh';
 import { sendPatrolReport, sendSignOut } from '@/strategy/task/submitting';
 import { isSameId } from '@/task/isSameId';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { CheckoutScreen, type SignPlace } from '../checkoutKit/CheckoutScreen';
 import { useStepsOnce } from '../checkoutKit/useStepsOnce';
-import { useVisitNavigation } from '../shopVisit/shopVisit';
 import { useSecondAuditSignOut, useSubmitSecondReport } from './secondAuditApi';
 import { auditRecordOf, useAuditedShop } from './useAuditedShop';
 
 /** Where a second-party auditor signs out of a shop, at times with the report of the audit. */
 export function SecondAuditSignout() {
-  const navigation = useVisitNavigation();
+  const navigation = useNavigation();
+  const { leave, beneath } = useOwnStack();
   const {
     taskId = '',
     shopId,
@@ -31,14 +32,14 @@ export function SecondAuditSignout() {
 
   /** To the task from which the report was submitted; its preview lies above it and goes, too. */
   const returnToTask = () => {
-    const { routes } = navigation.getState();
-    const opened = routes.findIndex(
+    const screens = beneath();
+    const opened = screens.findIndex(
       (route) =>
         route.name === 'PatrolTaskDetailStrategy' &&
         isSameId((route.params as Partial<RootParams['SecondSupplierSignOut']> | undefined)?.taskId, taskId),
     );
-    if (opened < 0) navigation.navigate('PatrolTaskDetailStrategy', { taskId });
-    else navigation.dispatch(StackActions.pop(routes.length - 1 - opened));
+    if (opened >= 0) leave(screens.length - opened);
+    else if (navigation.isFocused()) navigation.navigate('PatrolTaskDetailStrategy', { taskId });
   };
 
   const confirm = async (photo: UploadedFile, place: SignPlace) => {
@@ -52,9 +53,8 @@ export function SecondAuditSignout() {
     }
     // The task below still shows itself as running.
     refresh().catch(noop);
-    if (!navigation.isFocused()) return;
     if (isSubmitReport) returnToTask();
-    else navigation.dispatch(StackActions.pop(2));
+    else leave(2);
   };
 
   return <CheckoutScreen title="签离" {...useAuditedShop(shopId)} onConfirm={confirm} />;

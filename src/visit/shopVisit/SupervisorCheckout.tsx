@@ -1,35 +1,32 @@
-import { StackActions } from '@react-navigation/native';
 import { stepError } from '@/http/stepError';
 import type { UploadedFile } from '@/shell/media/types';
 import { sendPatrolReport, sendSignOut } from '@/strategy/task/submitting';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { useNewSuperiorSignOut, useSubmitReport, useSuperiorSignOut } from '../checkoutApi/checkoutApi';
 import { CheckoutScreen, type SignPlace } from '../checkoutKit/CheckoutScreen';
 import { useStepsOnce } from '../checkoutKit/useStepsOnce';
 import { continueVisit, firstTask, useShopVisit, useVisitNavigation } from './shopVisit';
 import { signRecordOf, useVisitedShop } from './useVisitedShop';
 
-/** How many screens lie above the one to which the user returns: the anchor and the one below it go too. */
-const screensAbove = (routes: readonly { name: string }[], anchorPageName: string) => {
-  const anchor = routes.findIndex(({ name }) => name === anchorPageName);
-  return routes.length - Math.max(anchor, 0) + 1;
-};
-
 /** Where brand staff signs out of a shop, at times with the report of the patrol. */
 export function SupervisorCheckout() {
   const navigation = useVisitNavigation();
+  const { leave, beneath } = useOwnStack();
   const { visit } = useShopVisit();
   const { mutateAsync: signOut } = useSuperiorSignOut();
   const { mutateAsync: newSignOut } = useNewSuperiorSignOut();
   const { mutateAsync: submitReport } = useSubmitReport();
   const once = useStepsOnce();
 
-  const leave = () => {
+  const end = () => {
     const { anchorPageName } = visit;
-    if (!navigation.isFocused() || continueVisit(navigation, visit)) return;
-    if (anchorPageName) {
-      navigation.dispatch(StackActions.pop(screensAbove(navigation.getState().routes, anchorPageName)));
-    } else navigation.goBack();
+    if (continueVisit(navigation, visit)) return;
+    if (!anchorPageName) return leave();
+    const screens = beneath();
+    const anchor = screens.findIndex(({ name }) => name === anchorPageName);
+    // The anchor goes too, and the screen below it.
+    leave(screens.length - Math.max(anchor, 0) + 2);
   };
 
   const confirm = async (photo: UploadedFile, place: SignPlace) => {
@@ -49,7 +46,7 @@ export function SupervisorCheckout() {
         );
         showToast({ title: '提交成功', icon: 'success' });
       }
-      leave();
+      end();
     } catch (cause) {
       throw stepError('签离失败: ', cause);
     }

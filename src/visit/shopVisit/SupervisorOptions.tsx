@@ -9,6 +9,7 @@ import { TickBox } from '@/ui/components/checkbox/TickBox';
 import { Loading } from '@/ui/components/loading/Loading';
 import { Text } from '@/ui/components/text/Text';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { toggleValue } from '@/ui/toggleValue';
 import { useStepsOnce } from '../checkoutKit/useStepsOnce';
@@ -43,6 +44,7 @@ const SheetRow = ({ name, isChosen, disabled, onPress }: SheetRowProps) => (
 /** Where the user chooses, as many as the task says, which of its worksheets to run. */
 export function SupervisorOptions() {
   const navigation = useVisitNavigation();
+  const { leave } = useOwnStack();
   const { visit } = useShopVisit();
   const { isGrayUser, selectorNumber } = visit;
   const taskId = firstTask(visit);
@@ -71,7 +73,7 @@ export function SupervisorOptions() {
       await delay(1500);
       if (!navigation.isFocused()) return;
       await once(choice, sendChoice);
-      if (navigation.isFocused() && !continueVisit(navigation, { ...visit, taskId })) navigation.goBack();
+      if (!continueVisit(navigation, { ...visit, taskId })) leave();
     });
 
   if (isLoading) return <Loading className="flex-1 justify-center bg-white" />;

@@ -1,6 +1,7 @@
 import { replaceScreen } from '@/shell/bridge/replaceScreen';
 import type { UploadedFile } from '@/shell/media/types';
 import { sendSignIn } from '@/strategy/task/submitting';
+import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import {
   useNewSuperiorBatchSignIn,
   useNewSuperiorSignIn,
@@ -37,18 +38,16 @@ const useSignIn = () => {
 /** Where brand staff signs in at a shop, before the choice of worksheets or the patrol itself. */
 export function SupervisorSignIn() {
   const navigation = useVisitNavigation();
+  const { leave } = useOwnStack();
   const { visit, sealed } = useShopVisit();
   const signIn = useSignIn();
   const once = useStepsOnce();
 
   const confirm = async (photo: UploadedFile, place: SignPlace) => {
     await once(`签到 ${visit.taskId}`, () => signIn(visit, photo, place));
-    if (!navigation.isFocused()) return;
     if (!visit.selectionCompleted && Number(visit.selectorNumber)) {
-      replaceScreen(navigation, 'SupervisorOptions', sealed);
-    } else if (!continueVisit(navigation, { ...visit, taskId: firstTask(visit) })) {
-      navigation.goBack();
-    }
+      if (navigation.isFocused()) replaceScreen(navigation, 'SupervisorOptions', sealed);
+    } else if (!continueVisit(navigation, { ...visit, taskId: firstTask(visit) })) leave();
   };
 
   return <CheckoutScreen title="签到" {...useVisitedShop(visit)} onConfirm={confirm} />;

@@ -79,10 +79,14 @@ export const enterVisit = (
 /** The task of a visit, the first one of several. */
 export const firstTask = ({ taskId }: ShopVisitParams) => (Array.isArray(taskId) ? taskId[0] : taskId);
 
-/** Puts what goes on with the work in the place of the screen; false when the visit names nothing. */
-export const continueVisit = (navigation: BridgeNavigation, visit: ShopVisitParams) => {
+/**
+ * Puts what goes on with the work in the place of the screen; false when the visit names nothing. Who is elsewhere by
+ * then goes on with their next press.
+ */
+export const continueVisit = (navigation: NavigationProp<ParamListBase>, visit: ShopVisitParams) => {
   const { callBackUrl, callNativeBackUrl } = visit;
-  if (callBackUrl) replaceScreen(navigation, 'WebView', { url: callBackUrl });
-  else if (callNativeBackUrl) replaceScreen(navigation, callNativeBackUrl, visit);
-  return !!(callBackUrl || callNativeBackUrl);
+  const name = callBackUrl ? 'WebView' : callNativeBackUrl;
+  const params = callBackUrl ? { url: callBackUrl } : visit;
+  if (name && navigation.isFocused()) replaceScreen(navigation, name, params);
+  return !!name;
 };

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import dayjs from 'dayjs';
 import { delay } from 'es-toolkit';
 import { type PropsWithChildren, useRef } from 'react';
@@ -14,6 +13,7 @@ import { Loading } from '@/ui/components/loading/Loading';
 import { Text } from '@/ui/components/text/Text';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useClient } from '@/ui/hooks/useClient';
+import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import {
   approveTaskListKey,
@@ -72,7 +72,7 @@ const longestReload = 3000;
 
 /** A changed face, on which the user decides while it waits. */
 export function EmployeeFaceDetail() {
-  const navigation = useNavigation();
+  const { leave } = useOwnStack();
   const { taskId } = useScreenParams<'FaceApprovalDetail'>();
   // Opened again after the decision, it must not offer one more.
   const detail = useTaskFaceDetail({ taskId, enabled: !!taskId, gcTime: 0 });
@@ -95,8 +95,7 @@ export function EmployeeFaceDetail() {
     }
     showToast({ title: '提交成功', icon: 'success' });
     await Promise.race([reloadTasks(), delay(longestReload)]);
-    if (navigation.isFocused()) navigation.goBack();
-    else detail.refetch();
+    leave();
   };
   const lastRejection = useRef<FaceRejection>(undefined);
   const reject = async () => {

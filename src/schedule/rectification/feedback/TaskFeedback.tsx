@@ -19,6 +19,7 @@ import type { ServiceId } from '@/task/types';
 import { Text } from '@/ui/components/text/Text';
 import { Textarea } from '@/ui/components/textarea/Textarea';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { rectificationCountKey } from '@/visit/supervisorApi/counts';
 import type { FeedbackFormValues } from '../routes';
@@ -50,6 +51,7 @@ const isDisinfection = (kind = '') => ['DAILY_DISINFECTION', 'EXIGENCY_DISINFECT
 /** A text with photos and videos: the shop's feedback to an issue, or what the opener of the form makes of it. */
 export function TaskFeedback() {
   const navigation = useNavigation();
+  const { leave } = useOwnStack();
   const { name } = useRoute();
   const params = useScreenParams<'TaskFeedback'>();
   const { type, id = '', patrolTaskTypeSub, rectifyMustUpload, tips, documentTitle } = params;
@@ -80,10 +82,6 @@ export function TaskFeedback() {
     });
   const remove = (fileId: ServiceId) =>
     setValues((held) => ({ ...held, pics: held.pics?.filter((file) => file.id !== fileId) }));
-
-  const leave = () => {
-    if (navigation.isFocused()) navigation.goBack();
-  };
 
   const submit = async () => {
     if (params.submit) {

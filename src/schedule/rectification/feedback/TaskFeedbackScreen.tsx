@@ -13,6 +13,7 @@ import { checkAllowAlbum } from '@/strategy/patrolItems/checkAllowAlbum';
 import { earlierTaken } from '@/task/answering/submits';
 import { useRejectRectification, useSubmitRectification } from '@/task/taskApi/rectificationApi';
 import { Toast } from '@/ui/components/toast/Toast';
+import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { submitStep } from '../submitStep';
 import { useFollowRefusal, useRefreshIssues } from '../useRefreshIssues';
@@ -35,6 +36,7 @@ const hasPhoto = (images?: UploadList) =>
 /** The shop's answer to a rectification; brand staff rejects one with it. */
 export function TaskFeedbackScreen() {
   const navigation = useNavigation();
+  const { leave } = useOwnStack();
   const params = useScreenParams<'TaskFeedbackScreen'>();
   const { id = '', username, rectifyMustUpload, allowAlbum, isReject } = params;
   const isBrandStaff = useCheckCompanyMember();
@@ -76,7 +78,7 @@ export function TaskFeedbackScreen() {
     if (isOwn) Toast.success(isBrandStaff ? '驳回成功' : '提交成功');
     else Toast({ type: 'text', message: earlierTaken });
     refreshIssues();
-    if (navigation.isFocused()) navigation.goBack();
+    leave();
   });
 
   return (

@@ -1,3 +1,4 @@
+import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { ReportRectification } from '@/disinfection/issues/ReportRectification';
 import { camera } from '@/platform/camera';
@@ -175,16 +176,23 @@ describe('the feedback of the main service', () => {
     expect(screen.getByText('当前用户未登录或登录已过期')).toBeOnTheScreen();
   });
 
-  test('that was left meanwhile takes no other screen with it', async () => {
+  test.each([
+    ['that was left meanwhile takes no other screen with it', () => navigation.goBack(), []],
+    [
+      'goes from beneath a screen that was opened meanwhile',
+      () => navigation.dispatch(StackActions.push('Main')),
+      ['Main'],
+    ],
+  ])('%s', async (_, turnAway, above) => {
     let answer = (_: object) => {};
     playServices(() => new Promise<object>((resolve) => (answer = resolve)));
     await open({ type: 'feedback', id: 7 });
     write('已清洁');
     await press('提交');
-    act(() => navigation.goBack());
+    act(turnAway);
     answer(ok);
     await wait();
-    expect(routesOpen()).toHaveLength(2);
+    expect(routesOpen()).toEqual(['Main', 'TaskDetail', ...above]);
   });
 
   test('is there again after a new login, with a word of the photo that was on its way', async () => {

@@ -1,8 +1,8 @@
-import { useNavigation } from '@react-navigation/native';
 import { useForm } from 'react-hook-form';
 import { View } from 'react-native';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { showModal } from '@/ui/components/modal/showModal';
+import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { PasswordField } from '../PasswordField';
 import { useResetPassword } from '../userApi';
@@ -10,7 +10,7 @@ import { PasswordTitle } from './PasswordTitle';
 import { passwordPattern } from './rules';
 
 export function ResetPassword({ phone, code }: { phone: string; code: string }) {
-  const { goBack, isFocused } = useNavigation();
+  const { leave } = useOwnStack();
   const { control, handleSubmit, watch, getValues, formState } = useForm({
     defaultValues: { password: '', confirmation: '' },
   });
@@ -23,7 +23,7 @@ export function ResetPassword({ phone, code }: { phone: string; code: string }) 
   const confirm = handleSubmit(async (form) => {
     await resetPassword({ code, mobile: phone, password: form.password });
     await showModal({ title: '提示', content: '重置密码成功', showCancel: false });
-    if (isFocused()) goBack();
+    leave();
   });
   return (
     <>

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { type ComponentType, useRef } from 'react';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
+import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import type { PlanFilterType } from '../../routes';
 import { useInspectPlan } from '../useInspectPlan';
 import { InspectorList } from './InspectorList';
@@ -31,6 +32,7 @@ const filters: Record<PlanFilterType, PlanFilter> = {
 /** Chooses one of the things by which plans are filtered, and opens the panel of filters again. */
 export function PlanSelectionSheet() {
   const navigation = useNavigation();
+  const { leave } = useOwnStack();
   const { type, showPanel } = useScreenParams<'PlanSelectionSheet'>();
   const hasPicked = useRef(false);
   const filter = type && filters[type];
@@ -44,7 +46,7 @@ export function PlanSelectionSheet() {
     keep(item);
     if (!navigation.canGoBack()) return;
     showPanel?.();
-    navigation.goBack();
+    leave();
   };
   return <List onConfirm={pick} />;
 }
