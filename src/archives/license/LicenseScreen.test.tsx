@@ -24,11 +24,10 @@ jest.mock('@/components/Uploader/UploadWrapper', () => ({
     </MockText>
   ),
 }));
-jest.mock('@/shell/media/useUpload', () => ({
-  useUpload: () => ({
-    uploadFile: async () => [{ id: '1', url: 'http://files/new.png', originUrl: 'http://files/origin.png' }],
-  }),
-}));
+const mockUploadFile = jest.fn(async () => [
+  { id: '1', url: 'http://files/new.png', originUrl: 'http://files/origin.png' },
+]);
+jest.mock('@/shell/media/useUpload', () => ({ useUpload: () => ({ uploadFile: mockUploadFile }) }));
 
 const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
 const day = (offset: number) => dayjs().add(offset, 'day').format('YYYY-MM-DD');
@@ -327,12 +326,16 @@ test('a photo fills its group, where what it left out can be typed', async () =>
   expect(field('食品经营许可证号').props).toMatchObject({ editable: true, value: '' });
 });
 
-test('a photo that says nothing changes nothing', async () => {
+test('a photo that was given up, or that says nothing, changes nothing', async () => {
   const license = full();
   license.businessLicense = { ...license.businessLicense, image: null };
   keep({ alerts: [other], license, read: null });
   await open();
   await press('更新资质证照');
+  // The upload has asked whether to try again.
+  mockUploadFile.mockRejectedValueOnce(new Error('上传失败'));
+  await press('拍照');
+  expect(screen.queryByText('重试')).toBeNull();
   await press('拍照');
   expect(screen.getByText('图片识别失败请重新上传！')).toBeOnTheScreen();
   expect(field('营业执照名称').props.value).toBe('示例公司');
