@@ -1,6 +1,7 @@
 import { QueryClient, QueryClientProvider, useInfiniteQuery } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { FlatList, RefreshControl, Text } from 'react-native';
+import { untilFewerThan } from './listEnds';
 import { PagedList } from './PagedList';
 
 const settle = () => act(() => jest.advanceTimersByTimeAsync(100));
@@ -18,7 +19,7 @@ function List({ load, isShown }: ListProps) {
     queryKey: ['rows'],
     queryFn: ({ pageParam }) => load(pageParam),
     initialPageParam: 1,
-    getNextPageParam: (last, all) => (last.length >= 2 ? all.length + 1 : undefined),
+    getNextPageParam: untilFewerThan(2),
   });
   return <PagedList query={query} keyOf={keyOf} renderRow={drawRow} isShown={isShown} failure="加载失败" />;
 }

@@ -1,9 +1,10 @@
 import { useInfiniteQuery, useMutation, useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
+import { untilEmpty, untilFewerThan } from '@/components/listEnds';
 import { orNull } from '@/http/orNull';
 import { http } from '@/shell/http/HTTPClient';
 import type { KeyedOptions, MutationOptions, QueryOptions } from '@/task/taskApi/options';
-import type { ServiceId } from '@/task/types';
+import type { Page, ServiceId } from '@/task/types';
 import type { AlarmLevel, Category, DiagnosticType } from './diagnosisEnums';
 
 /**
@@ -133,8 +134,7 @@ export const useInfiniteDiagnosticRoleList = ({
       return (await people) ?? [];
     },
     initialPageParam: 1,
-    getNextPageParam: (last, pages) =>
-      params.pageSize && last.length >= params.pageSize ? pages.length + 1 : undefined,
+    getNextPageParam: untilFewerThan(params.pageSize ?? Infinity),
   });
 
 /** The weeks that were diagnosed, the newest first. Ends with a page of none. */
@@ -148,10 +148,10 @@ export const useInfiniteQueryDiagnosticWeeklyList = ({
     queryFn: async ({ pageParam }) => {
       const page = { ...params, pageNo: pageParam };
       const path = `${serviceOf(isGrayer)}${period}/list`;
-      return (await http.get<{ data?: DiagnosisWeek[] }>(path, { params: page })) ?? {};
+      return (await http.get<Page<DiagnosisWeek>>(path, { params: page }))?.data ?? [];
     },
     initialPageParam: 1,
-    getNextPageParam: (last, pages) => (last.data?.length ? pages.length + 1 : undefined),
+    getNextPageParam: untilEmpty,
   });
 
 export const useQueryAlarmShopDetail = ({

@@ -6,10 +6,11 @@ import {
   useMutation,
   useQuery,
 } from '@tanstack/react-query';
+import { untilEmpty } from '@/components/listEnds';
 import { http } from '@/shell/http/HTTPClient';
 import type { MutationOptions, QueryOptions } from '@/task/taskApi/options';
 import { usePost } from '@/task/taskApi/usePost';
-import type { ServiceId } from '@/task/types';
+import type { Page, ServiceId } from '@/task/types';
 import * as paths from './disinfectionIssuePaths';
 import type {
   DisinfectionCompany,
@@ -24,10 +25,6 @@ import type {
   ItemAnswer,
   ScoringResult,
 } from './types';
-
-export interface Page<Row> {
-  data?: Row[] | null;
-}
 
 /** The beginnings of the keys that screens refresh for one another. */
 export const disinfectionKeys = {
@@ -138,32 +135,25 @@ const issuePaths: Record<string, string | undefined> = {
 /** Who looks at the issues: "wait" and "allIssue" a disinfection company, "allIssueCorpPage" brand staff. */
 export type IssuePageType = 'wait' | 'allIssue' | 'allIssueCorpPage';
 
-/** Pages come until one is empty. */
-export const paging = {
-  initialPageParam: 1,
-  getNextPageParam: (last: Page<unknown>, pages: Page<unknown>[]) =>
-    last.data?.length ? pages.length + 1 : undefined,
-};
-
-type IssuePage = Page<DisinfectionIssue>;
 type IssueParams = { pageType?: IssuePageType } & Record<string, unknown>;
 
 export const getIssuePage = async (params: IssueParams, pageNo = 1) => {
   const path = issuePaths[params.pageType ?? ''] ?? paths.companyIssueList;
-  return (await http.post<IssuePage>(path, { ...params, pageNo })) ?? {};
+  return (await http.post<Page<DisinfectionIssue>>(path, { ...params, pageNo }))?.data ?? [];
 };
 
 export const useQueryIssueList = ({
   params,
   ...options
 }: { params: IssueParams } & Partial<
-  UseInfiniteQueryOptions<IssuePage, Error, InfiniteData<IssuePage>, QueryKey, number>
+  UseInfiniteQueryOptions<DisinfectionIssue[], Error, InfiniteData<DisinfectionIssue[]>, QueryKey, number>
 >) =>
   useInfiniteQuery({
     ...options,
     queryKey: [disinfectionKeys.issues, params],
     queryFn: ({ pageParam }) => getIssuePage(params, pageParam),
-    ...paging,
+    initialPageParam: 1,
+    getNextPageParam: untilEmpty,
   });
 
 export const useQueryIssueListByReport = (taskId?: ServiceId) =>

@@ -1,6 +1,5 @@
 import { http } from '@/shell/http/HTTPClient';
-import type { ServiceId } from '@/task/types';
-import type { Page } from './disinfectionApi';
+import type { Page, ServiceId } from '@/task/types';
 import type {
   DisinfectionReportDetail,
   DisinfectionReportItem,

@@ -13,6 +13,11 @@ import type {
 /** Passed on as the service sends it. */
 export type ServiceId = number | string;
 
+/** A part of a list as most services give it. */
+export interface Page<Row> {
+  data?: Row[];
+}
+
 /** A shop's self-check task with its worksheets and answers; times are the service's texts. */
 export interface SelfTaskDetail {
   id: ServiceId;

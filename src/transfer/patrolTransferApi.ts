@@ -1,4 +1,5 @@
 import { useInfiniteQuery, useMutation, useQuery } from '@tanstack/react-query';
+import { untilFewerThan } from '@/components/listEnds';
 import type { ShopDiagnosis } from '@/diagnosis/diagnosisApi';
 import { orNull } from '@/http/orNull';
 import { soundNumber } from '@/http/sound';
@@ -124,7 +125,7 @@ export const useInfiniteTransferApplicationList = ({
         pageNo: pageParam,
       })) ?? [],
     initialPageParam: 1,
-    getNextPageParam: (last, pages) => (last.length >= filters.pageSize ? pages.length + 1 : undefined),
+    getNextPageParam: untilFewerThan(filters.pageSize),
   });
 
 export const transferDetailKey = (id?: ServiceId) => ['transferApplicationDetail', Number(id)];

@@ -1,11 +1,12 @@
 import { useInfiniteQuery, useMutation, useQuery } from '@tanstack/react-query';
+import { untilEmpty } from '@/components/listEnds';
 import { orNull } from '@/http/orNull';
 import { soundNumber } from '@/http/sound';
 import { faceCheck } from '@/platform/faceCheck';
 import { faceApiPaths } from '@/shell/bridge/faceApiPaths';
 import { http } from '@/shell/http/HTTPClient';
 import type { KeyedOptions, MutationOptions, ParamsOptions, QueryOptions } from '@/task/taskApi/options';
-import type { ServiceId } from '@/task/types';
+import type { Page, ServiceId } from '@/task/types';
 import type { FaceRejectReason, UserFaceStatus } from './faceStatus';
 
 /** What the service knows of a user's face. */
@@ -144,12 +145,10 @@ export const useApproveTaskList = (params: { status: FaceApproveStatus[] }) =>
     queryKey: [...approveTaskListKey, params],
     queryFn: async ({ pageParam }) => {
       const page = { pageNo: pageParam, pageSize: 5, ...params };
-      return (
-        (await http.post<{ data?: FaceApproveTask[] }>(faceApiPaths.getApproveTaskList, page))?.data ?? []
-      );
+      return (await http.post<Page<FaceApproveTask>>(faceApiPaths.getApproveTaskList, page))?.data ?? [];
     },
     initialPageParam: 1,
-    getNextPageParam: (last, pages) => (last.length ? pages.length + 1 : undefined),
+    getNextPageParam: untilEmpty,
   });
 
 export const useApprove = (options?: MutationOptions<unknown, FaceDecision>) =>

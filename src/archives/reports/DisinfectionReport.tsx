@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useInfiniteQuery } from '@tanstack/react-query';
 import { useCallback, useState } from 'react';
 import { View } from 'react-native';
+import { untilEmpty } from '@/components/listEnds';
 import { PagedList } from '@/components/PagedList';
 import { disinfectionTypeMap } from '@/disinfection/disinfectionDisplayTables';
 import { getDisinfectionReportList } from '@/disinfection/disinfectionReportApi';
@@ -22,7 +23,7 @@ function ReportList({ shopId, filters }: { shopId: string; filters: ReportFilter
     queryFn: async ({ pageParam: pageNo }) =>
       (await getDisinfectionReportList({ ...bodyOf(filters), shopId, pageNo }))?.data ?? [],
     initialPageParam: 1,
-    getNextPageParam: (last, pages) => (last.length ? pages.length + 1 : undefined),
+    getNextPageParam: untilEmpty,
   });
   const renderReport = useCallback(
     ({ id, disinfectionType, reportCreateTime }: DisinfectionReportItem) => (

@@ -1,5 +1,6 @@
 import { useInfiniteQuery } from '@tanstack/react-query';
 import { type ComponentType, type ReactElement, useCallback } from 'react';
+import { untilFewerThan } from '@/components/listEnds';
 import { PagedList } from '@/components/PagedList';
 import { http } from '@/shell/http/HTTPClient';
 import { useDiagnosisContext } from '../DiagnoseProvider';
@@ -33,7 +34,7 @@ export function DiagnosisList<Row>({
       return (await rows) ?? [];
     },
     initialPageParam: 1,
-    getNextPageParam: (last, pages) => (last.length >= fewRows ? pages.length + 1 : undefined),
+    getNextPageParam: untilFewerThan(fewRows),
     gcTime: 0,
   });
   const renderRow = useCallback((row: Row) => <Item item={row} />, [Item]);

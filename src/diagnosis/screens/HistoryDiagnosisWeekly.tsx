@@ -2,7 +2,6 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { Pressable, View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
-import { usePageRows } from '@/components/usePageRows';
 import type { RouteParams } from '@/shell/routes/params';
 import { Text } from '@/ui/components/text/Text';
 import { type DiagnosisWeek, useInfiniteQueryDiagnosticWeeklyList } from '../diagnosisApi';
@@ -21,8 +20,7 @@ export function HistoryDiagnosisWeekly() {
     params,
     isGrayer: isGrayUser,
   });
-  const pages = usePageRows(weeks.data);
-  const latest = pages?.pages[0]?.[0];
+  const latest = weeks.data?.pages[0]?.[0];
   const renderRow = useCallback(
     (week: DiagnosisWeek) => (
       <Pressable
@@ -43,7 +41,7 @@ export function HistoryDiagnosisWeekly() {
   return (
     <View className="flex-1 bg-page">
       <PagedList
-        query={{ ...weeks, data: pages }}
+        query={weeks}
         keyOf={idOf}
         renderRow={renderRow}
         failure="历史周报加载失败"

@@ -3,15 +3,14 @@ import { useInfiniteQuery } from '@tanstack/react-query';
 import { omit } from 'es-toolkit';
 import { type Ref, useCallback, useMemo } from 'react';
 import { View } from 'react-native';
+import { untilEmpty } from '@/components/listEnds';
 import { PagedList } from '@/components/PagedList';
-import { usePageRows } from '@/components/usePageRows';
 import type { PopupHandle } from '@/ui/components/formSheet/Popup';
 import { DisinfectionCard } from '../card/DisinfectionCard';
 import {
   type CompanyTaskFilter,
   getDisinfectionTaskList,
   getDisinfectionTodoTaskList,
-  paging,
 } from '../disinfectionApi';
 import { TaskTabEnum } from '../disinfectionEnums';
 import { useTaskStore } from '../stores/useTaskStore';
@@ -45,14 +44,14 @@ export function TaskList({ tab, filters, activeTabKey, popupRef }: TaskListProps
   const shopId = useTaskStore(({ shopInfo }) => shopInfo?.shopId);
   const { key, load } = lists[tab];
   const asked = useMemo(() => ({ ...filters, shopIds: shopId ? [shopId] : undefined }), [filters, shopId]);
-  const { data, ...query } = useInfiniteQuery({
+  const query = useInfiniteQuery({
     queryKey: [key, asked],
     enabled: isFocused && activeTabKey === tab,
     staleTime: 0,
-    queryFn: async ({ pageParam: pageNo }) => (await load({ ...asked, pageNo })) ?? {},
-    ...paging,
+    queryFn: async ({ pageParam: pageNo }) => (await load({ ...asked, pageNo }))?.data ?? [],
+    initialPageParam: 1,
+    getNextPageParam: untilEmpty,
   });
-  const pages = usePageRows(data);
 
   const open = useCallback(
     ({ id, taskStatus }: DisinfectionTask) => {
@@ -77,7 +76,7 @@ export function TaskList({ tab, filters, activeTabKey, popupRef }: TaskListProps
   return (
     <PagedList
       key={JSON.stringify(asked)}
-      query={{ ...query, data: pages }}
+      query={query}
       keyOf={keyOf}
       renderRow={renderTask}
       failure="任务加载失败"

@@ -3,7 +3,6 @@ import { pick } from 'es-toolkit';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
-import { usePageRows } from '@/components/usePageRows';
 import { watchLogin } from '@/shell/loginEnd';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import type { PopupHandle } from '@/ui/components/formSheet/Popup';
@@ -32,15 +31,14 @@ function IssueList({ pageType }: { pageType: IssuePageType }) {
   const [params, setParams] = useState(chosen);
   // Beneath the other list, whose choices are in the same stores, this one stays as the user has left it.
   if (isFocused && params !== chosen) setParams(chosen);
-  const { data, ...query } = useQueryIssueList({ params, enabled: isFocused });
-  const pages = usePageRows(data);
+  const query = useQueryIssueList({ params, enabled: isFocused });
   const renderIssue = useCallback((issue: DisinfectionIssue) => <TaskTodoRectCardItem data={issue} />, []);
   return (
     <View className="flex-1 bg-page">
       <IssueFilterBar filter={filter} onChange={change} onOpenSheet={() => sheet.current?.onOpen()} />
       <PagedList
         key={JSON.stringify(params)}
-        query={{ ...query, data: pages }}
+        query={query}
         keyOf={keyOf}
         renderRow={renderIssue}
         failure="整改列表加载失败"

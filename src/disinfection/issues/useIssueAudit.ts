@@ -30,14 +30,14 @@ const loadIssue = async (
   { id, shopId, worksheetItemName, createTime }: DisinfectionIssue,
   pageType: IssuePageType,
 ) => {
-  const { data } = await getIssuePage({
+  const issues = await getIssuePage({
     ...initialFilter(pageType),
     status: undefined,
     startDate: formatDateToUTC(dayjs(createTime).startOf('day')),
     shopIds: shopId ? [shopId] : [],
     keyWord: worksheetItemName,
   });
-  return data?.find((issue) => isSameId(issue.id, id));
+  return issues.find((issue) => isSameId(issue.id, id));
 };
 
 interface Audit {

@@ -3,7 +3,6 @@ import { isEqual } from 'es-toolkit';
 import { useCallback, useState } from 'react';
 import { View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
-import { usePageRows } from '@/components/usePageRows';
 import { useReportStore } from '@/home/shopStores';
 import { WrapAuthorization } from '@/shell/guard/WrapAuthorization';
 import { useRefetchOnFocus } from '@/shell/hooks/useRefetchOnFocus';
@@ -78,7 +77,7 @@ function ReportCentre() {
   );
   const filters = { days: week, ...chosen };
   const asked = reportQueryOf(filters, shopId);
-  const { data, ...query } = useDisinfectionReportList<DisinfectionReportItem>(
+  const query = useDisinfectionReportList<DisinfectionReportItem>(
     [disinfectionKeys.reports, shopId, asked],
     asked,
   );
@@ -88,7 +87,6 @@ function ReportCentre() {
     // The same choices load the list again too.
     if (isEqual(reportQueryOf({ ...filters, ...next }, shopId), asked)) query.refetch();
   });
-  const pages = usePageRows(data);
   const renderReport = useCallback(
     (report: DisinfectionReportItem) => (
       <View className="mx-3 mb-3">
@@ -105,7 +103,7 @@ function ReportCentre() {
       <ReportFilterBar filters={filters} onChange={change} />
       <PagedList
         key={JSON.stringify(asked)}
-        query={{ ...query, data: pages }}
+        query={query}
         keyOf={keyOf}
         renderRow={renderReport}
         failure="报告加载失败"

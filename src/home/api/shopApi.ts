@@ -5,7 +5,7 @@ import { settings } from '@/platform/settings';
 import { HTTPClient, http } from '@/shell/http/HTTPClient';
 import { useShopId } from '@/shell/stores/useShopId';
 import type { KeyedOptions, MutationOptions, ParamsOptions, QueryOptions } from '@/task/taskApi/options';
-import type { ServiceId } from '@/task/types';
+import type { Page, ServiceId } from '@/task/types';
 import { homeApiPaths } from './homeApiPaths';
 
 /** What the home of shop staff tells of one shop. */
@@ -80,10 +80,7 @@ export const useQueryShopPeriodPageList = ({
 }: KeyedOptions<UnopenedMaterial[], OfShop & { pageNum: number; pageSize: number }>) =>
   useQuery({
     queryFn: async () => {
-      const page = await http.post<{ data?: UnopenedMaterial[] | null }>(
-        homeApiPaths.expiredInfoPageList,
-        params,
-      );
+      const page = await http.post<Page<UnopenedMaterial>>(homeApiPaths.expiredInfoPageList, params);
       return page?.data ?? [];
     },
     ...options,

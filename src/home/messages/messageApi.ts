@@ -1,11 +1,12 @@
 import { useInfiniteQuery, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useCallback } from 'react';
+import { untilFewerThan } from '@/components/listEnds';
 import { soundNumber } from '@/http/sound';
 import { http } from '@/shell/http/HTTPClient';
 import { useCheckCompanyMember } from '@/shell/roles/permissionHooks';
 import { useShopId } from '@/shell/stores/useShopId';
 import type { MutationOptions } from '@/task/taskApi/options';
-import type { ServiceId } from '@/task/types';
+import type { Page, ServiceId } from '@/task/types';
 import { type HomeNotice, unReadNumKey } from '../api/announcements';
 
 export const MessageLevel = { Important: 'IMPORTANT', Normal: 'NORMAL', Urgent: 'URGENT' } as const;
@@ -35,12 +36,6 @@ interface PageOptions {
   pageSize?: number;
 }
 
-/** A page that is not full is the last one. */
-const nextPage =
-  (pageSize: number) =>
-  <Row>(last: Row[], pages: Row[][]) =>
-    last.length >= pageSize ? pages.length + 1 : undefined;
-
 /** Loaded anew by every screen that shows it. */
 const fresh = { gcTime: 0, staleTime: 0 };
 
@@ -53,7 +48,7 @@ export const useMessageListPagination = ({ pageSize = 10 }: PageOptions = {}) =>
         params: { pageNo: pageParam, pageSize },
       })) ?? [],
     initialPageParam: 1,
-    getNextPageParam: nextPage(pageSize),
+    getNextPageParam: untilFewerThan(pageSize),
   });
 
 /** How many messages the user has not read. */
@@ -78,13 +73,13 @@ export const useNoticeListPagination = ({ pageSize = 10 }: PageOptions = {}) => 
   return useInfiniteQuery({
     queryKey: ['noticeList', shopId, pageSize],
     queryFn: async ({ pageParam }) => {
-      const page = await http.get<{ data?: AnnouncementRecord[] | null }>('/qv-api/announcement/user/query', {
+      const page = await http.get<Page<AnnouncementRecord>>('/qv-api/announcement/user/query', {
         params: { pageNo: pageParam, pageSize, shopId },
       });
       return page?.data ?? [];
     },
     initialPageParam: 1,
-    getNextPageParam: nextPage(pageSize),
+    getNextPageParam: untilFewerThan(pageSize),
   });
 };
 

@@ -2,15 +2,16 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
+import { http } from '@/shell/http/HTTPClient';
 import { useShopId } from '@/shell/stores/useShopId';
 import { useReloadOnRevocation } from '@/shell/useRevocationAction';
 import { formatUtc } from '@/task/formatUtc';
 import { filterGroup } from '@/task/search/filterGroups';
 import { Search, type SearchOption, type SearchValue } from '@/task/search/Search';
 import { useSearchOptions } from '@/task/search/useSearchOptions';
+import { useTaskPages } from '@/task/useTaskPages';
 import type { DateRange } from '@/ui/components/datePicker/RangeView';
 import { Empty } from '@/ui/components/empty/Empty';
-import { useTaskPages } from '../useTaskPages';
 import { wholeDays } from '../wholeDays';
 import { SelfCheck } from './SelfCheck';
 import type { SelfCheckTask } from './selfCheckTask';
@@ -73,10 +74,10 @@ function TaskList({ shopId }: { shopId: string }) {
   });
   const { time, ...others } = search.params;
   const span = time === near ? null : time;
-  const query = useTaskPages<SelfCheckTask>(
-    ['selfTasks', { ...others, span, shopId }],
-    '/jx-api/shop/selfTaskCenter',
-    () => {
+  const query = useTaskPages<SelfCheckTask>({
+    queryKey: ['selfTasks', { ...others, span, shopId }],
+    load: (body) => http.post('/jx-api/shop/selfTaskCenter', body),
+    filters: () => {
       const [startTime, endTime] = span === null ? nearDays() : wholeDays(span);
       return {
         ...others,
@@ -88,7 +89,7 @@ function TaskList({ shopId }: { shopId: string }) {
         shopId,
       };
     },
-  );
+  });
   const { refetch } = query;
   useReloadOnRevocation(refetch);
   return (

@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useInfiniteQuery } from '@tanstack/react-query';
 import { noop } from 'es-toolkit';
 import { View } from 'react-native';
+import { untilEmpty } from '@/components/listEnds';
 import { PagedList } from '@/components/PagedList';
 import { formatDateToUTC } from '@/shell/formatDateToUTC';
 import { getSelfHistoryTaskList } from '@/task/taskApi/taskLists';
@@ -34,7 +35,7 @@ function useHistory() {
       return page?.data ?? [];
     },
     initialPageParam: 1,
-    getNextPageParam: (last, pages) => (last.length ? pages.length + 1 : undefined),
+    getNextPageParam: untilEmpty,
   });
   return { query, asked: JSON.stringify(asked) };
 }

@@ -1,8 +1,9 @@
 import { type QueryKey, useInfiniteQuery, useQuery } from '@tanstack/react-query';
+import { untilFewerThan } from '@/components/listEnds';
 import { http } from '@/shell/http/HTTPClient';
 import type { KeyedOptions } from '@/task/taskApi/options';
 import type { UserBase } from '@/task/taskApi/taskCenterApi';
-import type { ServiceId } from '@/task/types';
+import type { Page, ServiceId } from '@/task/types';
 import type { ReportListItem } from './ReportCard';
 
 /** By what reports are listed; a missing field means all. */
@@ -35,11 +36,11 @@ export const useReportPages = (
     queryKey,
     queryFn: async ({ pageParam }) => {
       const body = { ...query(), pageNo: pageParam, pageSize };
-      const page = await http.post<{ data?: ReportListItem[] | null }>(reportLists[list], body);
+      const page = await http.post<Page<ReportListItem>>(reportLists[list], body);
       return page?.data ?? [];
     },
     initialPageParam: 1,
-    getNextPageParam: (last, pages) => (last.length >= pageSize ? pages.length + 1 : undefined),
+    getNextPageParam: untilFewerThan(pageSize),
   });
 
 interface Named {

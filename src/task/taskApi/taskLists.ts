@@ -1,9 +1,10 @@
 import { useInfiniteQuery, useQuery } from '@tanstack/react-query';
+import { untilFewerThan } from '@/components/listEnds';
 import { orNull } from '@/http/orNull';
 import { soundNumber } from '@/http/sound';
 import { http } from '@/shell/http/HTTPClient';
 import { useShopId } from '@/shell/stores/useShopId';
-import type { ServiceId } from '@/task/types';
+import type { Page, ServiceId } from '@/task/types';
 import type { KeyedOptions, ParamsOptions, QueryOptions } from './options';
 import { taskApiPaths } from './taskApiPaths';
 
@@ -52,10 +53,6 @@ export interface SelfTaskCenterDetail {
   /** `RequiredStatusEnum`: whether a report of progress, or the last one, must carry a file. */
   updateAttachRequired?: number;
   finishAttachRequired?: number;
-}
-
-interface Page<Row> {
-  data?: Row[];
 }
 
 /** Of the shop that the user acts for. */
@@ -116,7 +113,7 @@ export const useQueryDisinfectionInfoList = <Task>(
       return (await http.post<Page<Task>>(taskApiPaths.queryDisinfectionTaskList, body))?.data ?? [];
     },
     initialPageParam: 1,
-    getNextPageParam: (last, pages) => (last.length < disinfectionPageSize ? undefined : pages.length + 1),
+    getNextPageParam: untilFewerThan(disinfectionPageSize),
   });
 
 /** Begins the key of the count that stands above the shop's open tasks. */

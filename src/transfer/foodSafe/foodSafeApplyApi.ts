@@ -1,8 +1,9 @@
 import { useInfiniteQuery, useMutation, useQuery } from '@tanstack/react-query';
+import { untilFewerThan } from '@/components/listEnds';
 import { orNull } from '@/http/orNull';
 import { http } from '@/shell/http/HTTPClient';
 import type { MutationOptions, ParamsOptions, QueryOptions } from '@/task/taskApi/options';
-import type { ServiceId } from '@/task/types';
+import type { Page, ServiceId } from '@/task/types';
 import type { CodeOf } from '@/task/vocabulary/taskConfigEnums';
 
 /** Applications around the coaching that a shop gets after a food-safety audit. */
@@ -101,10 +102,10 @@ export const useInfiniteFoodSafeApplyList = ({ params, ...options }: ListOptions
     ...options,
     queryFn: async ({ pageParam }) => {
       const page = { ...params, pageNo: pageParam };
-      return (await http.post<{ data?: FoodSafeApplication[] }>(`${base}/list-page`, page))?.data ?? [];
+      return (await http.post<Page<FoodSafeApplication>>(`${base}/list-page`, page))?.data ?? [];
     },
     initialPageParam: 1,
-    getNextPageParam: (last, pages) => (last.length >= fewRows ? pages.length + 1 : undefined),
+    getNextPageParam: untilFewerThan(fewRows),
   });
 
 export const foodSafeDetailKey = (id?: ServiceId) => ['foodSafeApplyDetail', Number(id)];

@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useInfiniteQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { View } from 'react-native';
+import { untilFewerThan } from '@/components/listEnds';
 import { PagedList } from '@/components/PagedList';
 import { type DaySpan, lastMonth, toDateRange, toDaySpan } from '@/task/daySpan';
 import { Search, type SearchOption, type SearchValue } from '@/task/search/Search';
@@ -68,7 +69,7 @@ export function ExecuteConfirmList() {
     queryKey: ['ExecuteConfirmList', params],
     queryFn: ({ pageParam }) => getTransferConfirmList({ ...params, pageSize, pageNo: pageParam }),
     initialPageParam: 1,
-    getNextPageParam: (last, pages) => (last.length >= pageSize ? pages.length + 1 : undefined),
+    getNextPageParam: untilFewerThan(pageSize),
     // Coming back from a task loads the list again.
     enabled: isFocused,
   });

@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useInfiniteQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { View } from 'react-native';
+import { untilFewerThan } from '@/components/listEnds';
 import { PagedList } from '@/components/PagedList';
 import { useUserOptions } from '@/diagnosis/diagnosisApi';
 import { type DaySpan, lastMonth, toDateRange, toDaySpan } from '@/task/daySpan';
@@ -103,7 +104,7 @@ function TransferApplyTab({ tab }: { tab: transferTabEnum }) {
     queryKey: ['TransferList', params, tab],
     queryFn: ({ pageParam }) => load({ ...params, pageNo: pageParam, pageSize }),
     initialPageParam: 1,
-    getNextPageParam: (last, pages) => (last.length >= pageSize ? pages.length + 1 : undefined),
+    getNextPageParam: untilFewerThan(pageSize),
     // Coming back from an application loads the list again.
     enabled: isFocused,
   });

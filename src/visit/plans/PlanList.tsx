@@ -3,7 +3,6 @@ import { useCallback, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
 import { ScreenFooter } from '@/components/ScreenFooter';
-import { usePageRows } from '@/components/usePageRows';
 import { report } from '@/shell/report';
 import { usePermission } from '@/shell/roles/permissionHooks';
 import { SchedulePermissionEnum } from '@/shell/routes/permissions/supervisorPermission';
@@ -40,8 +39,8 @@ const usePlans = (status: PlanStatus, planType: string | undefined, isActive: bo
   };
   // A list that comes to the front again is loaded again.
   const isShown = useIsFocused() && isActive;
-  const { data, ...query } = useSupervisorPlanList([planListKey, status, params], params, isShown);
-  return { asked: JSON.stringify(params), query: { ...query, data: usePageRows(data) } };
+  const query = useSupervisorPlanList([planListKey, status, params], params, isShown);
+  return { asked: JSON.stringify(params), query };
 };
 
 const keyOf = ({ id }: PatrolPlan) => id;

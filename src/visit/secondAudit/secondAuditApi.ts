@@ -3,13 +3,9 @@ import { orNull } from '@/http/orNull';
 import { http } from '@/shell/http/HTTPClient';
 import type { KeyedOptions, MutationOptions } from '@/task/taskApi/options';
 import { usePost } from '@/task/taskApi/usePost';
-import type { ServiceId } from '@/task/types';
+import type { Page, ServiceId } from '@/task/types';
 import { strategyTaskPaths } from '@/task/vocabulary/strategyTaskPaths';
 import type { SignPoint, SignShopInfo } from '../checkoutKit/checkoutState';
-
-interface Page<Row> {
-  data?: Row[] | null;
-}
 
 const loadPage = <Row>(path: string, filters: object) => http.post<Page<Row>>(path, filters);
 

@@ -1,10 +1,11 @@
 import { type QueryKey, useInfiniteQuery, useQuery } from '@tanstack/react-query';
 import type { AxiosResponse } from 'axios';
+import { untilEmpty } from '@/components/listEnds';
 import type { Envelope } from '@/http/envelope';
 import { http } from '@/shell/http/HTTPClient';
 import type { KeyedOptions } from '@/task/taskApi/options';
 import { taskApiPaths } from '@/task/taskApi/taskApiPaths';
-import type { ServiceId } from '@/task/types';
+import type { Page, ServiceId } from '@/task/types';
 import { supervisorPaths } from './supervisorPaths';
 
 export type PlanStatus = 'WAIT_START' | 'PROCESS' | 'FINISHED' | 'CANCELED';
@@ -33,19 +34,14 @@ interface PlanListParams {
   worksheetId?: ServiceId;
 }
 
-interface Page<Row> {
-  data?: Row[] | null;
-}
-
-/** Pages until an empty one. */
 const usePages = <Row>(path: string, queryKey: QueryKey, params: object, enabled = true) =>
   useInfiniteQuery({
     enabled,
     queryKey,
     queryFn: async ({ pageParam }) =>
-      (await http.post<Page<Row>>(path, { ...params, pageNo: pageParam })) ?? {},
+      (await http.post<Page<Row>>(path, { ...params, pageNo: pageParam }))?.data ?? [],
     initialPageParam: 1,
-    getNextPageParam: (last, pages) => (last.data?.length ? pages.length + 1 : undefined),
+    getNextPageParam: untilEmpty,
   });
 
 export const useSupervisorPlanList = (queryKey: QueryKey, params: PlanListParams, enabled?: boolean) =>

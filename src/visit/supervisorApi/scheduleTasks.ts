@@ -1,5 +1,6 @@
-import { type QueryKey, useInfiniteQuery, useQuery } from '@tanstack/react-query';
+import { type InfiniteData, type QueryKey, useInfiniteQuery, useQuery } from '@tanstack/react-query';
 import type { AxiosResponse } from 'axios';
+import { untilEmpty, untilFewerThan } from '@/components/listEnds';
 import type { Envelope } from '@/http/envelope';
 import { http } from '@/shell/http/HTTPClient';
 import type { KeyedOptions } from '@/task/taskApi/options';
@@ -21,6 +22,16 @@ export interface SchedulePage<Task = ScheduleTask> {
   /** Comes with the first page; the later ones are asked for with it, so that they belong to the same list. */
   keyByUserId?: string;
 }
+
+/** The tasks of all groups in their order. */
+export const tasksOf = <Task>(groups?: TaskGroup<Task>[]) =>
+  groups?.flatMap(({ taskResponse }) => taskResponse ?? []) ?? [];
+
+/** Gives the tasks of each page; by the number of its groups a list knows whether it goes on. */
+export const ungroup = <Task, Param>({ pages, pageParams }: InfiniteData<TaskGroup<Task>[], Param>) => ({
+  pages: pages.map(tasksOf),
+  pageParams,
+});
 
 interface LoadOptions {
   enabled?: boolean;
@@ -63,6 +74,9 @@ const pageBody = (
   pageSize,
 });
 
+const ungroupDay = <Task>({ pages, pageParams }: InfiniteData<SchedulePage<Task>, PageParam>) =>
+  ungroup({ pages: pages.map(({ list }) => list ?? []), pageParams });
+
 /** Begins the keys of the day's lists; the kind of tasks follows. */
 export const scheduleTaskListKey = 'ScheduleTaskList';
 
@@ -80,24 +94,25 @@ export const useQueryScheduleTaskList = <Task = ScheduleTask>(
       return (await http.post<SchedulePage<Task>>(supervisorPaths.scheduleTaskList, body)) ?? {};
     },
     initialPageParam: { pageNo: 1 } as PageParam,
-    getNextPageParam: (last, pages) => {
+    getNextPageParam: ({ list }, pages) => {
       if (params.queryType && singlePaged.includes(params.queryType)) return undefined;
-      const fewest = params.firstQuery === undefined ? pageSize : 1;
-      if ((last.list?.length ?? 0) < fewest) return undefined;
-      return { pageNo: pages.length + 1, keyByUserId: pages[0]?.keyByUserId };
+      const numberAfter = params.firstQuery === undefined ? untilFewerThan(pageSize) : untilEmpty;
+      const pageNo = numberAfter(list ?? [], pages);
+      return pageNo ? { pageNo, keyByUserId: pages[0]?.keyByUserId } : undefined;
     },
+    select: ungroupDay<Task>,
   });
 
 type ListOptions = LoadOptions & { queryKey: QueryKey };
 
-/** Five groups a page, until a page is not full. */
 const useGroupPages = <Task>(path: string, body: object, options: ListOptions) =>
   useInfiniteQuery({
     ...options,
     queryFn: async ({ pageParam }) =>
       (await http.post<TaskGroup<Task>[]>(path, { ...body, pageNo: pageParam, pageSize })) ?? [],
     initialPageParam: 1,
-    getNextPageParam: (last, pages) => (last.length < pageSize ? undefined : pages.length + 1),
+    getNextPageParam: untilFewerThan(pageSize),
+    select: ungroup<Task, number>,
   });
 
 /** The reports of the task service that wait for the user's review. */

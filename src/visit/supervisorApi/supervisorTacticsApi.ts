@@ -1,8 +1,9 @@
 import { type QueryKey, useInfiniteQuery, useQuery } from '@tanstack/react-query';
+import { untilFewerThan } from '@/components/listEnds';
 import { orNull } from '@/http/orNull';
 import { http } from '@/shell/http/HTTPClient';
 import type { KeyedOptions } from '@/task/taskApi/options';
-import type { SchedulePage, ScheduleTask, TaskGroup } from './scheduleTasks';
+import { type SchedulePage, type ScheduleTask, type TaskGroup, ungroup } from './scheduleTasks';
 
 /** What the task service tells brand staff of their tasks. */
 
@@ -65,7 +66,7 @@ interface TodayOptions {
   refetchOnMount?: boolean;
 }
 
-/** The tasks of the day, in groups, until a page is not full. */
+/** The tasks of the day. */
 export const useInfiniteQuerySupervisorTodayTaskTactics = <Task = ScheduleTask>({
   params: { pageSize = 10, ...params },
   ...options
@@ -75,10 +76,11 @@ export const useInfiniteQuerySupervisorTodayTaskTactics = <Task = ScheduleTask>(
     queryFn: async ({ pageParam }) => {
       const firstQuery = pageParam === 1 ? params.firstQuery : false;
       const body = { ...params, firstQuery, pageNo: pageParam, pageSize };
-      return (await getSupervisorTodayTaskTactics<Task>(body)) ?? {};
+      return (await getSupervisorTodayTaskTactics<Task>(body))?.list ?? [];
     },
     initialPageParam: 1,
-    getNextPageParam: (last, pages) => ((last.list?.length ?? 0) < pageSize ? undefined : pages.length + 1),
+    getNextPageParam: untilFewerThan(pageSize),
+    select: ungroup<Task, number>,
   });
 
 export const useQuerySupervisorTaskCountTactics = (

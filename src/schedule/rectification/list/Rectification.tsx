@@ -1,11 +1,12 @@
 import { useCallback, useState } from 'react';
 import { View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
+import { http } from '@/shell/http/HTTPClient';
 import { useAuth } from '@/shell/stores/useAuth';
 import { Search, type SearchOption } from '@/task/search/Search';
 import { useSearchOptions } from '@/task/search/useSearchOptions';
+import { useTaskPages } from '@/task/useTaskPages';
 import { Checkbox } from '@/ui/components/checkbox/Checkbox';
-import { useTaskPages } from '../../useTaskPages';
 import { Rectification as RectificationCard } from '../card/Rectification';
 import type { RectificationListItem } from '../types';
 import {
@@ -57,11 +58,11 @@ function IssueList({
   const { time, ...others } = search.params;
   // Until a range is picked the list goes on to the present minute.
   const span = time === month ? null : time;
-  const query = useTaskPages<RectificationListItem>(
-    ['selfTasks', { ...others, span, taskSubType }, flag, url],
-    url,
-    () => toIssueQuery(others, span, { taskSubType, flag }),
-  );
+  const query = useTaskPages<RectificationListItem>({
+    queryKey: ['selfTasks', { ...others, span, taskSubType }, flag, url],
+    load: (body) => http.post(url, body),
+    filters: () => toIssueQuery(others, span, { taskSubType, flag }),
+  });
   const study = useStudySituation();
 
   const panel: SearchOption = {

@@ -4,13 +4,13 @@ import { DisinfectionCard } from '@/disinfection/card/DisinfectionCard';
 import type { DisinfectionTask } from '@/disinfection/types';
 import { TaskNormalCardItem } from '@/schedule/routine/TaskNormalCardItem';
 import { Inspection } from '@/visit/patrolCard/Inspection';
-import { type SchedulePage, useQueryScheduleTaskList } from '@/visit/supervisorApi/scheduleTasks';
+import { useQueryScheduleTaskList } from '@/visit/supervisorApi/scheduleTasks';
 import { useInfiniteQuerySupervisorTodayTaskTactics } from '@/visit/supervisorApi/supervisorTacticsApi';
 import { ReviewCard, TaskNewCard } from '../cards/reportCards';
 import { type HandleTransfer, TaskPatrolItem } from '../cards/TaskPatrolItem';
 import { scheduleKeys } from '../scheduleRefresh';
 import { reloadedByList, ScheduleList } from './ScheduleList';
-import { type DayTask, type NewDayTask, type SharedDayTask, useUngrouped } from './scheduleTasks';
+import type { DayTask, NewDayTask, SharedDayTask } from './scheduleTasks';
 
 export interface TaskListProps {
   /** The kind of tasks. */
@@ -64,10 +64,8 @@ const knownKinds: (string | undefined)[] = [
 const isKnown = ({ appStatisticTaskType }: { appStatisticTaskType?: string }) =>
   knownKinds.includes(appStatisticTaskType);
 
-const groupsOf = <Task,>({ list }: SchedulePage<Task>) => list;
-
 function DayList({ status, onHandTransfer }: TaskListProps) {
-  const { data, ...query } = useQueryScheduleTaskList<DayTask>([scheduleKeys.day, status], {
+  const query = useQueryScheduleTaskList<DayTask>([scheduleKeys.day, status], {
     firstQuery: true,
     queryType: status,
     queryConfig: reloadedByList,
@@ -84,21 +82,14 @@ function DayList({ status, onHandTransfer }: TaskListProps) {
     },
     [onHandTransfer],
   );
-  return (
-    <ScheduleList
-      query={{ ...query, data: useUngrouped(data, groupsOf<DayTask>) }}
-      isGrayUser={false}
-      renderTask={renderTask}
-      isShown={isKnown}
-    />
-  );
+  return <ScheduleList query={query} isGrayUser={false} renderTask={renderTask} isShown={isKnown} />;
 }
 
 /** The task service pages reports alone. */
 const pagedKind = 'ONLY_REVIEW_TASK_REPORT';
 
 function NewDayList({ status, onHandTransfer }: TaskListProps) {
-  const { data, hasNextPage, ...query } = useInfiniteQuerySupervisorTodayTaskTactics<NewDayTask>({
+  const query = useInfiniteQuerySupervisorTodayTaskTactics<NewDayTask>({
     ...reloadedByList,
     queryKey: [scheduleKeys.newDay, status],
     params: { firstQuery: true, queryType: status === 'ALL' ? undefined : status },
@@ -124,10 +115,9 @@ function NewDayList({ status, onHandTransfer }: TaskListProps) {
     },
     [onHandTransfer],
   );
-  const pages = useUngrouped(data, groupsOf<NewDayTask>);
   return (
     <ScheduleList
-      query={{ ...query, hasNextPage: hasNextPage && status === pagedKind, data: pages }}
+      query={{ ...query, hasNextPage: query.hasNextPage && status === pagedKind }}
       isGrayUser
       renderTask={renderTask}
       isShown={isKnown}

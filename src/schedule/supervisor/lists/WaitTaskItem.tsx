@@ -1,10 +1,9 @@
-import { identity } from 'es-toolkit';
 import { useCallback, useMemo } from 'react';
 import { useOnePage } from '@/components/useOnePage';
 import { Inspection } from '@/visit/patrolCard/Inspection';
 import type { PatrolTask } from '@/visit/patrolCard/patrolTask';
 import {
-  type TaskGroup,
+  tasksOf,
   useInfiniteQueryCommentTaskList,
   useInfiniteQueryPatrolTaskList,
   useQueryWaitTaskList,
@@ -15,7 +14,6 @@ import type { ShopPatrols } from '../cards/shopPatrols';
 import { TaskPatrolItem } from '../cards/TaskPatrolItem';
 import { scheduleKeys } from '../scheduleRefresh';
 import { reloadedByList, ScheduleList } from './ScheduleList';
-import { tasksOf, useUngrouped } from './scheduleTasks';
 import type { TaskListProps } from './TaskItem';
 
 const useRenderPatrols = ({ isGrayUser, onHandTransfer }: TaskListProps) =>
@@ -47,18 +45,12 @@ function PatrolList(props: TaskListProps) {
 /** Its patrol reports that wait for a review. */
 function ReviewList(props: TaskListProps) {
   const { status, isGrayUser } = props;
-  const { data, ...query } = useInfiniteQueryPatrolTaskList<ShopPatrols>({
+  const query = useInfiniteQueryPatrolTaskList<ShopPatrols>({
     ...reloadedByList,
     queryKey: [scheduleKeys.reviews, status],
     params: { queryType: status },
   });
-  return (
-    <ScheduleList
-      query={{ ...query, data: useUngrouped(data, identity<TaskGroup<ShopPatrols>[]>) }}
-      isGrayUser={isGrayUser}
-      renderTask={useRenderPatrols(props)}
-    />
-  );
+  return <ScheduleList query={query} isGrayUser={isGrayUser} renderTask={useRenderPatrols(props)} />;
 }
 
 const renderPatrol = (task: PatrolTask, handleUpdate: () => unknown) => (
@@ -80,17 +72,11 @@ const renderReport = (report: ReportToReview) => <ReviewCard {...report} />;
 
 /** Its reports that wait for a review. */
 function CommentList({ status }: TaskListProps) {
-  const { data, ...query } = useInfiniteQueryCommentTaskList<ReportToReview>({
+  const query = useInfiniteQueryCommentTaskList<ReportToReview>({
     ...reloadedByList,
     queryKey: [scheduleKeys.comments, status],
   });
-  return (
-    <ScheduleList
-      query={{ ...query, data: useUngrouped(data, identity<TaskGroup<ReportToReview>[]>) }}
-      isGrayUser
-      renderTask={renderReport}
-    />
-  );
+  return <ScheduleList query={query} isGrayUser renderTask={renderReport} />;
 }
 
 const reviews = ['ONLY_PATROL_REPORT_FIRST_REVIEW', 'ONLY_PATROL_REPORT_SECOND_REVIEW'];

@@ -1,9 +1,7 @@
-import { useMemo } from 'react';
 import type { DisinfectionTask } from '@/disinfection/types';
 import type { RoutineTaskItem } from '@/schedule/routine/routineTask';
 import type { ServiceId } from '@/task/types';
 import type { PatrolTask } from '@/visit/patrolCard/patrolTask';
-import type { TaskGroup } from '@/visit/supervisorApi/scheduleTasks';
 import type { ReportToReview, SelfReport } from '../cards/reportCards';
 import type { ShopPatrols } from '../cards/shopPatrols';
 
@@ -39,13 +37,3 @@ export const keyOfTask = (task: object, index: number) => {
   const assignment = appStatisticTaskType === 'ROUTINES_TASK' ? taskUserId : undefined;
   return `${appStatisticTaskType} ${assignment ?? id ?? taskId ?? items?.[0]?.id ?? index}`;
 };
-
-/** The tasks of all groups in their order. */
-export const tasksOf = <Task>(groups?: TaskGroup<Task>[] | null) =>
-  groups?.flatMap(({ taskResponse }) => taskResponse ?? []) ?? [];
-
-/** The pages of a list as pages of tasks. Keep `read` the same function. */
-export const useUngrouped = <Page, Task>(
-  data: { pages: Page[] } | undefined,
-  read: (page: Page) => TaskGroup<Task>[] | null | undefined,
-) => useMemo(() => data && { pages: data.pages.map((page) => tasksOf(read(page))) }, [data, read]);

@@ -2,14 +2,15 @@ import dayjs from 'dayjs';
 import { useCallback, useState } from 'react';
 import { View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
+import { http } from '@/shell/http/HTTPClient';
 import { useReloadOnRevocation } from '@/shell/useRevocationAction';
 import { formatUtc } from '@/task/formatUtc';
 import { Search, type SearchValue } from '@/task/search/Search';
 import { useSearchOptions } from '@/task/search/useSearchOptions';
+import { useTaskPages } from '@/task/useTaskPages';
 import type { DateRange } from '@/ui/components/datePicker/RangeView';
 import { Inspection } from '@/visit/patrolCard/Inspection';
 import { keyOfPatrol, type PatrolTask } from '@/visit/patrolCard/patrolTask';
-import { useTaskPages } from '../../useTaskPages';
 import { wholeDays } from '../../wholeDays';
 import { panel } from './filterPanel';
 
@@ -41,9 +42,11 @@ export function InspectionPage({ url }: { url: string }) {
   const { time, ...others } = search.params;
   // Until a range is picked the list goes on to the present day.
   const span = time === days ? null : time;
-  const query = useTaskPages<PatrolTask>(['InspectionList', url, { ...others, span }], url, () =>
-    bodyOf(others, span),
-  );
+  const query = useTaskPages<PatrolTask>({
+    queryKey: ['InspectionList', url, { ...others, span }],
+    load: (body) => http.post(url, body),
+    filters: () => bodyOf(others, span),
+  });
   const { refetch } = query;
   useReloadOnRevocation(refetch);
   const renderTask = useCallback(

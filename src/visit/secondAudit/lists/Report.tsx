@@ -1,6 +1,7 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { Pressable, View } from 'react-native';
+import { untilEmpty } from '@/components/listEnds';
 import { PagedList } from '@/components/PagedList';
 import { useTaskStore } from '@/disinfection/stores/useTaskStore';
 import { NotFoundScreen } from '@/shell/guard/NotFoundScreen';
@@ -9,13 +10,14 @@ import { keyOfReport, ReportCard, type ReportListItem } from '@/strategy/reports
 import { type ReportStatus, ReportStatusEnum } from '@/strategy/reports/reportTables';
 import { lastMonth, toDaySpan } from '@/task/daySpan';
 import { ShopFilter } from '@/task/search/ShopFilter';
+import { useTaskPages } from '@/task/useTaskPages';
 import type { DateRange } from '@/ui/components/datePicker/RangeView';
 import { Dropdown } from '@/ui/components/dropdown/Dropdown';
 import { LibraryTabs } from '@/ui/components/tabs/LibraryTabs';
 import { Text } from '@/ui/components/text/Text';
 import { useInsets } from '@/ui/hooks/useInsets';
 import { getReportListByManger, getReportListBySelf } from '../secondAuditApi';
-import { useAuditPages, useStandardDays } from './useAuditPages';
+import { useStandardDays } from './useStandardDays';
 
 export enum ReportTabEnum {
   我处理的 = 0,
@@ -77,9 +79,13 @@ function TypeFilter({ filters, setFilters }: TypeFilterProps) {
 function ReportList({ filters, tab }: { filters: Filters; tab: Tab }) {
   const navigation = useNavigation();
   const { span, ...others } = filters;
-  const query = useAuditPages([listKey, filters, tab.key], (page) =>
-    tab.load<ReportListItem>({ ...others, ...(span ? toDaySpan(span) : lastMonth()), ...page }),
-  );
+  const query = useTaskPages({
+    queryKey: [listKey, filters, tab.key],
+    load: tab.load<ReportListItem>,
+    filters: () => ({ ...others, ...(span ? toDaySpan(span) : lastMonth()) }),
+    pageSize: 10,
+    numberAfter: untilEmpty,
+  });
   const renderReport = useCallback(
     (report: ReportListItem) => {
       const open = () =>

@@ -2,11 +2,13 @@ import dayjs from 'dayjs';
 import { pick } from 'es-toolkit';
 import { useCallback, useState } from 'react';
 import { View } from 'react-native';
+import { untilEmpty } from '@/components/listEnds';
 import { PagedList } from '@/components/PagedList';
 import { WrapAuthorization } from '@/shell/guard/WrapAuthorization';
 import { useReloadOnRevocation } from '@/shell/useRevocationAction';
 import { toDaySpan } from '@/task/daySpan';
 import { ShopFilter } from '@/task/search/ShopFilter';
+import { useTaskPages } from '@/task/useTaskPages';
 import { kfqTaskStatusCNToEnEnum } from '@/task/vocabulary/taskCommonEnums';
 import type { DateRange } from '@/ui/components/datePicker/RangeView';
 import { Dropdown } from '@/ui/components/dropdown/Dropdown';
@@ -15,7 +17,7 @@ import { useInsets } from '@/ui/hooks/useInsets';
 import { Inspection } from '../../patrolCard/Inspection';
 import { keyOfPatrol, type PatrolTask } from '../../patrolCard/patrolTask';
 import { getSecondAuditShopTaskList } from '../secondAuditApi';
-import { useAuditPages, useStandardDays } from './useAuditPages';
+import { useStandardDays } from './useStandardDays';
 
 interface Filters {
   taskStatus?: string | null;
@@ -69,9 +71,13 @@ function TypeFilter({ filters, setFilters }: TypeFilterProps) {
 
 function DealTask({ filters }: { filters: Filters }) {
   const { span, ...others } = filters;
-  const query = useAuditPages([listKey, filters], (page) =>
-    getSecondAuditShopTaskList<PatrolTask>({ ...others, ...(span ? toDaySpan(span) : lastDays()), ...page }),
-  );
+  const query = useTaskPages({
+    queryKey: [listKey, filters],
+    load: getSecondAuditShopTaskList<PatrolTask>,
+    filters: () => ({ ...others, ...(span ? toDaySpan(span) : lastDays()) }),
+    pageSize: 10,
+    numberAfter: untilEmpty,
+  });
   const { refetch } = query;
   useReloadOnRevocation(refetch);
   const renderTask = useCallback(

@@ -1,6 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
+import { http } from '@/shell/http/HTTPClient';
 import { openScreens } from '../../jest/screens';
 import { playServices } from '../../jest/services';
 import { settle } from '../../jest/signing';
@@ -12,7 +13,11 @@ let choose: (status: string) => void;
 function List() {
   const [status, setStatus] = useState('open');
   choose = setStatus;
-  list = useTaskPages<number>(['tasks', status], '/tasks', () => ({ status }));
+  list = useTaskPages<number>({
+    queryKey: ['tasks', status],
+    load: (body) => http.post('/tasks', body),
+    filters: () => ({ status }),
+  });
   return <Text>{list.data?.pages.flat().length}</Text>;
 }
 
