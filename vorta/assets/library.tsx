@@ -48,8 +48,8 @@ interface CategoryItemProps {
 
 export const CategoryItem = ({ item, isSelected, onPress }: CategoryItemProps) => (
   <Pressable
-    accessibilityRole="tab"
-    accessibilityState={{ selected: isSelected }}
+    role="tab"
+    aria-selected={isSelected}
     className={cn('min-h-12 justify-center px-2 py-2', isSelected ? 'bg-primary/10' : 'bg-white')}
     onPress={() => onPress(item.categoryId)}
   >
@@ -59,7 +59,7 @@ export const CategoryItem = ({ item, isSelected, onPress }: CategoryItemProps) =
 
 export const LibraryDeviceItem = ({ item, onPress }: { item: LibraryDevice; onPress: () => void }) => (
   <Pressable
-    accessibilityRole="button"
+    role="button"
     className="flex-row items-center gap-3 bg-white px-3 py-2 active:opacity-80"
     onPress={onPress}
   >

@@ -10,7 +10,7 @@ import type { AuditRecord } from './types';
 /** How a bill was decided. */
 export const AuditResultIcon = ({ auditStatus }: { auditStatus?: AuditStatus }) => (
   <Image
-    accessibilityLabel={auditStatus === AuditStatus.AUDIT_PASS ? '已通过' : '已驳回'}
+    aria-label={auditStatus === AuditStatus.AUDIT_PASS ? '已通过' : '已驳回'}
     source={
       auditStatus === AuditStatus.AUDIT_PASS
         ? require('@/assets/images/vorta-audit-success.png')

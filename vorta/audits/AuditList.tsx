@@ -36,7 +36,7 @@ export function AuditList({
       query={query}
       className="gap-3 p-4"
       renderRecord={(record) => (
-        <Pressable accessibilityRole="button" className="active:opacity-80" onPress={() => onPress(record)}>
+        <Pressable role="button" className="active:opacity-80" onPress={() => onPress(record)}>
           <AuditCard data={record} tabName={tabName} showStore={showStore} />
         </Pressable>
       )}

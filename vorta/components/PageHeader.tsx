@@ -20,8 +20,8 @@ export function PageHeader({ title, onBackPress, className }: PageHeaderProps) {
         {title}
       </Text>
       <Pressable
-        accessibilityRole="button"
-        accessibilityLabel="返回"
+        role="button"
+        aria-label="返回"
         hitSlop={10}
         className="self-start active:opacity-80"
         onPress={onBackPress ?? (() => leave())}

@@ -50,7 +50,7 @@ export function RecordList<Record extends Row>({
   if (isFetching && !isFetchingNextPage) return <Loading className="flex-1 justify-center" />;
   const rows = rowsOf(data?.pages.map((page) => page?.records ?? []) ?? [], keyOf);
   const retry = (
-    <Pressable accessibilityRole="button" className="active:opacity-80" onPress={() => query.fetchNextPage()}>
+    <Pressable role="button" className="active:opacity-80" onPress={() => query.fetchNextPage()}>
       <Text className="py-4 text-center text-xs text-muted-foreground">加载更多失败，点此重试</Text>
     </Pressable>
   );

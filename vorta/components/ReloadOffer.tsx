@@ -31,7 +31,7 @@ export function ReloadOffer() {
   return (
     <View pointerEvents="box-none" className="absolute inset-x-0 bottom-24 items-center">
       <Pressable
-        accessibilityRole="button"
+        role="button"
         className="h-11 flex-row items-center gap-3 rounded-full border border-border bg-white px-5 active:opacity-80"
         onPress={() => client.refetchQueries({ predicate: isMissing })}
       >

@@ -19,7 +19,7 @@ export const useHeaderRightButton = ({ title, onPress, icon }: HeaderRightButton
     navigation.setOptions({
       headerRight: () => (
         <Pressable
-          accessibilityRole="button"
+          role="button"
           hitSlop={10}
           className="flex-row items-center gap-1 px-2 active:opacity-80"
           onPress={() => press()}

@@ -26,8 +26,8 @@ export const FormSelectRow = ({ title, desc, required, onPress, className }: For
       <Text className="text-sm">{title}</Text>
     </View>
     <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={title}
+      role="button"
+      aria-label={title}
       className="min-h-11 flex-1 flex-row items-center justify-end gap-1 active:opacity-80"
       onPress={onPress}
     >

@@ -20,7 +20,7 @@ interface HomeRepairTileProps {
 
 const HomeRepairTile = ({ title, iconSource, backgroundSource, onPress }: HomeRepairTileProps) => (
   <Pressable
-    accessibilityRole="button"
+    role="button"
     className="aspect-2/1 flex-1 overflow-hidden rounded-lg active:opacity-80"
     onPress={onPress}
   >
@@ -43,7 +43,7 @@ interface HomeToolRowProps {
 
 const HomeToolRow = ({ title, iconSource, count, onPress, className }: HomeToolRowProps) => (
   <Pressable
-    accessibilityRole="button"
+    role="button"
     className={cn(
       'mb-2 h-12 flex-row items-center gap-2 rounded-lg bg-panel px-3 active:opacity-80',
       className,

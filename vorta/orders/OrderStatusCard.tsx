@@ -17,7 +17,7 @@ interface OrderActionButtonProps {
 
 export const OrderActionButton = ({ text, variant = 'ghost', onPress }: OrderActionButtonProps) => (
   <Pressable
-    accessibilityRole="button"
+    role="button"
     hitSlop={{ top: 6, bottom: 6 }}
     className={cn(
       'min-h-8 min-w-20 items-center justify-center rounded-3xl px-4 active:opacity-80',
@@ -55,7 +55,7 @@ export function OrderStatusCard({ order, onShowSteps, onCloseOrder, onReviewOrde
       <View className="flex-row items-center justify-between">
         <Text className="text-lg font-medium">{names?.find(({ code }) => code === status)?.desc}</Text>
         <Pressable
-          accessibilityRole="button"
+          role="button"
           hitSlop={10}
           className="flex-row items-center active:opacity-80"
           onPress={onShowSteps}

@@ -63,8 +63,8 @@ function RatingSheet({ draft, onChange, onAnswer }: RatingSheetProps) {
           {stars.map((star) => (
             <Pressable
               key={star}
-              accessibilityRole="button"
-              accessibilityLabel={`${star}星`}
+              role="button"
+              aria-label={`${star}星`}
               hitSlop={6}
               onPress={() => change({ rating: star })}
             >

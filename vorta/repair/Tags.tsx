@@ -13,8 +13,8 @@ interface TagProps {
 
 export const Tag = ({ label, isSelected = false, onPress }: TagProps) => (
   <Pressable
-    accessibilityRole="checkbox"
-    accessibilityState={{ checked: isSelected }}
+    role="checkbox"
+    aria-checked={isSelected}
     className={cn(
       'min-h-9 justify-center rounded-md border px-3 py-1',
       isSelected ? 'border-primary bg-primary/10' : 'border-muted bg-muted',

@@ -64,7 +64,7 @@ export const PhotoCard = ({ slots, form, stored, mode, edit, leave }: PhotoCardP
         require={false}
         title="实拍图"
         right={
-          <Pressable accessibilityRole="button" hitSlop={12} onPress={isEdited ? leave : edit}>
+          <Pressable role="button" hitSlop={12} onPress={isEdited ? leave : edit}>
             <Text className="text-sm text-primary">{isEdited ? '退出编辑' : '编辑'}</Text>
           </Pressable>
         }

@@ -19,12 +19,7 @@ export function SampleTip({ desc, source, onChange }: SampleTipProps) {
   };
   return (
     <View className="justify-center">
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel="示例图"
-        hitSlop={12}
-        onPress={() => show(!isOpen)}
-      >
+      <Pressable role="button" aria-label="示例图" hitSlop={12} onPress={() => show(!isOpen)}>
         <Icon name="vorta-question-circle" />
       </Pressable>
       {isOpen && (
@@ -32,12 +27,7 @@ export function SampleTip({ desc, source, onChange }: SampleTipProps) {
           <View className="absolute top-1/2 -left-1 size-2.5 rotate-45 bg-white" />
           <View className="flex-row justify-between">
             <Text className="text-sm font-medium">示例图</Text>
-            <Pressable
-              accessibilityRole="button"
-              accessibilityLabel="关闭"
-              hitSlop={15}
-              onPress={() => show(false)}
-            >
+            <Pressable role="button" aria-label="关闭" hitSlop={15} onPress={() => show(false)}>
               <Icon name="vorta-close" />
             </Pressable>
           </View>

@@ -58,7 +58,7 @@ export function ContactListScreen() {
         renderItem={({ item }) => (
           <SwipeAction enableLeftSwipe={false} onRightAction={() => drop(item)}>
             <Pressable
-              accessibilityRole="button"
+              role="button"
               className="min-h-14 flex-row items-center gap-3 bg-white px-4"
               onPress={() => pick(item)}
             >
@@ -69,8 +69,8 @@ export function ContactListScreen() {
                 <Text className="font-medium">{item.shopContactMobile}</Text>
               </View>
               <Pressable
-                accessibilityRole="button"
-                accessibilityLabel="编辑"
+                role="button"
+                aria-label="编辑"
                 hitSlop={12}
                 onPress={() => navigation.navigate('contract-detail', { type: 'edit', ...item })}
               >

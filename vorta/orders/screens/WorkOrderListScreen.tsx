@@ -20,7 +20,7 @@ export const WorkOrderCard = memo(function WorkOrderCard({ item }: { item: ShopO
   const { id, createTime = '', type, pic, title, priority, priorityName, status, statusName } = item;
   return (
     <Pressable
-      accessibilityRole="button"
+      role="button"
       className="gap-3 rounded-lg bg-white p-3 active:opacity-80"
       onPress={() => navigation.navigate('work-order-detail', { id: String(id) })}
     >
