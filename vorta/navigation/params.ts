@@ -1,5 +1,5 @@
-import type { LibraryDevice, ShopDevice, ShopFacility } from '../assets/types';
 import type { ShopContactRecord } from '../contacts/useShopContactStore';
+import type { LibraryDevice, ShopDevice, ShopFacility } from '../equipment/types';
 import type { Id } from '../http/types';
 
 /** What every screen may receive from the app's start. */

@@ -25,11 +25,11 @@ const headless = (name: RepairRoute, title: string, getComponent: Route['getComp
 /** The screens of the repair app. The first one opens where the host names none. */
 export const routes: Route[] = [
   headless('home', '首页', () => require('../home/RepairHomeScreen').RepairHomeScreen),
-  route('shop-device', '我的设备', () => require('../assets/screens/registerScreens').ShopDeviceScreen),
+  route('shop-device', '我的设备', () => require('../equipment/screens/registerScreens').ShopDeviceScreen),
   route(
     'shop-device-search',
     '设备搜索',
-    () => require('../assets/screens/registerScreens').ShopDeviceSearchScreen,
+    () => require('../equipment/screens/registerScreens').ShopDeviceSearchScreen,
   ),
   route('select-device', '选择设备', () => require('../repair/screens/selectScreens').SelectDeviceScreen),
   route(
@@ -42,17 +42,21 @@ export const routes: Route[] = [
     '选择设备',
     () => require('../repair/screens/selectScreens').DeviceRepairSearchScreen,
   ),
-  route('device-bind', '绑定设备', () => require('../assets/screens/DeviceBindScreen').DeviceBindScreen),
+  route('device-bind', '绑定设备', () => require('../equipment/screens/DeviceBindScreen').DeviceBindScreen),
   route(
     'device-detail',
     '设备详情',
-    () => require('../assets/screens/DeviceDetailScreen').DeviceDetailScreen,
+    () => require('../equipment/screens/DeviceDetailScreen').DeviceDetailScreen,
   ),
-  route('device-library', '设备库', () => require('../assets/screens/registerScreens').DeviceLibraryScreen),
+  route(
+    'device-library',
+    '设备库',
+    () => require('../equipment/screens/registerScreens').DeviceLibraryScreen,
+  ),
   route(
     'device-library-search',
     '设备库',
-    () => require('../assets/screens/registerScreens').DeviceLibrarySearchScreen,
+    () => require('../equipment/screens/registerScreens').DeviceLibrarySearchScreen,
   ),
   route(
     'contract-detail',
@@ -85,11 +89,15 @@ export const routes: Route[] = [
   ),
   headless('acceptance', '维修回执单', () => require('../orders/screens/AcceptanceScreen').AcceptanceScreen),
   route('acceptance-reject', '验收驳回', () => require('../audits/screens/rejectScreens').AcceptanceReject),
-  route('shop-facility', '我的设施', () => require('../assets/screens/registerScreens').ShopFacilityScreen),
+  route(
+    'shop-facility',
+    '我的设施',
+    () => require('../equipment/screens/registerScreens').ShopFacilityScreen,
+  ),
   route(
     'shop-facility-search',
     '我的设施',
-    () => require('../assets/screens/registerScreens').ShopFacilitySearchScreen,
+    () => require('../equipment/screens/registerScreens').ShopFacilitySearchScreen,
   ),
   route('select-facility', '选择设施', () => require('../repair/screens/selectScreens').SelectFacilityScreen),
   route(
@@ -105,7 +113,7 @@ export const routes: Route[] = [
   route(
     'facility-detail',
     '设施详情',
-    () => require('../assets/screens/FacilityDetailScreen').FacilityDetailScreen,
+    () => require('../equipment/screens/FacilityDetailScreen').FacilityDetailScreen,
   ),
   headless(
     'estimated-detail',

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 import { Cell } from '@/ui/components/cell/Cell';
 import { Separator } from '@/ui/components/separator/Separator';
-import { DeviceInfo } from '../assets/DeviceInfo';
-import { WarrantyQueryType } from '../assets/types';
 import { CellFiles } from '../components/CellFiles';
+import { DeviceInfo } from '../equipment/DeviceInfo';
+import { WarrantyQueryType } from '../equipment/types';
 import { PriorityTag } from './DetailTag';
 import { OrderType, OrderTypeEnum, ServiceEnum, Warranty } from './orderVocabulary';
 import type { ShopOrder } from './types';

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { cn } from '@/ui/cn';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Text } from '@/ui/components/text/Text';
-import type { RepairShopInfo } from '../assets/types';
+import type { RepairShopInfo } from '../equipment/types';
 
 export const AddressRow = ({ address }: { address?: string }) => (
   <View className="flex-row gap-1">

@@ -1,8 +1,8 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { Loading } from '@/ui/components/loading/Loading';
-import { DeviceInfo } from '../../assets/DeviceInfo';
-import { useFacilityRepairAdd, useFacilityRepairInfo } from '../../assets/repairFacilityApi';
-import { WarrantyQueryType } from '../../assets/types';
+import { DeviceInfo } from '../../equipment/DeviceInfo';
+import { useFacilityRepairAdd, useFacilityRepairInfo } from '../../equipment/repairFacilityApi';
+import { WarrantyQueryType } from '../../equipment/types';
 import { useAuth } from '../../login/useAuth';
 import type { RepairParams } from '../../navigation/params';
 import { OrderType, Warranty } from '../../orders/orderVocabulary';

@@ -1,6 +1,6 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
-import { DeviceRegister, DeviceSearch, FacilityRegister, FacilitySearch } from '../../assets/registers';
-import type { ShopDevice } from '../../assets/types';
+import { DeviceRegister, DeviceSearch, FacilityRegister, FacilitySearch } from '../../equipment/registers';
+import type { ShopDevice } from '../../equipment/types';
 import type { RepairParams } from '../../navigation/params';
 import { tellRefused } from '../tellRefused';
 

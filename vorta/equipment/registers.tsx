@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { useAuth } from '../login/useAuth';
 import type { RepairParams } from '../navigation/params';
-import { CategoryList, findByName, SearchBar, SearchList } from './AssetGrid';
+import { CategoryList, findByName, SearchBar, SearchList } from './assetLists';
 import { useDeviceSearch, useShopDevice } from './repairDeviceApi';
 import { useCategoryFacilities } from './repairFacilityApi';
 import type { ShopDevice, ShopFacility } from './types';

@@ -7,7 +7,7 @@ import { Loading } from '@/ui/components/loading/Loading';
 import { useHeaderRightButton } from '../../components/useHeaderRightButton';
 import type { Id } from '../../http/types';
 import type { RepairParams } from '../../navigation/params';
-import { findByName, SearchBar } from '../AssetGrid';
+import { findByName, SearchBar } from '../assetLists';
 import { CategoryItem, CategoryPanel, LibraryDeviceItem } from '../library';
 import { DeviceRegister, DeviceSearch, FacilityRegister, FacilitySearch } from '../registers';
 import { useDeviceLibrary, useDeviceLibrarySearch } from '../repairDeviceApi';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useAuth } from '../login/useAuth';
-import { findByName } from './AssetGrid';
+import { findByName } from './assetLists';
 import { useFacilitySearch } from './repairFacilityApi';
 
 export const useFacilitySearchFilter = () => {
