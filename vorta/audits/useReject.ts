@@ -1,4 +1,3 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { Keyboard } from 'react-native';
 import { Toast } from '@/ui/components/toast/Toast';
 import { useOwnStack } from '@/ui/hooks/useOwnStack';
@@ -6,7 +5,7 @@ import { whileBusy } from '../components/whileBusy';
 import { useSubmit } from '../forms/useSubmit';
 import { useUploadForm } from '../forms/useUploadForm';
 import type { Id, RepairFile } from '../http/types';
-import type { RepairParams } from '../navigation/params';
+import { useParams } from '../navigation/useRepairNavigation';
 import { useShopAcceptanceReject } from '../orders/orderApi';
 import { useAuditDetail, useMutateOrderReject, useReasonReason } from './auditApi';
 import { BillType } from './auditVocabulary';
@@ -44,7 +43,7 @@ const useRejectForm = ({ reasonOptions, send, onDone }: Rejection) => {
 /** Rejects an estimate, or the wish that the shop repairs an asset itself. */
 export const useEstimateReject = () => {
   const { leave } = useOwnStack();
-  const { id, billType } = useRoute<RouteProp<RepairParams, 'estimate-reject'>>().params;
+  const { id, billType } = useParams<'estimate-reject'>();
   const isEstimate = billType === BillType.FORECAST_ORDER;
   const { data: detail, isLoading } = useAuditDetail({ id });
   const { data: reasonOptions } = useReasonReason({
@@ -71,7 +70,7 @@ export const useEstimateReject = () => {
 /** Refuses to accept a repair, with photos and videos of it. */
 export const useAcceptanceReject = () => {
   const { leave } = useOwnStack();
-  const { id } = useRoute<RouteProp<RepairParams, 'acceptance-reject'>>().params;
+  const { id } = useParams<'acceptance-reject'>();
   const { data: reasonOptions, isFetched } = useReasonReason({ typeList: [4], pageSize: 9999, status: 1 });
   const { mutateAsync: reject } = useShopAcceptanceReject();
   const form = useRejectForm({

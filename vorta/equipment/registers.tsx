@@ -1,8 +1,7 @@
-import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { useAuth } from '../login/useAuth';
-import type { RepairParams } from '../navigation/params';
+import { useRepairNavigation } from '../navigation/useRepairNavigation';
 import { CategoryList, findByName, SearchBar, SearchList } from './assetLists';
 import { useDeviceSearch, useShopDevice } from './repairDeviceApi';
 import { useCategoryFacilities } from './repairFacilityApi';
@@ -17,7 +16,7 @@ interface DeviceRegisterProps {
 
 /** The devices of the shop by category. */
 export function DeviceRegister({ search, onPress }: DeviceRegisterProps) {
-  const navigation = useNavigation<NavigationProp<RepairParams>>();
+  const navigation = useRepairNavigation();
   const shopId = useAuth((state) => state.shopId);
   const { data, isFetching, refetch } = useShopDevice({ shopId });
   return (
@@ -61,7 +60,7 @@ interface FacilityRegisterProps {
 
 /** The facilities of the shop by category. */
 export function FacilityRegister({ screenName, search, onPress }: FacilityRegisterProps) {
-  const navigation = useNavigation<NavigationProp<RepairParams>>();
+  const navigation = useRepairNavigation();
   const { loading, onRefresh, isRefetching, categoryWithFacilityList } = useCategoryFacilities(screenName);
   return (
     <View className="flex-1 bg-panel">

@@ -1,4 +1,3 @@
-import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { Image, ImageBackground, type ImageSourcePropType, Pressable, ScrollView, View } from 'react-native';
 import { cn } from '@/ui/cn';
@@ -8,7 +7,7 @@ import { Text } from '@/ui/components/text/Text';
 import { HeadlessScreen } from '../components/HeadlessScreen';
 import { InfoSection } from '../components/InfoSection';
 import { useAuth } from '../login/useAuth';
-import type { RepairParams } from '../navigation/params';
+import { useRepairNavigation } from '../navigation/useRepairNavigation';
 import { useShopHomeInfo } from './homeApi';
 
 interface HomeRepairTileProps {
@@ -59,7 +58,7 @@ const HomeToolRow = ({ title, iconSource, count, onPress, className }: HomeToolR
 
 /** Where a shop asks for repairs and finds what came of them. */
 export function RepairHomeScreen() {
-  const navigation = useNavigation<NavigationProp<RepairParams>>();
+  const navigation = useRepairNavigation();
   const shopId = useAuth((state) => state.shopId);
   const shopName = useAuth((state) => state.shopName);
   const { data, isFetching } = useShopHomeInfo({ shopId });

@@ -1,9 +1,8 @@
-import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { Pressable, View } from 'react-native';
 import { cn } from '@/ui/cn';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Text } from '@/ui/components/text/Text';
-import type { RepairParams } from '../navigation/params';
+import { useRepairNavigation } from '../navigation/useRepairNavigation';
 import { useOrderStatus } from './orderApi';
 import { type OrderAction, orderStep } from './orderSteps';
 import { Status } from './orderVocabulary';
@@ -38,7 +37,7 @@ interface OrderStatusCardProps {
 
 /** How an order stands, and what the shop can do next. */
 export function OrderStatusCard({ order, onShowSteps, onCloseOrder, onReviewOrder }: OrderStatusCardProps) {
-  const navigation = useNavigation<NavigationProp<RepairParams>>();
+  const navigation = useRepairNavigation();
   const { data: names } = useOrderStatus();
   const { id = '', status, shopName, shopContact = '', shopContactMobile = '', shopAddress } = order;
   const { text, actions } = orderStep(order);

@@ -1,4 +1,3 @@
-import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { Controller } from 'react-hook-form';
 import { ScrollView, View } from 'react-native';
@@ -12,7 +11,7 @@ import type { RepairInfo } from '../equipment/types';
 import { AttachmentField } from '../forms/AttachmentField';
 import { FormSelectRow } from '../forms/FormSelectRow';
 import { PickerField } from '../forms/PickerField';
-import type { RepairParams } from '../navigation/params';
+import { useRepairNavigation } from '../navigation/useRepairNavigation';
 import { Service } from '../orders/orderVocabulary';
 import { containsNegativeHundred } from '../vortaUtils';
 import { ContactInfo } from './ContactInfo';
@@ -34,7 +33,7 @@ const Card = ({ children }: { children: ReactNode }) => (
 /** The form with which a shop asks for a repair, of a device or of a facility. */
 export function RepairForm({ form, info, asset, attachmentHint }: RepairFormProps) {
   const { control, repairTypes, priorities, services, selectContract, isBusy, submit } = form;
-  const navigation = useNavigation<NavigationProp<RepairParams>>();
+  const navigation = useRepairNavigation();
   const needsDescription = containsNegativeHundred(repairTypes);
   const tags = info?.repairTags ?? [];
 

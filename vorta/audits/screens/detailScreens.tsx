@@ -1,4 +1,3 @@
-import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { ScrollView } from 'react-native';
 import { Loading } from '@/ui/components/loading/Loading';
 import { Toast } from '@/ui/components/toast/Toast';
@@ -10,8 +9,8 @@ import { useRunSoon } from '../../components/useRunSoon';
 import { whileBusy } from '../../components/whileBusy';
 import { currentRecord } from '../../http/currentRecord';
 import { useReload } from '../../http/useChange';
-import type { RepairParams } from '../../navigation/params';
 import { useQuitApp } from '../../navigation/useQuitApp';
+import { useParams, useRepairNavigation } from '../../navigation/useRepairNavigation';
 import { AuditProcessTimeline } from '../../orders/AuditProcessTimeline';
 import { billKeys, useAuditDetail, useAuditProcess, useMutateOrderConfirm } from '../auditApi';
 import { AppraisalInfo, AuditBaseInfo, ServiceChangeInfo } from '../auditBlocks';
@@ -19,10 +18,8 @@ import { AuditStatus, BillType, TabsName } from '../auditVocabulary';
 
 /** A bill that an engineer sent the shop, which passes or rejects it. */
 export function AuditDetailScreen() {
-  const navigation = useNavigation<NavigationProp<RepairParams>>();
-  const {
-    params: { id, quit, tabName = TabsName.WAIT_AUDIT },
-  } = useRoute<RouteProp<RepairParams, 'audit-detail'>>();
+  const navigation = useRepairNavigation();
+  const { id, quit, tabName = TabsName.WAIT_AUDIT } = useParams<'audit-detail'>();
   const { quiteApp } = useQuitApp();
   const { leave } = useOwnStack();
   const query = useAuditDetail({ id });
@@ -76,7 +73,7 @@ export function AuditDetailScreen() {
 
 /** An estimate to read, which only the host opens. */
 export function EstimateDetailScreen() {
-  const { id } = useRoute<RouteProp<RepairParams, 'estimated-detail'>>().params;
+  const { id } = useParams<'estimated-detail'>();
   const query = useAuditDetail({ id });
   if (query.isFetching) return <Loading className="flex-1 justify-center" />;
   const { auditStatus, detailBaseInfo, deviceDetailInfo } = currentRecord(query);

@@ -1,10 +1,9 @@
-import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Loading } from '@/ui/components/loading/Loading';
 import { VortaTabBar } from '@/ui/components/tabBar/VortaTabBar';
 import { HeadlessScreen } from '../../components/HeadlessScreen';
 import { useAuth } from '../../login/useAuth';
-import type { RepairParams } from '../../navigation/params';
+import { useRepairNavigation } from '../../navigation/useRepairNavigation';
 import { AuditList } from '../AuditList';
 import { useAuditOrderList } from '../auditApi';
 import { AuditStatus, BillType, TabsName, tabs } from '../auditVocabulary';
@@ -14,7 +13,7 @@ const background = require('@/assets/images/vorta-audit-bg.png');
 
 /** Opens a bill, which may be decided when it comes from those that wait; a receipt is where repairs are accepted. */
 const useOpenBill = () => {
-  const navigation = useNavigation<NavigationProp<RepairParams>>();
+  const navigation = useRepairNavigation();
   return (bill: AuditRecord, tabName: string) => {
     const { billType, shopOrderId } = bill;
     if (billType === BillType.RECEIPT && shopOrderId) navigation.navigate('acceptance', { id: shopOrderId });

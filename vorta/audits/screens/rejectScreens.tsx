@@ -1,15 +1,15 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 import { Text } from '@/ui/components/text/Text';
 import { AttachmentField } from '../../forms/AttachmentField';
-import type { RepairParams } from '../../navigation/params';
+import { useParams } from '../../navigation/useRepairNavigation';
 import { BillTypeEnum } from '../auditVocabulary';
 import { RejectForm } from '../RejectForm';
 import { useAcceptanceReject, useEstimateReject } from '../useReject';
 
 export function EstimateRejectScreen() {
   const navigation = useNavigation();
-  const { billType } = useRoute<RouteProp<RepairParams, 'estimate-reject'>>().params;
+  const { billType } = useParams<'estimate-reject'>();
   const form = useEstimateReject();
   useLayoutEffect(
     () => navigation.setOptions({ title: BillTypeEnum[billType] ?? '驳回' }),

@@ -1,4 +1,4 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 import { type Control, Controller, type RegisterOptions, useForm } from 'react-hook-form';
 import { type KeyboardTypeOptions, ScrollView, View } from 'react-native';
@@ -10,7 +10,7 @@ import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { BarButton, ButtonBar } from '../../components/ButtonBar';
 import { submitForm } from '../../forms/useSubmit';
 import { useAuth } from '../../login/useAuth';
-import type { RepairParams } from '../../navigation/params';
+import { useParams } from '../../navigation/useRepairNavigation';
 import { useContractAdd, useContractUpdate } from '../contactApi';
 
 interface ContactValues {
@@ -50,12 +50,7 @@ const Field = ({ control, name, label, rules, ...input }: FieldProps) => (
 export function ContactEditScreen() {
   const navigation = useNavigation();
   const { leave } = useOwnStack();
-  const {
-    type,
-    id,
-    shopContact = '',
-    shopContactMobile = '',
-  } = useRoute<RouteProp<RepairParams, 'contract-detail'>>().params;
+  const { type, id, shopContact = '', shopContactMobile = '' } = useParams<'contract-detail'>();
   const isNew = type === 'add' || id === undefined;
   const shopId = useAuth((state) => state.shopId);
   const { mutateAsync: add } = useContractAdd();

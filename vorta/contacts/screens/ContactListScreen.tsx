@@ -1,4 +1,3 @@
-import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
 import { FlatList, Image, Pressable, View } from 'react-native';
 import { VortaEmpty } from '@/ui/components/empty/VortaEmpty';
@@ -10,7 +9,7 @@ import { Text } from '@/ui/components/text/Text';
 import { useHeaderRightButton } from '../../components/useHeaderRightButton';
 import type { Id } from '../../http/types';
 import { useAuth } from '../../login/useAuth';
-import type { RepairParams } from '../../navigation/params';
+import { useRepairNavigation } from '../../navigation/useRepairNavigation';
 import { allContacts, useContractDelete, useContractList } from '../contactApi';
 import { type ShopContactRecord, useShopContactStore } from '../useShopContactStore';
 
@@ -20,7 +19,7 @@ const addIcon = (
 
 /** The people whom an engineer can call; a press picks one for the repair request beneath. */
 export function ContactListScreen() {
-  const navigation = useNavigation<NavigationProp<RepairParams>>();
+  const navigation = useRepairNavigation();
   const shopId = useAuth((state) => state.shopId);
   const { data, isFetching } = useContractList(allContacts(shopId));
   const { mutateAsync: remove } = useContractDelete();

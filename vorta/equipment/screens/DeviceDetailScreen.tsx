@@ -1,4 +1,3 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { ScrollView, View } from 'react-native';
 import { AlertDialog } from '@/ui/components/alertDialog/AlertDialog';
 import { Cell } from '@/ui/components/cell/Cell';
@@ -10,7 +9,7 @@ import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { BarButton, ButtonBar } from '../../components/ButtonBar';
 import { useHeaderRightButton } from '../../components/useHeaderRightButton';
 import { whileBusy } from '../../components/whileBusy';
-import type { RepairParams } from '../../navigation/params';
+import { useParams } from '../../navigation/useRepairNavigation';
 import { AssetPicture } from '../AssetPicture';
 import { openChangeRecords } from '../openChangeRecords';
 import { EditBar, PhotoCard, usePhotoEditing } from '../photos/PhotoCard';
@@ -27,7 +26,7 @@ import { warrantyTexts } from '../warranty';
 /** A device of the shop: its warranty, its photos and what was changed. */
 export function DeviceDetailScreen() {
   const { leave } = useOwnStack();
-  const { id } = useRoute<RouteProp<RepairParams, 'device-detail'>>().params;
+  const { id } = useParams<'device-detail'>();
   const { data: device, isFetching, isError, refetch } = useDeviceDetail({ id });
   const { data: records } = useShopMaterialRecord({ materialId: id, materialType: 'DEVICE' });
   const { data: isMainRequired } = useQueryDic({ code: 'DEVICE_MAIN_PIC_REQUIRED' });

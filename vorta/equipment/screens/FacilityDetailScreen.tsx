@@ -1,10 +1,9 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { ScrollView, View } from 'react-native';
 import { Cell } from '@/ui/components/cell/Cell';
 import { Loading } from '@/ui/components/loading/Loading';
 import { Separator } from '@/ui/components/separator/Separator';
 import { useHeaderRightButton } from '../../components/useHeaderRightButton';
-import type { RepairParams } from '../../navigation/params';
+import { useParams } from '../../navigation/useRepairNavigation';
 import { AssetPicture } from '../AssetPicture';
 import { openChangeRecords } from '../openChangeRecords';
 import { EditBar, PhotoCard, usePhotoEditing } from '../photos/PhotoCard';
@@ -15,7 +14,7 @@ import { warrantyTexts } from '../warranty';
 
 /** A facility of the shop: its warranty, its photos and what was changed. */
 export function FacilityDetailScreen() {
-  const { id } = useRoute<RouteProp<RepairParams, 'facility-detail'>>().params;
+  const { id } = useParams<'facility-detail'>();
   const { data: facility, loading, isError, refresh } = useFacilityDetail({ id });
   const { data: records } = useShopMaterialRecord({ materialId: id, materialType: 'FACILITY' });
   const { mutateAsync: changePhotos } = useFacilityPic();

@@ -1,4 +1,3 @@
-import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { FlatList, Image, View } from 'react-native';
 import { VortaEmpty } from '@/ui/components/empty/VortaEmpty';
@@ -6,14 +5,12 @@ import { SearchInput } from '@/ui/components/input/SearchInput';
 import { Loading } from '@/ui/components/loading/Loading';
 import { useHeaderRightButton } from '../../components/useHeaderRightButton';
 import type { Id } from '../../http/types';
-import type { RepairParams } from '../../navigation/params';
+import { useRepairNavigation } from '../../navigation/useRepairNavigation';
 import { findByName, SearchBar } from '../assetLists';
 import { CategoryItem, CategoryPanel, LibraryDeviceItem } from '../library';
 import { DeviceRegister, DeviceSearch, FacilityRegister, FacilitySearch } from '../registers';
 import { useDeviceLibrary, useDeviceLibrarySearch } from '../repairDeviceApi';
 import type { LibraryDevice } from '../types';
-
-const useRepairNavigation = () => useNavigation<NavigationProp<RepairParams>>();
 
 const addIcon = (
   <Image source={require('@/assets/images/vorta-device-add.png')} style={{ width: 16, height: 16 }} />

@@ -1,4 +1,3 @@
-import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { ScrollView } from 'react-native';
 import { Loading } from '@/ui/components/loading/Loading';
 import { Toast } from '@/ui/components/toast/Toast';
@@ -9,8 +8,8 @@ import { HeadlessScreen } from '../../components/HeadlessScreen';
 import { whileBusy } from '../../components/whileBusy';
 import { currentRecord } from '../../http/currentRecord';
 import { useReload } from '../../http/useChange';
-import type { RepairParams } from '../../navigation/params';
 import { useQuitApp } from '../../navigation/useQuitApp';
+import { useParams, useRepairNavigation } from '../../navigation/useRepairNavigation';
 import { AuditProcessTimeline } from '../AuditProcessTimeline';
 import { orderKeys, useAcceptanceOrder, useGetReceiptByShopOrder } from '../orderApi';
 import { useAuditListProcess } from '../orderProcessApi';
@@ -20,10 +19,8 @@ import { useRating } from '../useRating';
 
 /** The engineer's receipt, which the shop accepts or refuses while the order waits for it. */
 export function AcceptanceScreen() {
-  const navigation = useNavigation<NavigationProp<RepairParams>>();
-  const {
-    params: { id, quit },
-  } = useRoute<RouteProp<RepairParams, 'acceptance'>>();
+  const navigation = useRepairNavigation();
+  const { id, quit } = useParams<'acceptance'>();
   const { quiteApp } = useQuitApp();
   const stack = useOwnStack();
   const query = useGetReceiptByShopOrder(id);

@@ -1,4 +1,3 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
@@ -15,7 +14,7 @@ import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { toggleValue } from '@/ui/toggleValue';
 import { BarButton, ButtonBar } from '../../components/ButtonBar';
 import type { Id } from '../../http/types';
-import type { RepairParams } from '../../navigation/params';
+import { useParams } from '../../navigation/useRepairNavigation';
 import { useCloseOrder, useOrderReason } from '../orderApi';
 import type { OrderReason } from '../types';
 
@@ -55,7 +54,7 @@ export function CloseReasonList({ data, onChange }: CloseReasonListProps) {
 /** Cancels an order before the engineer has begun. */
 export function CancelOrderScreen() {
   const { leave } = useOwnStack();
-  const { params } = useRoute<RouteProp<RepairParams, 'work-order-reject'>>();
+  const params = useParams<'work-order-reject'>();
   const { data: reasons, isLoading } = useOrderReason({ typeList: ['3'] });
   const { mutateAsync: closeOrder } = useCloseOrder();
   const [closeReasonIds, setReasonIds] = useState<Id[]>([]);

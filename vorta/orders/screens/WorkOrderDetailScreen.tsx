@@ -1,4 +1,3 @@
-import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { ScrollView } from 'react-native';
 import { stepError } from '@/http/stepError';
 import { crashReporting } from '@/platform/crashReporting';
@@ -8,7 +7,7 @@ import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { HeadlessScreen } from '../../components/HeadlessScreen';
 import { currentRecord } from '../../http/currentRecord';
 import { useReload } from '../../http/useChange';
-import type { RepairParams } from '../../navigation/params';
+import { useParams, useRepairNavigation } from '../../navigation/useRepairNavigation';
 import { OrderInfoCard } from '../OrderInfoCard';
 import { OrderStatusCard } from '../OrderStatusCard';
 import { orderKeys, useOrder } from '../orderApi';
@@ -17,8 +16,8 @@ import { showOrderProgress } from '../showOrderProgress';
 import { useRating } from '../useRating';
 
 export function WorkOrderDetailScreen() {
-  const navigation = useNavigation<NavigationProp<RepairParams>>();
-  const { params } = useRoute<RouteProp<RepairParams, 'work-order-detail'>>();
+  const navigation = useRepairNavigation();
+  const params = useParams<'work-order-detail'>();
   const id = Number(params.id);
   const query = useOrder(id);
   const { data: progress } = useOrderProgress({ id });

@@ -1,4 +1,3 @@
-import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { memo, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { cn } from '@/ui/cn';
@@ -9,14 +8,14 @@ import { Separator } from '@/ui/components/separator/Separator';
 import { Text } from '@/ui/components/text/Text';
 import { RecordList } from '../../components/RecordList';
 import { useAuth } from '../../login/useAuth';
-import type { RepairParams } from '../../navigation/params';
+import { useRepairNavigation } from '../../navigation/useRepairNavigation';
 import { PriorityTag } from '../DetailTag';
 import { useOrders } from '../orderApi';
 import { OrderTypeEnum, Status } from '../orderVocabulary';
 import type { ShopOrderRow } from '../types';
 
 export const WorkOrderCard = memo(function WorkOrderCard({ item }: { item: ShopOrderRow }) {
-  const navigation = useNavigation<NavigationProp<RepairParams>>();
+  const navigation = useRepairNavigation();
   const { id, createTime = '', type, pic, title, priority, priorityName, status, statusName } = item;
   return (
     <Pressable

@@ -1,16 +1,15 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { Loading } from '@/ui/components/loading/Loading';
 import { DeviceInfo } from '../../equipment/DeviceInfo';
 import { useDeviceRepairAdd, useRepairInfo } from '../../equipment/repairDeviceApi';
 import { WarrantyQueryType } from '../../equipment/types';
 import { useAuth } from '../../login/useAuth';
-import type { RepairParams } from '../../navigation/params';
+import { useParams } from '../../navigation/useRepairNavigation';
 import { OrderType, Warranty } from '../../orders/orderVocabulary';
 import { RepairForm } from '../RepairForm';
 import { useRepairForm } from '../useRepairForm';
 
 const useDeviceRepairForm = () => {
-  const { id, fnumber } = useRoute<RouteProp<RepairParams, 'device-repair'>>().params;
+  const { id, fnumber } = useParams<'device-repair'>();
   const shopId = useAuth((state) => state.shopId);
   const { data: repairDetail, isLoading: loading } = useRepairInfo({ id, fnumber, shopId });
   const { mutateAsync: add } = useDeviceRepairAdd();

@@ -1,16 +1,15 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { Loading } from '@/ui/components/loading/Loading';
 import { DeviceInfo } from '../../equipment/DeviceInfo';
 import { useFacilityRepairAdd, useFacilityRepairInfo } from '../../equipment/repairFacilityApi';
 import { WarrantyQueryType } from '../../equipment/types';
 import { useAuth } from '../../login/useAuth';
-import type { RepairParams } from '../../navigation/params';
+import { useParams } from '../../navigation/useRepairNavigation';
 import { OrderType, Warranty } from '../../orders/orderVocabulary';
 import { RepairForm } from '../RepairForm';
 import { useRepairForm } from '../useRepairForm';
 
 const useFacilityRepairForm = () => {
-  const { id, fnumber } = useRoute<RouteProp<RepairParams, 'facility-repair'>>().params;
+  const { id, fnumber } = useParams<'facility-repair'>();
   const shopId = useAuth((state) => state.shopId);
   const { data: repairDetail, isLoading: loading } = useFacilityRepairInfo({ id, fnumber, shopId });
   const { mutateAsync: add } = useFacilityRepairAdd();

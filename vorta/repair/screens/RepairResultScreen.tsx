@@ -1,10 +1,11 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 import { View } from 'react-native';
 import { Button } from '@/ui/components/button/Button';
 import { Text } from '@/ui/components/text/Text';
 import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import type { RepairParams } from '../../navigation/params';
+import { useParams } from '../../navigation/useRepairNavigation';
 import { OrderType, OrderTypeEnum } from '../../orders/orderVocabulary';
 import { SubmitResult } from '../SubmitResult';
 
@@ -12,8 +13,7 @@ import { SubmitResult } from '../SubmitResult';
 export function RepairResultScreen() {
   const navigation = useNavigation();
   const { replace } = useOwnStack<RepairParams>();
-  const { orderId, type = OrderType.Device } =
-    useRoute<RouteProp<RepairParams, 'device-repair-result'>>().params;
+  const { orderId, type = OrderType.Device } = useParams<'device-repair-result'>();
   useLayoutEffect(() => navigation.setOptions({ title: OrderTypeEnum[type] }), [navigation, type]);
   return (
     <View className="flex-1 gap-8 bg-white px-8 pt-20">

@@ -1,7 +1,6 @@
-import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { DeviceRegister, DeviceSearch, FacilityRegister, FacilitySearch } from '../../equipment/registers';
 import type { ShopDevice } from '../../equipment/types';
-import type { RepairParams } from '../../navigation/params';
+import { useRepairNavigation } from '../../navigation/useRepairNavigation';
 import { tellRefused } from '../tellRefused';
 
 const refusals = {
@@ -11,7 +10,7 @@ const refusals = {
 
 /** Opens the repair form of an asset, or says why there is none; `search` has one text for all. */
 const useRepairOf = (route: keyof typeof refusals, isSearch = false) => {
-  const navigation = useNavigation<NavigationProp<RepairParams>>();
+  const navigation = useRepairNavigation();
   return (asset: ShopDevice) => {
     if (asset.allowReport) navigation.navigate(route, asset);
     else tellRefused(isSearch ? refusals[route] : asset.tips);
