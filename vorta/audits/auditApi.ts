@@ -4,6 +4,7 @@ import { http } from '../http/HTTPClient';
 import { reloadOutdated } from '../http/reloadOutdated';
 import type { Id } from '../http/types';
 import { useChange } from '../http/useChange';
+import { useGet } from '../http/useGet';
 import { vortaPaths } from '../http/vortaPaths';
 import type { AuditProcessNode, OrderReason } from '../orders/types';
 import type { AuditDetail, AuditPage } from './types';
@@ -46,10 +47,7 @@ export const useAuditDetail = (params: { id: Id }) => {
 };
 
 export const useAuditProcess = (params: { auditId: Id }) =>
-  useQuery({
-    queryKey: [auditProcessKey, params],
-    queryFn: () => orNull(http.get<AuditProcessNode[] | undefined>(vortaPaths.AUDIT_PROCESS, { params })),
-  });
+  useGet<AuditProcessNode[]>(auditProcessKey, vortaPaths.AUDIT_PROCESS, params);
 
 /** Passes a bill, whose screen leaves then. */
 export const useMutateOrderConfirm = () =>

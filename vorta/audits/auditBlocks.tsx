@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { Cell } from '@/ui/components/cell/Cell';
 import { Separator } from '@/ui/components/separator/Separator';
 import { Text } from '@/ui/components/text/Text';
-import { CellFiles } from '../components/CellFiles';
+import { CellFiles } from '../components/FileRow';
 import { InfoSection } from '../components/InfoSection';
 import { OrderType, ServiceEnum } from '../orders/orderVocabulary';
 import { AuditResultIcon } from './AuditCard';

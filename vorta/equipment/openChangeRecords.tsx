@@ -1,9 +1,8 @@
 import { View } from 'react-native';
-import { Uploader } from '@/components/Uploader/Uploader';
 import { VortaEmpty } from '@/ui/components/empty/VortaEmpty';
 import { Separator } from '@/ui/components/separator/Separator';
 import { Text } from '@/ui/components/text/Text';
-import { toPreview } from '../components/files';
+import { FileRow } from '../components/FileRow';
 import { openHistory } from '../components/openHistory';
 import type { MaterialChangeRecord } from './types';
 
@@ -25,7 +24,7 @@ const Change = ({ record }: { record: MaterialChangeRecord }) => (
     {record.files?.length ? (
       <View>
         <Text className="text-xs text-muted-foreground">附件：</Text>
-        <Uploader.Preview list={toPreview(record.files)} />
+        <FileRow files={record.files} />
       </View>
     ) : (
       <Fact label="附件：" />

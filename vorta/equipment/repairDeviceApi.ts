@@ -4,6 +4,7 @@ import { shopHomeKey } from '../home/homeApi';
 import { http } from '../http/HTTPClient';
 import type { Id } from '../http/types';
 import { useChange } from '../http/useChange';
+import { useGet } from '../http/useGet';
 import { vortaPaths } from '../http/vortaPaths';
 import { type RepairTarget, repairInfo } from './repairInfo';
 import type {
@@ -23,35 +24,29 @@ const deviceListKey = 'device_list';
 const deviceSearchKey = 'shop_device_all';
 const deviceDetailKey = 'device_detail';
 
-const useList = <Data>(key: string, path: string, params?: object) =>
-  useQuery({
-    queryKey: params ? [key, params] : [key],
-    queryFn: () => orNull(http.get<Data | undefined>(path, { params })),
-  });
-
 /** The shop's devices by category. */
 export const useShopDevice = (params: { shopId?: Id }) =>
-  useList<MaterialCategory[]>(deviceListKey, vortaPaths.SHOP_DEVICE, params);
+  useGet<MaterialCategory[]>(deviceListKey, vortaPaths.SHOP_DEVICE, params);
 
 export const useDeviceSearch = (params: { shopId?: Id }) =>
-  useList<ShopDevice[]>(deviceSearchKey, vortaPaths.DEVICE_SEARCH, params);
+  useGet<ShopDevice[]>(deviceSearchKey, vortaPaths.DEVICE_SEARCH, params);
 
 export const useDeviceDetail = (params: { id: Id }) =>
-  useList<DeviceDetail>(deviceDetailKey, vortaPaths.DEVICE_DETAIL, params);
+  useGet<DeviceDetail>(deviceDetailKey, vortaPaths.DEVICE_DETAIL, params);
 
 /** Whether a device or a facility is under warranty, which the service alone decides. */
 export const useDeviceWarrantyType = (params: { assetId: Id; type: WarrantyQueryType }) =>
-  useList<WarrantyCheck>('device_warranty_type', vortaPaths.DEVICE_WARRANTY_TYPE, params);
+  useGet<WarrantyCheck>('device_warranty_type', vortaPaths.DEVICE_WARRANTY_TYPE, params);
 
 /** The models that a shop can register, by category. */
 export const useDeviceLibrary = () =>
-  useList<MaterialCategory<LibraryDevice>[]>('device_library', vortaPaths.DEVICE_LIBRARY);
+  useGet<MaterialCategory<LibraryDevice>[]>('device_library', vortaPaths.DEVICE_LIBRARY);
 
 export const useDeviceLibrarySearch = () =>
-  useList<LibraryDevice[]>('device_library_search', vortaPaths.DEVICE_LIBRARY_SEARCH);
+  useGet<LibraryDevice[]>('device_library_search', vortaPaths.DEVICE_LIBRARY_SEARCH);
 
 export const useErpDeviceDetail = (params: { fnumber: string }) =>
-  useList<LibraryDevice>('erp_device_detail', vortaPaths.ERP_DEVICE_DETAIL, params);
+  useGet<LibraryDevice>('erp_device_detail', vortaPaths.ERP_DEVICE_DETAIL, params);
 
 export const useRepairInfo = (target: RepairTarget) =>
   useQuery(repairInfo('repair_detail', 'deviceDetail', vortaPaths.DEVICE_DETAIL, target));

@@ -3,6 +3,7 @@ import { orNull } from '@/http/orNull';
 import { http } from '../http/HTTPClient';
 import type { Id } from '../http/types';
 import { useChange } from '../http/useChange';
+import { useGet } from '../http/useGet';
 import { vortaPaths } from '../http/vortaPaths';
 import { useAuth } from '../login/useAuth';
 import { type RepairTarget, repairInfo } from './repairInfo';
@@ -22,10 +23,7 @@ export const useCategoryFacilities = (screenName: 'shop-facility' | 'select-faci
 };
 
 export const useFacilitySearch = (params: { shopId?: Id }) =>
-  useQuery({
-    queryKey: ['facility_device_all', params],
-    queryFn: () => orNull(http.get<ShopFacility[] | undefined>(vortaPaths.FACILITY_SEARCH, { params })),
-  });
+  useGet<ShopFacility[]>('facility_device_all', vortaPaths.FACILITY_SEARCH, params);
 
 const facilityDetailKey = 'facility_detail';
 

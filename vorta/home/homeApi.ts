@@ -1,7 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
-import { orNull } from '@/http/orNull';
-import { http } from '../http/HTTPClient';
 import type { Id } from '../http/types';
+import { useGet } from '../http/useGet';
 import { vortaPaths } from '../http/vortaPaths';
 
 interface ShopHomeData {
@@ -15,7 +13,4 @@ interface ShopHomeData {
 export const shopHomeKey = 'shop_home_data';
 
 export const useShopHomeInfo = (params: { shopId?: Id }) =>
-  useQuery({
-    queryKey: [shopHomeKey, params],
-    queryFn: () => orNull(http.get<ShopHomeData | undefined>(vortaPaths.SHOP_HOME_DATA, { params })),
-  });
+  useGet<ShopHomeData>(shopHomeKey, vortaPaths.SHOP_HOME_DATA, params);

@@ -1,10 +1,9 @@
 import { View } from 'react-native';
-import { Uploader } from '@/components/Uploader/Uploader';
 import { cn } from '@/ui/cn';
 import { Text } from '@/ui/components/text/Text';
 import { VortaTimeLine } from '@/ui/components/timeLine/VortaTimeLine';
 import { ActiveDot } from '../components/ActiveDot';
-import { toPreview } from '../components/files';
+import { FileRow } from '../components/FileRow';
 import type { AuditProcessNode } from './types';
 
 interface AuditProcessTimelineProps {
@@ -33,7 +32,7 @@ export const AuditProcessTimeline = ({ items, showFiles, showRejectReason }: Aud
               </View>
               {showRejectReason && !!reason && <Text className="text-sm">{`驳回原因：${reason}`}</Text>}
               {!!remark && <Text className="text-sm">{`备注：${remark}`}</Text>}
-              {showFiles && files.length > 0 && <Uploader.Preview list={toPreview(files)} />}
+              {showFiles && files.length > 0 && <FileRow files={files} />}
             </View>
           ),
         };

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { Cell } from '@/ui/components/cell/Cell';
 import { Separator } from '@/ui/components/separator/Separator';
-import { CellFiles } from '../components/CellFiles';
+import { CellFiles } from '../components/FileRow';
 import { DeviceInfo } from '../equipment/DeviceInfo';
 import { WarrantyQueryType } from '../equipment/types';
 import { PriorityTag } from './DetailTag';

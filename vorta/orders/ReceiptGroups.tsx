@@ -4,7 +4,7 @@ import { cn } from '@/ui/cn';
 import { Cell } from '@/ui/components/cell/Cell';
 import { Separator } from '@/ui/components/separator/Separator';
 import { Text } from '@/ui/components/text/Text';
-import { CellFiles } from '../components/CellFiles';
+import { CellFiles } from '../components/FileRow';
 import { costTypeEnum, DiagnosisEnum, Service, WarrantyEnum } from './orderVocabulary';
 import { partText, readReceipt } from './receipt';
 import type { OrderReceipt } from './types';

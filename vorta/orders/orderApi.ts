@@ -5,6 +5,7 @@ import { http } from '../http/HTTPClient';
 import { reloadOutdated } from '../http/reloadOutdated';
 import type { Id } from '../http/types';
 import { useChange } from '../http/useChange';
+import { useGet } from '../http/useGet';
 import { vortaPaths } from '../http/vortaPaths';
 import { orderProgressKey, receiptApprovalsKey } from './orderProcessApi';
 import type { OrderPage, OrderReason, OrderReceipt, ShopOrder } from './types';
@@ -85,8 +86,4 @@ interface OrderStatusItem {
 }
 
 /** How the service calls each status of an order. */
-export const useOrderStatus = () =>
-  useQuery({
-    queryKey: ['order_status'],
-    queryFn: () => orNull(http.get<OrderStatusItem[] | undefined>(vortaPaths.ORDER_STATUS)),
-  });
+export const useOrderStatus = () => useGet<OrderStatusItem[]>('order_status', vortaPaths.ORDER_STATUS);

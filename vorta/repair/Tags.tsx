@@ -1,8 +1,8 @@
-import { Children, cloneElement, isValidElement, type ReactNode, useState } from 'react';
+import { Children, cloneElement, isValidElement, type ReactNode } from 'react';
 import { Pressable, View } from 'react-native';
 import { cn } from '@/ui/cn';
 import { Text } from '@/ui/components/text/Text';
-import { toggleValue } from '@/ui/toggleValue';
+import { useChosen } from '../components/useChosen';
 
 interface TagProps {
   label: string;
@@ -33,12 +33,7 @@ interface TagsProps {
 
 /** Chips of which any number can be chosen; their values are handed on in the order of choosing. */
 export function Tags({ children, onChange, className }: TagsProps) {
-  const [chosen, setChosen] = useState<number[]>([]);
-  const toggle = (value: number) => {
-    const next = toggleValue(chosen, value);
-    setChosen(next);
-    onChange(next);
-  };
+  const { chosen, toggle } = useChosen(onChange);
   return (
     <View className={cn('flex-row flex-wrap gap-2', className)}>
       {Children.map(children, (child) => {

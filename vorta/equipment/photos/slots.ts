@@ -1,5 +1,6 @@
 import type { ImageSourcePropType } from 'react-native';
-import type { DeviceDetail, DictEntry, FacilityDetail, MaterialPic } from '../types';
+import { useQueryDic } from '../repairDeviceApi';
+import type { DeviceDetail, FacilityDetail, MaterialPic } from '../types';
 
 /** A place for one photo of an asset. */
 export interface PhotoSlot {
@@ -24,28 +25,31 @@ const stored = (pic?: MaterialPic | null) => ({
   imageId: pic?.id,
 });
 
-/** A device's photos; the dictionary says whether the first one has to be there. */
-export const deviceSlots = (required: readonly DictEntry[], device?: DeviceDetail | null): PhotoSlot[] => [
-  {
-    name: 'deviceMainPic',
-    title: '设备主图',
-    isShowTooltip: true,
-    tooltipImage: require('@/assets/images/vorta-device-eg.png'),
-    tooltipDesc: '说明：拍照请正对设备，清晰展示设备正面外观',
-    required: { value: required[0]?.enumCode === 'true', message: '请上传设备主图' },
-    ...stored(device?.deviceMainPic),
-  },
-  {
-    name: 'deviceNamePlatePic',
-    title: '设备铭牌',
-    isShowTooltip: true,
-    tooltipImage: require('@/assets/images/vorta-device-mp.png'),
-    tooltipDesc: '说明：请确保画面清晰、无遮挡，完整呈现铭牌上数据',
-    required: { value: true, message: '请上传设备铭牌' },
-    ...stored(device?.deviceNamePlatePic),
-  },
-  { name: 'deviceOtherPic', title: '其他', ...stored(device?.deviceOtherPic) },
-];
+/** A device's photos; a dictionary of the service says whether the first one has to be there. */
+export const useDeviceSlots = (device?: DeviceDetail | null): PhotoSlot[] => {
+  const { data: isMainRequired } = useQueryDic({ code: 'DEVICE_MAIN_PIC_REQUIRED' });
+  return [
+    {
+      name: 'deviceMainPic',
+      title: '设备主图',
+      isShowTooltip: true,
+      tooltipImage: require('@/assets/images/vorta-device-eg.png'),
+      tooltipDesc: '说明：拍照请正对设备，清晰展示设备正面外观',
+      required: { value: isMainRequired[0]?.enumCode === 'true', message: '请上传设备主图' },
+      ...stored(device?.deviceMainPic),
+    },
+    {
+      name: 'deviceNamePlatePic',
+      title: '设备铭牌',
+      isShowTooltip: true,
+      tooltipImage: require('@/assets/images/vorta-device-mp.png'),
+      tooltipDesc: '说明：请确保画面清晰、无遮挡，完整呈现铭牌上数据',
+      required: { value: true, message: '请上传设备铭牌' },
+      ...stored(device?.deviceNamePlatePic),
+    },
+    { name: 'deviceOtherPic', title: '其他', ...stored(device?.deviceOtherPic) },
+  ];
+};
 
 export const facilitySlots = (facility?: FacilityDetail | null): PhotoSlot[] => [
   { name: 'facilityMainPic', title: '设施主图', ...stored(facility?.facilityMainPic) },

@@ -11,9 +11,9 @@ import { useAuth } from '../../login/useAuth';
 import type { RepairParams } from '../../navigation/params';
 import { AssetPicture } from '../AssetPicture';
 import { PhotoSlots } from '../photos/PhotoSlots';
-import { deviceSlots } from '../photos/slots';
+import { useDeviceSlots } from '../photos/slots';
 import { usePhotoSlotForm } from '../photos/usePhotoSlotForm';
-import { useDeviceBind, useErpDeviceDetail, useQueryDic } from '../repairDeviceApi';
+import { useDeviceBind, useErpDeviceDetail } from '../repairDeviceApi';
 import { warrantyTexts } from '../warranty';
 
 /** Adds a device of a known model to the shop's register, with photos of it. */
@@ -23,7 +23,7 @@ export function DeviceBindScreen() {
   const { fnumber } = params;
   const shopId = useAuth((state) => state.shopId);
   const { data: model, isFetched } = useErpDeviceDetail({ fnumber });
-  const { data: isMainRequired } = useQueryDic({ code: 'DEVICE_MAIN_PIC_REQUIRED' });
+  const slots = useDeviceSlots();
   const { mutateAsync: bind } = useDeviceBind();
   const form = usePhotoSlotForm();
 
@@ -58,7 +58,7 @@ export function DeviceBindScreen() {
         </View>
         <View className="rounded-lg bg-white p-4">
           <SectionTitle require={false} title="设备实拍图" />
-          <PhotoSlots list={deviceSlots(isMainRequired)} form={form} type="edit" />
+          <PhotoSlots list={slots} form={form} type="edit" />
         </View>
       </ScrollView>
       <ButtonBar>

@@ -13,14 +13,8 @@ import { useParams } from '../../navigation/useRepairNavigation';
 import { AssetPicture } from '../AssetPicture';
 import { openChangeRecords } from '../openChangeRecords';
 import { EditBar, PhotoCard, usePhotoEditing } from '../photos/PhotoCard';
-import { deviceSlots } from '../photos/slots';
-import {
-  useDeviceDetail,
-  useDevicePic,
-  useDeviceUnBind,
-  useQueryDic,
-  useShopMaterialRecord,
-} from '../repairDeviceApi';
+import { useDeviceSlots } from '../photos/slots';
+import { useDeviceDetail, useDevicePic, useDeviceUnBind, useShopMaterialRecord } from '../repairDeviceApi';
 import { warrantyTexts } from '../warranty';
 
 /** A device of the shop: its warranty, its photos and what was changed. */
@@ -29,13 +23,12 @@ export function DeviceDetailScreen() {
   const { id } = useParams<'device-detail'>();
   const { data: device, isFetching, isError, refetch } = useDeviceDetail({ id });
   const { data: records } = useShopMaterialRecord({ materialId: id, materialType: 'DEVICE' });
-  const { data: isMainRequired } = useQueryDic({ code: 'DEVICE_MAIN_PIC_REQUIRED' });
   const { mutateAsync: changePhotos } = useDevicePic();
   const { mutateAsync: unbind } = useDeviceUnBind();
   const { isBusy, run } = useRunOnce();
   useHeaderRightButton({ title: '修改记录', onPress: () => openChangeRecords({ list: records }) });
 
-  const slots = deviceSlots(isMainRequired, device);
+  const slots = useDeviceSlots(device);
   const editing = usePhotoEditing({
     slots,
     isOutdated: isError,

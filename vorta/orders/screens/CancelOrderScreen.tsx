@@ -11,8 +11,8 @@ import { Text } from '@/ui/components/text/Text';
 import { Toast } from '@/ui/components/toast/Toast';
 import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
-import { toggleValue } from '@/ui/toggleValue';
 import { BarButton, ButtonBar } from '../../components/ButtonBar';
+import { useChosen } from '../../components/useChosen';
 import type { Id } from '../../http/types';
 import { useParams } from '../../navigation/useRepairNavigation';
 import { useCloseOrder, useOrderReason } from '../orderApi';
@@ -25,12 +25,7 @@ interface CloseReasonListProps {
 
 /** Lets the user choose any number of reasons; they are handed on in the order in which they were chosen. */
 export function CloseReasonList({ data, onChange }: CloseReasonListProps) {
-  const [chosen, setChosen] = useState<Id[]>([]);
-  const toggle = (id: Id) => {
-    const next = toggleValue(chosen, id);
-    setChosen(next);
-    onChange(next);
-  };
+  const { chosen, toggle } = useChosen(onChange);
   return (
     <Animated.View entering={FadeIn} exiting={FadeOut} className="rounded-lg bg-white">
       <Text className="px-4 py-3 font-medium text-black">选择原因</Text>

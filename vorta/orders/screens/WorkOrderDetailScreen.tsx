@@ -46,15 +46,7 @@ export function WorkOrderDetailScreen() {
       <ScrollView contentContainerClassName="gap-3 p-4">
         <OrderStatusCard
           order={order}
-          onShowSteps={() =>
-            showOrderProgress({
-              list: (progress ?? []).map(({ content, createTime, id: key }) => ({
-                content,
-                createTime,
-                id: key,
-              })),
-            })
-          }
+          onShowSteps={() => showOrderProgress({ list: progress ?? [] })}
           onCloseOrder={() => navigation.navigate('work-order-reject', { id: params.id })}
           onReviewOrder={rate}
         />
