@@ -1,4 +1,4 @@
-import { MediaTiles } from '@/strategy/results/MediaTiles';
+import { MediaTiles } from '@/task/worksheet/MediaTiles';
 import { asFiles } from '../resourceFiles';
 import type { ExigencyReportedDetail } from '../types';
 

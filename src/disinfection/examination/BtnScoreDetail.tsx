@@ -1,6 +1,6 @@
 import { Pressable, View } from 'react-native';
-import { MediaTiles } from '@/strategy/results/MediaTiles';
 import { showDisqualificationReasonPopup } from '@/strategy/results/reasonPopups';
+import { MediaTiles } from '@/task/worksheet/MediaTiles';
 import { Text } from '@/ui/components/text/Text';
 import { asFiles } from '../resourceFiles';
 import type { DisinfectionCheckItem } from '../types';

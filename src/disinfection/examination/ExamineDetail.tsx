@@ -1,11 +1,11 @@
 import { type ReactElement, type ReactNode, useCallback, useMemo, useState } from 'react';
 import { Pressable, type RefreshControlProps, ScrollView, TextInput, View } from 'react-native';
 import { useBackCloses } from '@/shell/hooks/useBackCloses';
-import { RailedList } from '@/strategy/detail/RailedList';
 import { useUnsavedIds } from '@/task/answering/hooks';
 import { isSameId } from '@/task/isSameId';
 import type { ServiceId } from '@/task/types';
 import { useFolded } from '@/task/useFolded';
+import { RailedList } from '@/task/worksheet/RailedList';
 import { SectionHeader } from '@/task/worksheet/SectionHeader';
 import { cn } from '@/ui/cn';
 import { Empty } from '@/ui/components/empty/Empty';

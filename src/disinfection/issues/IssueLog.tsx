@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { FoldedList } from '@/components/FoldedList';
-import { StepNote } from '@/schedule/rectification/card/StepNote';
+import { StepNote } from '@/task/issues/StepNote';
 import { Text } from '@/ui/components/text/Text';
 import { formatTime } from '../processes';
 import { asFiles } from '../resourceFiles';

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { View } from 'react-native';
-import { IssueTags } from '@/schedule/rectification/card/IssueTags';
-import { MediaTiles } from '@/strategy/results/MediaTiles';
+import { IssueFinding } from '@/task/issues/IssueFinding';
+import { IssueTags } from '@/task/issues/IssueTags';
 import { Text } from '@/ui/components/text/Text';
 import { ShopAddrAndPhone } from '../card/ShopAddrAndPhone';
 import { disinfectionTypeMap } from '../disinfectionDisplayTables';
@@ -24,22 +24,6 @@ const Head = ({ disinfectionType, deadlineTime, status }: DisinfectionIssue) => 
   </View>
 );
 
-const Finding = ({ issue }: { issue: DisinfectionIssue }) => {
-  const { nonconformityReasons, otherReason, itemRemark, issueResources, itemImagesInfo } = issue;
-  const reasons = [...(nonconformityReasons ?? []), ...(otherReason ? [otherReason] : [])];
-  const images = asFiles(itemImagesInfo);
-  if (!reasons.length && !itemRemark && !issueResources?.length && !images.length) return null;
-  return (
-    <View className="gap-2 rounded-md bg-panel p-2">
-      {reasons.length > 0 && (
-        <Text className="text-sm text-caption">{reasons.map((reason) => `#${reason}`).join(' ')}</Text>
-      )}
-      {!!itemRemark && <Text className="text-sm text-caption">{itemRemark}</Text>}
-      <MediaTiles files={images} />
-    </View>
-  );
-};
-
 /** An issue of a disinfection, with what the user may do about it. */
 export const TaskTodoRectCardItem = memo(function TaskTodoRectCardItem({
   data,
@@ -58,7 +42,11 @@ export const TaskTodoRectCardItem = memo(function TaskTodoRectCardItem({
       <IssueTags codes={data.accentedTermTags} />
       <Text className="text-sm">{data.worksheetItemName}</Text>
       {data.disinfectionType === 'DAILY' && <Text className="text-sm text-orange">需工程封堵</Text>}
-      <Finding issue={data} />
+      <IssueFinding
+        issue={data}
+        files={asFiles(data.itemImagesInfo)}
+        hasMore={!!data.issueResources?.length}
+      />
       <IssueLog issue={data} />
       {!!data.copyRecipientNames?.length && (
         <Text className="text-xs text-hint">{`抄送人：${data.copyRecipientNames.join(',')}`}</Text>

@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
 import { View } from 'react-native';
-import { IssueFinding } from '@/schedule/rectification/card/IssueFinding';
-import { IssueTags } from '@/schedule/rectification/card/IssueTags';
 import { feedbackKey, stepsKey } from '@/schedule/rectification/submitStep';
 import { useIsSubmitting } from '@/task/answering/hooks';
+import { IssueFinding } from '@/task/issues/IssueFinding';
+import { IssueTags } from '@/task/issues/IssueTags';
 import { formatJumpParams } from '@/task/vocabulary/taskVocabulary';
 import { Button, type ButtonProps } from '@/ui/components/button/Button';
 import { Text } from '@/ui/components/text/Text';
@@ -87,7 +87,7 @@ export const TaskTodoRectCardItem = memo(function TaskTodoRectCardItem({ data, i
       )}
       {!!issue.item && <Text>{issue.item}</Text>}
       {issue.needsSealing && <Text className="text-sm text-caption">需工程封堵</Text>}
-      <IssueFinding issue={issue.finding} />
+      <IssueFinding issue={data} files={issue.files} />
       <IssueHistory entries={issue.history} />
       {!!data.copyRecipientNames?.length && (
         <Text className="text-xs text-hint">抄送人：{data.copyRecipientNames.join(',')}</Text>

@@ -4,9 +4,10 @@ import { Image, Pressable, View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import { isVideo } from '@/components/Uploader/files/mediaTypes';
 import { orNull } from '@/http/orNull';
-import { IssueTags } from '@/schedule/rectification/card/IssueTags';
 import { StaffStudyStatusCN } from '@/schedule/rectification/issueTables';
 import { timeText } from '@/task/clock';
+import { IssueFinding } from '@/task/issues/IssueFinding';
+import { IssueTags } from '@/task/issues/IssueTags';
 import { getStrategyStudyListDetail, getStudyListDetail } from '@/task/taskApi/studies';
 import type { ServiceId } from '@/task/types';
 import { cn } from '@/ui/cn';
@@ -63,7 +64,6 @@ interface IssueProps extends Pick<ThumbnailsProps, 'onPress'> {
 }
 
 function Issue({ issue, onPress }: IssueProps) {
-  const reasons = [...(issue.reasons ?? []), ...(issue.otherReason ? [issue.otherReason] : [])];
   const history = studyHistoryOf(issue);
   return (
     <View className="gap-2 pt-3">
@@ -73,13 +73,9 @@ function Issue({ issue, onPress }: IssueProps) {
       </Text>
       <IssueTags codes={issue.accentedTermTags} />
       <Text>{issue.worksheetItemName || issue.worksheetName}</Text>
-      {(reasons.length > 0 || !!issue.itemRemark || history.length > 0) && (
-        <View className="gap-2 rounded-md bg-panel p-2">
-          {reasons.length > 0 && (
-            <Text className="text-sm text-caption">{reasons.map((reason) => `#${reason}`).join(' ')}</Text>
-          )}
-          {!!issue.itemRemark && <Text className="text-sm text-caption">{issue.itemRemark}</Text>}
-          {history.map(({ actor, action, time, text, files }, place) => (
+      <IssueFinding issue={{ ...issue, nonconformityReasons: issue.reasons }}>
+        {history.length > 0 &&
+          history.map(({ actor, action, time, text, files }, place) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: a step is known by its place.
             <View key={place} className="gap-1 border-t border-rule pt-2">
               <View className="flex-row justify-between gap-2">
@@ -92,8 +88,7 @@ function Issue({ issue, onPress }: IssueProps) {
               {files.length > 0 && <Thumbnails files={files} onPress={onPress} />}
             </View>
           ))}
-        </View>
-      )}
+      </IssueFinding>
     </View>
   );
 }

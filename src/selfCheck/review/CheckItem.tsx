@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { UnsavedMark } from '@/task/answering/UnsavedMark';
 import type { SelfCheckItem } from '@/task/types';
+import { StandardLinks } from '@/task/worksheet/StandardLinks';
 import { TagChips } from '@/task/worksheet/TagChips';
 import { Text } from '@/ui/components/text/Text';
-import { StandardLinks } from '../StandardLinks';
 import { selfAnswers } from '../selfAnswers';
 import { ItemAnswer } from './ItemAnswer';
 

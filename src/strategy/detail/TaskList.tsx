@@ -5,6 +5,7 @@ import { useIsLocked, useIsSubmitting, useUnsavedIds } from '@/task/answering/ho
 import type { ServiceId } from '@/task/types';
 import { useFolded } from '@/task/useFolded';
 import { useStayingRows } from '@/task/useStayingRows';
+import { RailedList } from '@/task/worksheet/RailedList';
 import { SectionHeader } from '@/task/worksheet/SectionHeader';
 import { Empty } from '@/ui/components/empty/Empty';
 import { LibraryTabs } from '@/ui/components/tabs/LibraryTabs';
@@ -18,7 +19,6 @@ import { activeWorksheet, useStrategyWorksheetsStore, withOpen } from '../task/u
 import { buildDetailRows, categoryTabs, type DetailRow, everyCategory, searchRows } from './detailRows';
 import { ItemRow } from './ItemRow';
 import { type ItemFilter, isClosed, type OperateStatus } from './modes';
-import { RailedList } from './RailedList';
 import type { OwnState } from './useOpenWorksheets';
 import { WorksheetRail } from './WorksheetRail';
 

@@ -1,7 +1,7 @@
 import { Pressable, View } from 'react-native';
+import { MediaTiles } from '@/task/worksheet/MediaTiles';
 import { Text } from '@/ui/components/text/Text';
 import { Add } from '@/ui/icons/signs';
-import { MediaTiles } from '../results/MediaTiles';
 import type { CheckItemAnswer } from '../task/records';
 
 interface SceneRectifyProps {

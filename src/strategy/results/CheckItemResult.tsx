@@ -1,5 +1,6 @@
 import { Pressable, View } from 'react-native';
 import { StrategyValidityStatusCN } from '@/task/vocabulary/strategyTaskEnums';
+import { MediaTiles } from '@/task/worksheet/MediaTiles';
 import { Text } from '@/ui/components/text/Text';
 import { TextLink } from '@/ui/components/textLink/TextLink';
 import type { CheckItemResultProps } from '../itemProps';
@@ -8,7 +9,6 @@ import { followUpOf } from '../selfItems/followUp';
 import { ValidityRow } from '../selfItems/ValidityRow';
 import { isRectifiedAtOnce } from '../task/itemKinds';
 import type { StrategyCheckItem } from '../task/records';
-import { MediaTiles } from './MediaTiles';
 import { Chip, RemarkBox, reasonsIn } from './parts';
 import { showBelowStandard, showDisqualificationReasonPopup } from './reasonPopups';
 

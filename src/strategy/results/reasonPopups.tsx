@@ -3,6 +3,7 @@ import { Pressable, ScrollView, View } from 'react-native';
 import type { UploadedFile } from '@/shell/media/types';
 import { type BelowStandardItem, useGetBelowStandard } from '@/task/taskApi/rectificationApi';
 import type { ServiceId } from '@/task/types';
+import { MediaTiles } from '@/task/worksheet/MediaTiles';
 import { Empty } from '@/ui/components/empty/Empty';
 import { Loading } from '@/ui/components/loading/Loading';
 import { openOverlay } from '@/ui/components/overlay/openOverlay';
@@ -10,7 +11,6 @@ import { useShowing } from '@/ui/components/overlay/showOverlay';
 import { BottomPopupComponent } from '@/ui/components/popup/BottomPopup';
 import { portalLayer } from '@/ui/components/portal/portalLayer';
 import { Text } from '@/ui/components/text/Text';
-import { MediaTiles } from './MediaTiles';
 
 interface SheetProps {
   title: string;

@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 import { FoldedList } from '@/components/FoldedList';
 import { timeText } from '@/task/clock';
+import { StepNote } from '@/task/issues/StepNote';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Text } from '@/ui/components/text/Text';
 import { issueActionCN } from '../issueTables';
 import type { RectificationListItem, RectificationProcessRecord } from '../types';
-import { StepNote } from './StepNote';
 
 const Avatar = ({ name }: { name?: string | null }) => (
   <View className="size-7">

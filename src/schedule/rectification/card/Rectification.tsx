@@ -1,5 +1,7 @@
 import { Pressable, View } from 'react-native';
 import { timeText } from '@/task/clock';
+import { IssueFinding } from '@/task/issues/IssueFinding';
+import { IssueTags } from '@/task/issues/IssueTags';
 import { SelfTaskStatusMap } from '@/task/vocabulary/taskVocabulary';
 import { cn } from '@/ui/cn';
 import { Icon } from '@/ui/components/icon/Icon';
@@ -9,9 +11,7 @@ import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { issueStatusClasses, issueStudies } from '../issueTables';
 import type { RectificationProps } from '../types';
 import { IssueButtons } from './IssueButtons';
-import { IssueFinding } from './IssueFinding';
 import { IssueHistory } from './IssueHistory';
-import { IssueTags } from './IssueTags';
 
 const Line = () => <View className="h-px bg-rule" />;
 
@@ -76,7 +76,7 @@ export function Rectification(props: RectificationProps) {
           {props.worksheetItemContent}
         </Text>
       )}
-      <IssueFinding issue={props} />
+      <IssueFinding issue={props} files={props.issueResources} />
       <IssueHistory issue={props} />
       <IssueButtons issue={props} />
     </View>

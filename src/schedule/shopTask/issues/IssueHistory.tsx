@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { FoldedList } from '@/components/FoldedList';
-import { StepNote } from '@/schedule/rectification/card/StepNote';
 import { timeText } from '@/task/clock';
+import { StepNote } from '@/task/issues/StepNote';
 import { Text } from '@/ui/components/text/Text';
 import type { HistoryEntry } from './rectIssue';
 

@@ -145,6 +145,6 @@ export const readIssue = (issue: TodayRectIssue | TacticsRectIssue, isGrayUser: 
     ...told,
     deadline: needsSealing ? undefined : timeText(deadline, 'MM-DD HH:mm') || '-',
     needsSealing,
-    finding: { ...issue, issueResources: filesOf(issue.issueResources) },
+    files: filesOf(issue.issueResources),
   };
 };

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import type { UploadedFile } from '@/shell/media/types';
-import { MediaTiles } from '@/strategy/results/MediaTiles';
 import { Text } from '@/ui/components/text/Text';
+import { MediaTiles } from '../worksheet/MediaTiles';
 
 interface StepNoteProps {
   text?: string | null;

@@ -9,9 +9,9 @@ import {
   View,
 } from 'react-native';
 import { hasAnimationDriver } from '@/platform/animation';
-import { useFoldingTop } from '@/task/worksheet/useFoldingTop';
 import { cn } from '@/ui/cn';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
+import { useFoldingTop } from './useFoldingTop';
 
 interface KeyedRow {
   key: string;

@@ -1,8 +1,8 @@
 import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { links } from '@/platform/links';
-import { navigation, openScreens } from '../../jest/screens';
-import { playServices } from '../../jest/services';
+import { navigation, openScreens } from '../../../jest/screens';
+import { playServices } from '../../../jest/services';
 import { StandardLinks } from './StandardLinks';
 
 const mockShow = jest.fn(async (_viewer: string, _url: string) => {});

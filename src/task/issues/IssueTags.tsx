@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { worksheetItemLabelsMap } from '@/task/vocabulary/taskVocabulary';
-import { TagChips } from '@/task/worksheet/TagChips';
+import { worksheetItemLabelsMap } from '../vocabulary/taskVocabulary';
+import { TagChips } from '../worksheet/TagChips';
 
 /** A line of chips that say what kind of check item it is; none without a code that has a name. */
 export const IssueTags = ({ codes }: { codes?: readonly string[] | null }) =>

@@ -1,10 +1,10 @@
 import { View } from 'react-native';
-import type { ServiceId } from '@/task/types';
-import { useHandleCheckSop } from '@/task/worksheet/useHandleCheckSop';
 import { cn } from '@/ui/cn';
 import { showModal } from '@/ui/components/modal/showModal';
 import { TextLink } from '@/ui/components/textLink/TextLink';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import type { ServiceId } from '../types';
+import { useHandleCheckSop } from './useHandleCheckSop';
 
 interface StandardLinksProps {
   sopId?: ServiceId | null;

@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
 import { Uploader } from '@/components/Uploader';
 import type { UploadedFile } from '@/shell/media/types';
-import { originOf } from '@/task/worksheet/originOf';
 import { cn } from '@/ui/cn';
+import { originOf } from './originOf';
 
 interface MediaTilesProps {
   files?: Partial<UploadedFile>[] | null;
