@@ -6,6 +6,10 @@ import { itemsOf } from './scoredSheets';
 import { scores, useDisinfection } from './stores/useDisinfection';
 import type { DisinfectionTask } from './types';
 
+/** Whether a task is over, as when a colleague has submitted its report. */
+export const takesNoScores = (task?: DisinfectionTask) =>
+  task?.taskStatus === 'COMPLETE' || task?.taskStatus === 'CLOSE';
+
 const taskKeyOf = (id?: ServiceId) => [disinfectionKeys.taskDetail, id];
 
 const loadTask = async (id: ServiceId) => {
@@ -33,10 +37,10 @@ export const useOpenTask = (id: ServiceId | undefined, isActive: boolean) => {
     store: useDisinfection,
     queryKey: taskKeyOf(id),
     read: (task: LoadedTask) => ({ disinfectionData: task, disinfectionSheets: task.worksheetList ?? [] }),
-    forgetClosed: ({ taskStatus, worksheetList }) => {
-      const isClosed = taskStatus === 'COMPLETE' || taskStatus === 'CLOSE';
-      return isClosed ? scores.forget((worksheetList ?? []).flatMap(itemsOf).map((item) => item.id)) : [];
-    },
+    forgetClosed: (task) =>
+      takesNoScores(task)
+        ? scores.forget((task.worksheetList ?? []).flatMap(itemsOf).map((item) => item.id))
+        : [],
     closedText: '任务已结束',
     answers: [scores],
   });

@@ -1,9 +1,8 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { noop } from 'es-toolkit';
 import { useMemo, useRef } from 'react';
-import { type ItemId, UnsavedAnswers } from '@/task/answering/createAnswers';
-import { closedMeanwhile, isTooLate, showUnsaved } from '@/task/answering/showUnsaved';
 import { sendOnce } from '@/task/answering/submits';
+import { needsScreen, takeAnswers } from '@/task/answering/takeAnswers';
 import { isSameId } from '@/task/isSameId';
 import {
   handleRevokeWorkSheet,
@@ -20,19 +19,6 @@ import { useRecognizeResult } from './expiry/useRecognizeResult';
 import { selfAnswers } from './selfAnswers';
 import { findCheckItem, isTaskShown, shownTask, useSelfStore } from './useSelfStore';
 import { calcNextIndex, isFinished, markWorksheet } from './worksheetRules';
-
-const nameOf = (id: number | string) => findCheckItem(Number(id))?.entry.content;
-
-/** Ends when the service has all that was given to a worksheet. */
-const allTaken = async (worksheetIndex: number) => {
-  const categories = shownTask().worksheets?.[worksheetIndex]?.categories ?? [];
-  const items = categories.flatMap((category) => category.items ?? []);
-  const products = categories.flatMap((category) => category.validityDtos ?? []);
-  await Promise.all([
-    selfAnswers.allTaken(items.map(({ taskWorksheetItemId }) => taskWorksheetItemId)),
-    productRecords.allTaken(products.map(({ taskItemId }) => taskItemId)),
-  ]);
-};
 
 const select = (index: number) => {
   if (index >= 0) useRecognizeResult.getState().setWorksheetIndex(index);
@@ -63,11 +49,9 @@ export const useTaskChanges = (id: ServiceId, screensAbove = 0) => {
       const task = await loadTask({ taskId: id, filterSubmitted: false });
       return !!task?.worksheets?.find((each) => isSameId(each.worksheetId, worksheetId))?.submitted;
     };
-    /** Who has turned to another screen no longer sees what would be missing: fails, and says that no more is done. */
-    const needsScreen = () => {
-      if (isTaskShown(id) && navigation.isFocused()) return;
-      showToast({ title: '检查表没有提交', icon: 'none' });
-      throw new Error('任务已离开');
+    const purpose = {
+      isOnScreen: () => isTaskShown(id) && navigation.isFocused(),
+      failure: '检查表没有提交',
     };
     /** Submits the task, and leaves it. */
     const sendTask = async () => {
@@ -94,35 +78,31 @@ export const useTaskChanges = (id: ServiceId, screensAbove = 0) => {
       updateQueryDutyTaskList().catch(noop);
     };
     return {
-      needsScreen,
-      /**
-       * Ends when the service has all that was given to a worksheet, and needs the screen still then. When a colleague
-       * has submitted the worksheet, the user goes on with the next one.
-       */
-      answersTaken: async (worksheetIndex: number) => {
-        const worksheetId = shownTask().worksheets?.[worksheetIndex]?.worksheetId;
-        /** Takes the user on from a worksheet that takes no more answers. */
-        const goOn = async (error: UnsavedAnswers<{ id: ItemId }>) => {
-          // They hear of it here, and not again when the task is loaded.
-          selfAnswers.forget(error.items.map((item) => item.id));
-          const reloaded = updateQueryTaskDetail().catch(noop);
-          await Promise.all([showUnsaved(error, closedMeanwhile, nameOf), reloaded]);
-          select(calcNextIndex(shownTask()));
-          leave(screensAbove);
-        };
-        try {
-          await allTaken(worksheetIndex);
-        } catch (error) {
-          const isUnsaved = error instanceof UnsavedAnswers;
-          if (isUnsaved && (await isTooLate(error, () => isSubmitted(worksheetId))) && navigation.isFocused())
-            await goOn(error);
-          else {
-            if (isUnsaved && navigation.isFocused()) showUnsaved(error, '检查表没有提交', nameOf);
-            updateQueryTaskDetail().catch(noop);
-          }
-          throw error;
-        }
-        needsScreen();
+      needsScreen: () => needsScreen(purpose),
+      /** Ends when the service has all that was given to a worksheet, and needs the screen still then. */
+      answersTaken: (worksheetIndex: number) => {
+        const { worksheetId, categories } = shownTask().worksheets?.[worksheetIndex] ?? {};
+        const items = (categories ?? []).flatMap((category) => category.items ?? []);
+        const products = (categories ?? []).flatMap((category) => category.validityDtos ?? []);
+        const itemIds = items.map(({ taskWorksheetItemId }) => taskWorksheetItemId);
+        return takeAnswers({
+          ...purpose,
+          allTaken: () =>
+            Promise.all([
+              selfAnswers.allTaken(itemIds),
+              productRecords.allTaken(products.map(({ taskItemId }) => taskItemId)),
+            ]),
+          nameOf: (itemId) => findCheckItem(Number(itemId))?.entry.content,
+          isClosed: () => isSubmitted(worksheetId),
+          giveUp: () => {
+            selfAnswers.forget(itemIds);
+            return updateQueryTaskDetail();
+          },
+          goOn: () => {
+            select(calcNextIndex(shownTask()));
+            leave(screensAbove);
+          },
+        });
       },
       sendTask,
       /** Whether this screen has submitted the task, be it in vain. */

@@ -1,10 +1,11 @@
 import { act, screen } from '@testing-library/react-native';
+import { noop } from 'es-toolkit';
 import { closeAllOverlays } from '@/ui/components/overlay/rootOverlay';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
 import { press, settle } from '../../../jest/signing';
-import { useDisinfection } from '../stores/useDisinfection';
+import { scores, useDisinfection } from '../stores/useDisinfection';
 import type { DisinfectionCheckItem } from '../types';
 import { OperationButton } from './OperationButton';
 
@@ -59,6 +60,29 @@ test.each<[string, Item[][], string[], object | string]>([
   await settle(500);
   if (typeof outcome === 'string') expect(screen.getByText(outcome)).toBeOnTheScreen();
   else expect(navigation.getCurrentRoute()).toMatchObject({ name: 'ReportDetail', params: outcome });
+});
+
+test('who scores a task whose report a colleague has submitted hears of it once, and what was lost', async () => {
+  playServices(({ method }) =>
+    method === 'PUT'
+      ? { code: 400, message: '任务已结束，不能修改' }
+      : { code: 200, data: { id: 7, taskStatus: 'COMPLETE' } },
+  );
+  open([{ ...scored, worksheetItemContent: '灶台' }]);
+  act(() => {
+    const ids = { taskId: 7, worksheetId: 0, taskWorksheetItemId: 0 };
+    useDisinfection
+      .getState()
+      .upDataSheet({ ...ids, hasApply: true, qualified: true })
+      .catch(noop);
+  });
+  await settle(500);
+  await press('预览报告');
+  await settle(500);
+  expect(screen.getByText('任务已结束')).toBeOnTheScreen();
+  expect(screen.getByText('灶台')).toBeOnTheScreen();
+  expect(scores.marks.getState()).toEqual({});
+  expect(navigation.getCurrentRoute()?.name).toBe('DisinfectionTaskDetail');
 });
 
 test.each([

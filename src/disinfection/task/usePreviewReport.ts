@@ -1,14 +1,16 @@
 import { useNavigation } from '@react-navigation/native';
-import { UnsavedAnswers } from '@/task/answering/createAnswers';
-import { showUnsaved } from '@/task/answering/showUnsaved';
+import { takeAnswers } from '@/task/answering/takeAnswers';
 import { isSameId } from '@/task/isSameId';
 import type { ServiceId } from '@/task/types';
 import { actionSheet } from '@/ui/components/actionSheet/actionSheet';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { useClient } from '@/ui/hooks/useClient';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import { disinfectionKeys, getDisinfectionTaskDetail } from '../disinfectionApi';
 import { findItem, itemsOf } from '../scoredSheets';
 import { scores, useDisinfection } from '../stores/useDisinfection';
 import type { UnfilledHandling } from '../types';
+import { takesNoScores } from '../useOpenTask';
 import { countUnfilled } from './previewGate';
 
 const choices = [
@@ -23,21 +25,29 @@ const isHandling = (value?: string): value is UnfilledHandling =>
 /** Opens the preview of a task's report, once the service has every score and nothing necessary is missing. */
 export const usePreviewReport = (id: ServiceId) => {
   const navigation = useNavigation();
+  const { invalidateQueries } = useClient();
   const { isBusy, run } = useRunOnce();
 
   const isHeld = () => isSameId(useDisinfection.getState().disinfectionData?.id, id);
   const sheetsNow = () => (isHeld() ? useDisinfection.getState().disinfectionSheets : []);
-  const takeScores = async () => {
-    const items = sheetsNow().flatMap(itemsOf);
-    try {
+  const takeScores = () => {
+    const ids = sheetsNow()
+      .flatMap(itemsOf)
+      .map((item) => item.id);
+    return takeAnswers({
       // The button shows the wait. A box would still cover what a user opens who does not wait for a dead connection.
-      await scores.allTaken(items.map((item) => item.id));
-    } catch (error) {
-      if (error instanceof UnsavedAnswers && navigation.isFocused()) {
-        showUnsaved(error, '报告没有预览', (itemId) => findItem(sheetsNow(), itemId)?.worksheetItemContent);
-      }
-      throw error;
-    }
+      allTaken: () => scores.allTaken(ids),
+      // Back from another task, this one has yet to be loaded: nobody can say what it lacks.
+      isOnScreen: () => navigation.isFocused() && isHeld(),
+      failure: '报告没有预览',
+      nameOf: (itemId) => findItem(sheetsNow(), itemId)?.worksheetItemContent,
+      isClosed: async () => takesNoScores(await getDisinfectionTaskDetail({ id })),
+      closedText: '任务已结束',
+      giveUp: () => {
+        scores.forget(ids);
+        return invalidateQueries([disinfectionKeys.taskDetail]);
+      },
+    });
   };
   const open = (notFilledItemHandleType?: UnfilledHandling) =>
     navigation.navigate('ReportDetail', { id, ...(notFilledItemHandleType && { notFilledItemHandleType }) });
@@ -45,8 +55,6 @@ export const usePreviewReport = (id: ServiceId) => {
   const preview = () =>
     run(async () => {
       await takeScores();
-      // Back from another task, this one has yet to be loaded: nobody can say what it lacks.
-      if (!navigation.isFocused() || !isHeld()) return;
       const { unfilled, necessary, needsScore } = countUnfilled(sheetsNow());
       if (necessary) {
         showToast({ title: `有${necessary}个必检项未填写，请补充完整后再预览报告。`, icon: 'none' });

@@ -1,4 +1,4 @@
-import { StackActions, useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { noop } from 'es-toolkit';
 import { memo, useCallback, useMemo, useState } from 'react';
 import { FlatList, type ListRenderItem, View } from 'react-native';
@@ -6,7 +6,6 @@ import type { RootParams } from '@/shell/routes/params';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { SubmitCover } from '@/task/answering/SubmitCover';
 import { submitOnce } from '@/task/answering/submits';
-import { todoTaskTacticsKey } from '@/task/taskApi/shopTacticsApi';
 import type { ServiceId } from '@/task/types';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { Toast } from '@/ui/components/toast/Toast';
@@ -17,7 +16,7 @@ import { CheckItem } from '../selfItems/CheckItem';
 import { CheckItemSampleImage } from '../selfItems/CheckItemSampleImage';
 import { isFilled, isNecessary } from '../task/itemKinds';
 import type { StrategyCheckItem } from '../task/records';
-import { changeSelfWorksheet, finishSelfTask, taskSubmitKey } from '../task/submitting';
+import { taskSubmitKey } from '../task/submitting';
 import { noticeTaskDetail, TaskDetailNotice } from '../task/taskEvents';
 import {
   allItems,
@@ -26,8 +25,9 @@ import {
   selectOpenItems,
   useStrategyWorksheetsStore,
 } from '../task/useStrategyWorksheetsStore';
-import { leaveField, takeAnswers } from './takeAnswers';
+import { leaveField, takeItems } from './takeItems';
 import { useReportRefresh } from './useReportRefresh';
+import { useWorksheetSubmit } from './useWorksheetSubmit';
 
 interface MissingItemProps {
   item: StrategyCheckItem;
@@ -77,7 +77,7 @@ export function TaskMiddle() {
     ({ item }) => <MissingItem item={item} isValidity={taskType === 'VALIDITY'} />,
     [taskType],
   );
-  const { refresh, refreshList } = useReportRefresh();
+  const { refresh } = useReportRefresh();
   const { isBusy, run } = useRunOnce();
   const hasWorksheet = useStrategyWorksheetsStore(({ worksheets }) => worksheets.length > 0);
 
@@ -88,15 +88,12 @@ export function TaskMiddle() {
     }, [hasWorksheet, navigation]),
   );
 
-  const submit = async () => {
-    await changeSelfWorksheet(taskId, worksheetId, 'SUBMITTED');
-    if (isLastWorksheet) await finishSelfTask(taskId);
+  const goOn = () => {
     refresh().catch(noop);
-    if (!isLastWorksheet) noticeTaskDetail(TaskDetailNotice.TaskDetailNextWorksheet);
-    // With the last worksheet the task below is over as well.
-    if (navigation.isFocused()) navigation.dispatch(StackActions.pop(isLastWorksheet ? 2 : 1));
-    else if (isLastWorksheet) refreshList(todoTaskTacticsKey).catch(noop);
+    noticeTaskDetail(TaskDetailNotice.TaskDetailNextWorksheet);
+    if (navigation.isFocused()) navigation.goBack();
   };
+  const submitWorksheet = useWorksheetSubmit(taskId, goOn, 1);
 
   const confirm = () =>
     run(async () => {
@@ -108,11 +105,11 @@ export function TaskMiddle() {
       await submitOnce(taskSubmitKey(taskId, worksheetId), async () => {
         const worksheet = findWorksheet(worksheetId);
         if (!worksheet) return;
-        await takeAnswers(itemsOf(worksheet), navigation, '检查表没有提交', navigation.goBack);
+        await takeItems(itemsOf(worksheet), navigation, '检查表没有提交', navigation.goBack);
         // By now the answers are in.
         const obstacle = obstacleOf(itemsOf(findWorksheet(worksheetId) ?? worksheet), taskType);
         if (obstacle) Toast({ type: 'text', message: obstacle });
-        else await submit();
+        else await submitWorksheet(worksheetId, !!isLastWorksheet);
       });
     });
 

@@ -20,7 +20,7 @@ import { infoKeyOf, loadTaskInfo, submitPatrolSummary, submitReviewSummary } fro
 import { confirmReport, finishPatrol, finishReview, taskSubmitKey } from '../task/submitting';
 import { activeWorksheet, allItems, useStrategyWorksheetsStore } from '../task/useStrategyWorksheetsStore';
 import { leavesNothingToCount } from './inapplicable';
-import { leaveField, takeAnswers } from './takeAnswers';
+import { leaveField, takeItems } from './takeItems';
 import { useReportRefresh } from './useReportRefresh';
 import { forgetDraft } from './useSummaryDrafts';
 
@@ -95,7 +95,7 @@ export const useReportActions = ({ params, info, summary, takeExam, onPreview }:
     run(async () => {
       await leaveField();
       onPreview();
-      await takeAnswers(allItems(), navigation, '报告没有预览');
+      await takeItems(allItems(), navigation, '报告没有预览');
       const counts = countProgress(useStrategyWorksheetsStore.getState().worksheets);
       const obstacle = obstacleOf(counts);
       if (obstacle) return say(obstacle);

@@ -1,12 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
-import { noop } from 'es-toolkit';
 import { submitOnce } from '@/task/answering/submits';
-import { todoTaskTacticsKey } from '@/task/taskApi/shopTacticsApi';
 import { AlertDialog } from '@/ui/components/alertDialog/AlertDialog';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { countProgress } from '../task/progress';
 import type { StrategyTaskInfo, StrategyWorksheet } from '../task/records';
-import { changeSelfWorksheet, finishSelfTask, taskSubmitKey } from '../task/submitting';
+import { changeSelfWorksheet, taskSubmitKey } from '../task/submitting';
 import {
   activeWorksheet,
   itemsOf,
@@ -14,8 +12,8 @@ import {
   useStrategyWorksheetsStore,
 } from '../task/useStrategyWorksheetsStore';
 import { isLastWorksheet } from './modes';
-import { leaveField, takeAnswers } from './takeAnswers';
-import { useReportRefresh } from './useReportRefresh';
+import { leaveField, takeItems } from './takeItems';
+import { useWorksheetSubmit } from './useWorksheetSubmit';
 
 /** Submits and withdraws the worksheets of a shop's task, and with the last one the task. */
 export const useShopSubmission = (
@@ -23,17 +21,9 @@ export const useShopSubmission = (
   goOn: () => Promise<void>,
 ) => {
   const navigation = useNavigation();
-  const { refresh, refreshList } = useReportRefresh();
+  const submitWorksheet = useWorksheetSubmit(taskId, goOn);
   const { isBusy, run } = useRunOnce();
   const isTaskDue = useStrategyWorksheetsStore((state) => state.isTaskDue);
-
-  const finish = async () => {
-    await finishSelfTask(taskId);
-    refresh().catch(noop);
-    if (navigation.isFocused()) navigation.goBack();
-    // Who has left meanwhile may be looking at the list that still has the task.
-    else refreshList(todoTaskTacticsKey).catch(noop);
-  };
 
   const openMissing = (worksheet: StrategyWorksheet, isLast: boolean) => {
     if (!navigation.isFocused()) return;
@@ -75,14 +65,13 @@ export const useShopSubmission = (
       if (!worksheet || !navigation.isFocused()) return;
       const isLast = isLastWorksheet(state.worksheets);
       const missing = await submitOnce(taskSubmitKey(taskId, worksheet.id), async () => {
-        if (!isTaskDue) {
-          await takeAnswers(itemsOf(worksheet), navigation, '检查表没有提交');
+        // After a refused task only the task is sent again.
+        if (worksheet.selfStatus !== 'SUBMITTED') {
+          await takeItems(itemsOf(worksheet), navigation, '检查表没有提交');
           const count = countMissing(worksheet, isLast);
           if (count) return count;
-          await changeSelfWorksheet(taskId, worksheet.id, 'SUBMITTED');
         }
-        if (isLast) await finish();
-        else await goOn();
+        await submitWorksheet(worksheet.id, isLast);
         return 0;
       });
       if (missing) await askForMissing(worksheet, isLast, missing);

@@ -1,0 +1,27 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { noop } from 'es-toolkit';
+import { todoTaskTacticsKey } from '@/task/taskApi/shopTacticsApi';
+import type { ServiceId } from '@/task/types';
+import { changeSelfWorksheet, finishSelfTask } from '../task/submitting';
+import { useReportRefresh } from './useReportRefresh';
+
+/**
+ * Submits a worksheet of a shop's task, and after the last one the task, which is left then; else `goOn` leads to the next
+ * one. `screensAbove` is how far above the task's own screen the one lies that submits.
+ */
+export const useWorksheetSubmit = (taskId: ServiceId, goOn: () => unknown, screensAbove = 0) => {
+  const navigation = useNavigation();
+  const { refresh, refreshList } = useReportRefresh();
+  return async (worksheetId: ServiceId, isLast: boolean) => {
+    await changeSelfWorksheet(taskId, worksheetId, 'SUBMITTED');
+    if (!isLast) {
+      await goOn();
+      return;
+    }
+    await finishSelfTask(taskId);
+    refresh().catch(noop);
+    if (navigation.isFocused()) navigation.dispatch(StackActions.pop(screensAbove + 1));
+    // Who has left meanwhile may be looking at the list that still has the task.
+    else refreshList(todoTaskTacticsKey).catch(noop);
+  };
+};
