@@ -70,3 +70,26 @@ test('a colleague confirms when the task that came will be carried out', async (
   await expect(page.getByText('提交成功')).toBeVisible();
   await expect(page.getByRole('button', { name: '去处理' }).first()).toBeVisible();
 });
+
+test('another tab begins with its newest applications, however far down the last one was read', async ({
+  page,
+}) => {
+  const rows = Array.from({ length: 10 }, (_, index) => ({
+    id: index + 1,
+    status: 'CREATED',
+    taskType: 'NORMAL',
+    dqpUser: { nickname: `督导${index + 1}` },
+  }));
+  await page.route(/transfer-application\/list(\/me)?$/, (route) =>
+    route.fulfill({ json: { code: 200, data: route.request().postDataJSON().pageNo === 1 ? rows : [] } }),
+  );
+  await open(page, '20012', 'TransferApplyFor');
+  const first = page.getByText('督导1', { exact: true }).filter({ visible: true });
+  await expect(first).toBeInViewport();
+  await page.getByRole('tab', { name: '我提交的' }).click();
+  await expect(first).toBeInViewport();
+  await page.getByText('没有更多了～').scrollIntoViewIfNeeded();
+  await expect(first).not.toBeInViewport();
+  await page.getByRole('tab', { name: '我处理的' }).click();
+  await expect(first).toBeInViewport();
+});
