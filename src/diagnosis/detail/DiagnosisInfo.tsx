@@ -38,6 +38,13 @@ export function DiagnosisInfo({ id, isGrayUser }: DiagnosisInfoProps) {
         contentContainerClassName="grow pt-3"
         refreshControl={<RefreshControl {...pull} />}
         ListEmptyComponent={<LibraryEmpty full />}
+        ListFooterComponent={
+          isFetching && groups.length > 0 ? (
+            <Loading className="justify-center pb-3" textClassName="text-sm text-hint">
+              加载中...
+            </Loading>
+          ) : null
+        }
       />
       <Popup ref={popup} />
     </>

@@ -57,8 +57,9 @@ export function DiagnosisItem({ item, isGrayUser, popupRef }: DiagnosisItemProps
               </Text>
             ))}
           </View>
-          {additionalInfo.map((entry) => (
-            <View key={entry.diagnosticType} className="flex-row border-t border-rule">
+          {additionalInfo.map((entry, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: types may repeat, and rows hold no state.
+            <View key={index} className="flex-row border-t border-rule">
               <View className={cn('px-2 py-2', widths[0])}>
                 <IndicatorName entry={entry} popupRef={popupRef} />
               </View>
