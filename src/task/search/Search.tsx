@@ -71,6 +71,7 @@ interface SearchProps {
   timeInitialValue?: DateRange | null;
   /** Off: any date can be chosen, not only those within 90 days of the present choice. */
   hasTimeBounds?: boolean;
+  titleTextClassName?: string;
 }
 
 interface ControlProps<Option> {
@@ -211,8 +212,9 @@ export const Search = ({
   onSearchParamsChange,
   timeInitialValue,
   hasTimeBounds = true,
+  titleTextClassName = 'text-xs',
 }: SearchProps) => (
-  <Dropdown divider titleTextClassName="text-xs" iconClassName="size-3">
+  <Dropdown divider titleTextClassName={titleTextClassName} iconClassName="size-3">
     {options.map((option) => (
       <AnyControl
         key={option.dataIndex}

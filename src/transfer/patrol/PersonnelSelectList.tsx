@@ -90,7 +90,7 @@ const Candidate = memo(function Candidate({ person: { user, alarmItems }, onSele
             }
           >
             <Pressable
-              className="flex-row items-center gap-2 active:opacity-60"
+              className="shrink flex-row items-center gap-2 active:opacity-60"
               hitSlop={{ top: 12, bottom: 12 }}
               onPress={() => onSelect(id)}
             >

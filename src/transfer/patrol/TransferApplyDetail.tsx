@@ -135,7 +135,7 @@ function ApplyForOperateButton({ application, tabKey, decisions }: OperateProps)
   const press = { 取消: () => run(cancel), 驳回: () => reason.current?.onOpen(), 同意: () => run(agree) };
   return (
     <>
-      <DecisionButtons allowed={allowed} isBusy={isBusy} press={press} />
+      <DecisionButtons isEven allowed={allowed} isBusy={isBusy} press={press} />
       <TaskTransferReason
         popupRef={reason}
         title="转办驳回理由"

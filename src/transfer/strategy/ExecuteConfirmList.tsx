@@ -81,6 +81,7 @@ export function ExecuteConfirmList() {
         onSearchParamsChange={change}
         timeInitialValue={null}
         hasTimeBounds={false}
+        titleTextClassName="text-[13px]"
       />
       <PagedList
         key={JSON.stringify(params)}
