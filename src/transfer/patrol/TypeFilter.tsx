@@ -19,11 +19,11 @@ import {
 /** What narrows the lists down; one set for all tabs. */
 export interface Filters extends DaySpan {
   pageSize: number;
-  status?: ApplyForStatus | null;
+  status?: ApplyForStatus;
   confirmStatuses?: ConfirmStatus[];
   /** The applicant. */
-  userId?: ServiceId | null;
-  taskType?: TransferTaskType | null;
+  userId?: ServiceId;
+  taskType?: TransferTaskType;
 }
 
 interface TypeFilterProps {
@@ -56,7 +56,10 @@ export function TypeFilter({ tab, filters, initial, onChange }: TypeFilterProps)
   return (
     <Dropdown titleTextClassName="text-xs" iconClassName="size-3">
       {tab !== Tab.我提交的 && (
-        <PersonFilter value={filters.userId} onChange={(userId) => onChange({ userId })} />
+        <PersonFilter
+          value={filters.userId}
+          onChange={(userId) => onChange({ userId: userId ?? undefined })}
+        />
       )}
       <Dropdown.Time
         method="Range"
@@ -76,7 +79,7 @@ export function TypeFilter({ tab, filters, initial, onChange }: TypeFilterProps)
           placeholder="状态"
           options={tab === Tab.我处理的 ? handledStatuses : statuses}
           value={filters.status}
-          onChange={(status) => onChange({ status })}
+          onChange={(status) => onChange({ status: status ?? undefined })}
         />
       )}
       <Dropdown.Item
@@ -84,7 +87,7 @@ export function TypeFilter({ tab, filters, initial, onChange }: TypeFilterProps)
         placeholder="任务类型"
         options={taskTypes}
         value={filters.taskType}
-        onChange={(taskType) => onChange({ taskType })}
+        onChange={(taskType) => onChange({ taskType: taskType ?? undefined })}
       />
       {tab === Tab.我提交的 && <Dropdown.Multiple placeholder="第三巡检人状态" {...confirmations} />}
     </Dropdown>

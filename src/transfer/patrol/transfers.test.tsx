@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { View } from 'react-native';
 import { supervisorPermission } from '@/shell/routes/permissions/permissionEnums';
 import { useAuth } from '@/shell/stores/useAuth';
 import { usePrivilege } from '@/shell/stores/usePrivilege';
@@ -117,12 +118,16 @@ test('an application that cannot be read offers to try again, and shows nothing 
   expect(screen.getByText(/请假/)).toBeTruthy();
 });
 
-test('the list starts with the last seven days of its opening, and ends with the tab its own filters', async () => {
+test('the list starts with the last seven days of its opening, and asks by the filters that are set', async () => {
+  jest.spyOn(View.prototype, 'measure').mockImplementation((measured) => measured(0, 0, 390, 40, 0, 100));
   const sent = playServices(() => ({ code: 200, data: [] }));
   openScreens({ TransferApplyFor }, [{ name: 'TransferApplyFor' }]);
   await settle();
   await press('权限外转办');
   await press('我提交的');
+  await press('待审核');
+  fireEvent.press(screen.getByLabelText('待审核'));
+  await settle(400);
   const span = { startDate: '2024-04-26T16:00:00Z', endDate: '2024-05-03T15:59:59Z' };
   const body = { pageNo: 1, pageSize: 10, status: 'CREATED', ...span };
   const lists = sent.filter(({ path }) => path.includes('/list'));
@@ -130,6 +135,7 @@ test('the list starts with the last seven days of its opening, and ends with the
     body,
     { ...body, confirmStatuses: ['WAIT_ACCEPT'] },
     body,
+    { pageNo: 1, pageSize: 10, ...span },
   ]);
 });
 
