@@ -7,7 +7,6 @@ import { Text } from '@/ui/components/text/Text';
 import { AuditStatus, TabsName } from './auditVocabulary';
 import type { AuditRecord } from './types';
 
-/** How a bill was decided. */
 export const AuditResultIcon = ({ auditStatus }: { auditStatus?: AuditStatus }) => (
   <Image
     aria-label={auditStatus === AuditStatus.AUDIT_PASS ? '已通过' : '已驳回'}
@@ -48,7 +47,6 @@ interface AuditCardProps {
   showStore?: boolean;
 }
 
-/** A bill in a list. */
 export const AuditCard = memo(function AuditCard({ data, tabName, showStore = true }: AuditCardProps) {
   const isOpen = data.status === AuditStatus.AUDITING;
   return (

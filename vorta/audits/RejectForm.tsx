@@ -21,7 +21,6 @@ interface RejectFormProps {
   children?: ReactNode;
 }
 
-/** Asks why something is rejected. */
 export function RejectForm({ form, missingReason, needsRemark = false, children }: RejectFormProps) {
   const { control, reasonOptions, isBusy, submit } = form;
   const { leave } = useOwnStack();

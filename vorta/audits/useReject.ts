@@ -24,7 +24,6 @@ interface Rejection {
   onDone: () => void;
 }
 
-/** The form of a rejection, and how it is sent. */
 const useRejectForm = ({ reasonOptions, send, onDone }: Rejection) => {
   const form = useUploadForm<RejectValues>();
   const reasonId = form.watch('reasonId');

@@ -8,7 +8,6 @@ interface InfoSectionProps extends PropsWithChildren {
   className?: string;
 }
 
-/** A block of a screen under its title. */
 export const InfoSection = ({ title, className, children }: InfoSectionProps) => (
   <View className={cn('mt-4', className)}>
     <Text className="mb-2 text-sm font-medium">{title}</Text>

@@ -9,11 +9,9 @@ interface SectionTitleProps {
   className?: string;
   wrapperClassName?: string;
   require?: boolean;
-  /** Stands at the far end. */
   right?: ReactNode;
 }
 
-/** Heads a section of a form. */
 export const SectionTitle = ({
   title,
   className,

@@ -11,7 +11,6 @@ interface HeaderRightButton {
   icon?: ReactElement;
 }
 
-/** Puts a button at the right of the screen's header. */
 export const useHeaderRightButton = ({ title, onPress, icon }: HeaderRightButton) => {
   const navigation = useNavigation();
   const press = usePersistFn(onPress);

@@ -33,7 +33,6 @@ const Change = ({ record }: { record: MaterialChangeRecord }) => (
   </View>
 );
 
-/** Shows what was changed in the register of an asset. */
 export const openChangeRecords = ({ list }: { list?: readonly MaterialChangeRecord[] | null }) =>
   openHistory({
     title: '修改记录',

@@ -14,7 +14,6 @@ interface DeviceRegisterProps {
   onPress: (device: ShopDevice) => void;
 }
 
-/** The devices of the shop by category. */
 export function DeviceRegister({ search, onPress }: DeviceRegisterProps) {
   const navigation = useRepairNavigation();
   const shopId = useAuth((state) => state.shopId);
@@ -58,7 +57,6 @@ interface FacilityRegisterProps {
   onPress: (facility: ShopFacility) => void;
 }
 
-/** The facilities of the shop by category. */
 export function FacilityRegister({ screenName, search, onPress }: FacilityRegisterProps) {
   const navigation = useRepairNavigation();
   const { loading, onRefresh, isRefetching, categoryWithFacilityList } = useCategoryFacilities(screenName);

@@ -9,7 +9,7 @@ interface ShopHomeData {
   auditCount?: number;
 }
 
-/** How much there is of what the home counts. */
+/** The home screen's counts. */
 export const shopHomeKey = 'shop_home_data';
 
 export const useShopHomeInfo = (params: { shopId?: Id }) =>

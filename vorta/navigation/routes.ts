@@ -32,11 +32,7 @@ export const routes: Route[] = [
     () => require('../equipment/screens/registerScreens').ShopDeviceSearchScreen,
   ),
   route('select-device', '选择设备', () => require('../repair/screens/selectScreens').SelectDeviceScreen),
-  route(
-    'device-repair',
-    '设备维修',
-    () => require('../repair/screens/DeviceRepairScreen').DeviceRepairScreen,
-  ),
+  route('device-repair', '设备维修', () => require('../repair/screens/repairScreens').DeviceRepairScreen),
   route(
     'device-repair-search',
     '选择设备',
@@ -105,11 +101,7 @@ export const routes: Route[] = [
     '选择设施',
     () => require('../repair/screens/selectScreens').FacilityRepairSearchScreen,
   ),
-  route(
-    'facility-repair',
-    '设施维修',
-    () => require('../repair/screens/FacilityRepairScreen').FacilityRepairScreen,
-  ),
+  route('facility-repair', '设施维修', () => require('../repair/screens/repairScreens').FacilityRepairScreen),
   route(
     'facility-detail',
     '设施详情',

@@ -14,7 +14,6 @@ interface AuditProcessTimelineProps {
 
 const operateColors: Record<string, string> = { APPROVE: 'text-primary', REJECT: 'text-danger' };
 
-/** The steps of an approval, in the order given. */
 export const AuditProcessTimeline = ({ items, showFiles, showRejectReason }: AuditProcessTimelineProps) => (
   <View className="rounded-lg bg-white p-3">
     <VortaTimeLine

@@ -21,7 +21,6 @@ export const DetailTag = ({ title, variant = 'error' }: { title?: string; varian
   );
 };
 
-/** How urgent an order is. */
 export const PriorityTag = ({ priority, name = '' }: { priority?: Priority; name?: string }) => (
   <DetailTag title={name} variant={priority && PriorityEnum[priority]} />
 );

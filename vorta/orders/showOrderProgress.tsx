@@ -5,7 +5,6 @@ import type { OrderProgressItem } from './types';
 
 const timeText = (time?: string) => (time ? dayjs(time).format('YYYY-MM-DD HH:mm:ss') : '');
 
-/** Shows what has happened with an order. */
 export const showOrderProgress = ({ list }: { list: readonly OrderProgressItem[] }) =>
   openHistory({
     title: '服务单跟踪',

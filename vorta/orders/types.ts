@@ -1,7 +1,6 @@
 import type { Id, RepairFile } from '../http/types';
 import type { Priority, Status } from './orderVocabulary';
 
-/** An order in the shop's list. */
 export interface ShopOrderRow {
   id: Id;
   createTime?: string;

@@ -2,12 +2,13 @@ import type { ReactNode } from 'react';
 import { Controller } from 'react-hook-form';
 import { ScrollView, View } from 'react-native';
 import { Icon } from '@/ui/components/icon/Icon';
+import { Loading } from '@/ui/components/loading/Loading';
 import { Separator } from '@/ui/components/separator/Separator';
 import { Text } from '@/ui/components/text/Text';
 import { Textarea } from '@/ui/components/textarea/Textarea';
 import { BarButton, ButtonBar } from '../components/ButtonBar';
 import { SectionTitle } from '../components/SectionTitle';
-import type { RepairInfo } from '../equipment/types';
+import { DeviceInfo } from '../equipment/DeviceInfo';
 import { AttachmentField } from '../forms/AttachmentField';
 import { FormSelectRow } from '../forms/FormSelectRow';
 import { PickerField } from '../forms/PickerField';
@@ -20,9 +21,6 @@ import type { useRepairForm } from './useRepairForm';
 
 interface RepairFormProps {
   form: ReturnType<typeof useRepairForm>;
-  info?: RepairInfo;
-  /** The block of the device or facility. */
-  asset: ReactNode;
   attachmentHint: string;
 }
 
@@ -30,16 +28,16 @@ const Card = ({ children }: { children: ReactNode }) => (
   <View className="gap-3 rounded-lg bg-white p-4">{children}</View>
 );
 
-/** The form with which a shop asks for a repair, of a device or of a facility. */
-export function RepairForm({ form, info, asset, attachmentHint }: RepairFormProps) {
+export function RepairForm({ form, attachmentHint }: RepairFormProps) {
   const { control, repairTypes, priorities, services, selectContract, isBusy, submit } = form;
   const navigation = useRepairNavigation();
   const needsDescription = containsNegativeHundred(repairTypes);
-  const tags = info?.repairTags ?? [];
+  const tags = form.repairDetail?.repairTags ?? [];
 
   const chosenTags = (ids: number[]) =>
     ids.flatMap((id) => tags.find(({ repairTypeId }) => repairTypeId === id) ?? []);
 
+  if (form.loading) return <Loading className="flex-1 justify-center" />;
   // The fields' order is that in which their errors are told.
   return (
     <View className="flex-1 bg-panel">
@@ -49,9 +47,9 @@ export function RepairForm({ form, info, asset, attachmentHint }: RepairFormProp
         automaticallyAdjustKeyboardInsets
       >
         <Card>
-          <ContactInfo shopContactInfo={info?.shopContactInfo} />
+          <ContactInfo shopContactInfo={form.repairDetail?.shopContactInfo} />
           <Separator />
-          {asset}
+          <DeviceInfo {...form.asset} />
         </Card>
         <Card>
           <SectionTitle title="故障现象" />

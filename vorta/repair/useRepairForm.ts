@@ -7,7 +7,14 @@ import { whileBusy } from '../components/whileBusy';
 import { allContacts, useContractList } from '../contacts/contactApi';
 import { useShopContactStore } from '../contacts/useShopContactStore';
 import { useDeviceWarrantyType, useQueryDic } from '../equipment/repairDeviceApi';
-import { type RepairRequest, type RepairTag, WarrantyQueryType } from '../equipment/types';
+import {
+  type DeviceDetail,
+  type FacilityDetail,
+  type RepairInfo,
+  type RepairRequest,
+  type RepairTag,
+  WarrantyQueryType,
+} from '../equipment/types';
 import { useSubmit } from '../forms/useSubmit';
 import { useUploadForm } from '../forms/useUploadForm';
 import { shopHomeKey } from '../home/homeApi';
@@ -16,7 +23,7 @@ import type { Id, RepairFile } from '../http/types';
 import { useReload } from '../http/useChange';
 import { useAuth } from '../login/useAuth';
 import type { RepairParams } from '../navigation/params';
-import { OrderType } from '../orders/orderVocabulary';
+import { OrderType, Warranty } from '../orders/orderVocabulary';
 import { useEventLog } from './useEventLog';
 
 export interface RepairFormValues {
@@ -28,25 +35,22 @@ export interface RepairFormValues {
   contractInfo?: { shopContact?: string; shopContactMobile?: string; shopContactId: Id };
 }
 
-interface Asset {
+interface Repair {
   id: Id;
   kind: OrderType;
-  /** As the service names it; absent when it could not be loaded. */
-  title?: string;
-  pic?: string;
+  info: { data?: RepairInfo; isLoading: boolean };
+  /** The device or facility; empty when it could not be loaded. */
+  asset?: DeviceDetail | FacilityDetail;
   /** Files the request, and gives the new order's id. */
   add: (request: RepairRequest) => Promise<Id>;
 }
 
-/** What a repair is asked for with, and how it is sent. */
-export const useRepairForm = ({ id, kind, title, pic, add }: Asset) => {
+export const useRepairForm = ({ id, kind, info, asset, add }: Repair) => {
   const { replace } = useOwnStack<RepairParams>();
   const reload = useReload();
   const shopId = useAuth((state) => state.shopId);
-  const { data: warrantyInfo } = useDeviceWarrantyType({
-    assetId: id,
-    type: kind === OrderType.Device ? WarrantyQueryType.DEVICE : WarrantyQueryType.FACILITY,
-  });
+  const assetType = kind === OrderType.Device ? WarrantyQueryType.DEVICE : WarrantyQueryType.FACILITY;
+  const { data: warrantyInfo } = useDeviceWarrantyType({ assetId: id, type: assetType });
   // Asked for with the rest, before there is a form to draw.
   const { data: priorities } = useQueryDic({ code: 'SHOP_ORDER_PRIORITY' });
   const { data: services } = useQueryDic({ code: 'SHOP_ORDER_SERVICE_TYPE' });
@@ -75,8 +79,8 @@ export const useRepairForm = ({ id, kind, title, pic, add }: Asset) => {
       ...values,
       ...contractInfo,
       shopId,
-      title,
-      pic,
+      title: asset?.name,
+      pic: asset?.pic,
       warrantyType: warrantyInfo?.warrantyType,
     };
     try {
@@ -107,7 +111,9 @@ export const useRepairForm = ({ id, kind, title, pic, add }: Asset) => {
   return {
     ...form,
     repairTypes: form.watch('repairTypes'),
-    warrantyInfo,
+    loading: info.isLoading,
+    repairDetail: info.data,
+    asset: { ...asset, type: assetType, inWarranty: warrantyInfo?.warrantyType === Warranty.InWarranty },
     priorities,
     services,
     selectContract,

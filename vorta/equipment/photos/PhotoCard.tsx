@@ -74,7 +74,6 @@ export const PhotoCard = ({ slots, form, stored, mode, edit, leave }: PhotoCardP
   );
 };
 
-/** The buttons while photos are changed. */
 export const EditBar = ({ isBusy, submit, leave }: ReturnType<typeof usePhotoEditing>) => (
   <ButtonBar>
     <BarButton variant="outline" title="取消" onPress={leave} />

@@ -78,7 +78,6 @@ interface PhotoSlotsProps {
   type: 'view' | 'edit';
 }
 
-/** The photos of an asset, to see or to change. */
 export function PhotoSlots({ list, form, type }: PhotoSlotsProps) {
   const [open, setOpen] = useState<readonly string[]>([]);
   const isEdited = type === 'edit';

@@ -17,7 +17,6 @@ import { useDeviceSlots } from '../photos/slots';
 import { useDeviceDetail, useDevicePic, useDeviceUnBind, useShopMaterialRecord } from '../repairDeviceApi';
 import { warrantyTexts } from '../warranty';
 
-/** A device of the shop: its warranty, its photos and what was changed. */
 export function DeviceDetailScreen() {
   const { leave } = useOwnStack();
   const { id } = useParams<'device-detail'>();

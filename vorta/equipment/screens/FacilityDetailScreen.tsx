@@ -12,7 +12,6 @@ import { useShopMaterialRecord } from '../repairDeviceApi';
 import { useFacilityDetail, useFacilityPic } from '../repairFacilityApi';
 import { warrantyTexts } from '../warranty';
 
-/** A facility of the shop: its warranty, its photos and what was changed. */
 export function FacilityDetailScreen() {
   const { id } = useParams<'facility-detail'>();
   const { data: facility, loading, isError, refresh } = useFacilityDetail({ id });

@@ -16,7 +16,6 @@ const addIcon = (
   <Image source={require('@/assets/images/vorta-device-add.png')} style={{ width: 16, height: 16 }} />
 );
 
-/** The devices that the shop has registered. */
 export function ShopDeviceScreen() {
   const navigation = useRepairNavigation();
   useHeaderRightButton({
@@ -37,7 +36,6 @@ export function ShopDeviceSearchScreen() {
   return <DeviceSearch onPress={(device) => navigation.navigate('device-detail', device)} />;
 }
 
-/** The facilities of the shop. */
 export function ShopFacilityScreen() {
   const navigation = useRepairNavigation();
   return (
@@ -63,7 +61,6 @@ const useBinding = () => {
   );
 };
 
-/** The models that a shop can register, by category. */
 export function DeviceLibraryScreen() {
   const navigation = useRepairNavigation();
   const { data, isLoading } = useDeviceLibrary();

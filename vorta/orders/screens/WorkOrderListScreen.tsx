@@ -52,7 +52,6 @@ export const WorkOrderCard = memo(function WorkOrderCard({ item }: { item: ShopO
   );
 });
 
-/** The shop's orders. */
 export function WorkOrderListScreen() {
   const [title, setTitle] = useState<string>();
   const shopId = useAuth((state) => state.shopId);

@@ -8,7 +8,7 @@ const refusals = {
   'facility-repair': '设施服务质保期已过，平台暂不提供维修服务，请门店自行维修。',
 };
 
-/** Opens the repair form of an asset, or says why there is none; `search` has one text for all. */
+/** Opens the repair form of an asset, or says why there is none; a search has one text for all. */
 const useRepairOf = (route: keyof typeof refusals, isSearch = false) => {
   const navigation = useRepairNavigation();
   return (asset: ShopDevice) => {
