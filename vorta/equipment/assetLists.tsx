@@ -8,7 +8,7 @@ import type { MaterialCategory, ShopDevice } from './types';
 
 /** Looks like a search field, and opens the screen that has one. */
 export const SearchBar = ({ placeholder, onPress }: { placeholder: string; onPress: () => void }) => (
-  <Pressable role="button" className="px-4 py-3" onPress={onPress}>
+  <Pressable role="button" aria-label={placeholder} className="px-4 py-3" onPress={onPress}>
     <View pointerEvents="none">
       <SearchInput editable={false} className="opacity-100" placeholder={placeholder} />
     </View>
