@@ -1,3 +1,4 @@
+// biome-ignore lint/style/noRestrictedImports: shows whatever a screen is given.
 import { useRoute } from '@react-navigation/native';
 import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';

@@ -1,10 +1,10 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { uniq } from 'es-toolkit';
 import { useLayoutEffect, useRef, useState } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
 import { ScreenFooter } from '@/components/ScreenFooter';
-import type { RootParams } from '@/shell/routes/params';
+import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { useShopId } from '@/shell/stores/useShopId';
 import { queryTaskItemRemarkHistoryReq } from '@/task/taskApi/selfTasks';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
@@ -29,8 +29,14 @@ const useEarlierRemarks = (worksheetItemId?: number | string) => {
 /** Where the text of a check item is written. It goes to the screen that opened this one. */
 export function TaskRemark() {
   const navigation = useNavigation();
-  const { params } = useRoute<RouteProp<RootParams, 'TaskRemark'>>();
-  const { value = '', content, worksheetItemId, onSubmit, maxLength, TaskRemarkTitle: title } = params ?? {};
+  const {
+    value = '',
+    content,
+    worksheetItemId,
+    onSubmit,
+    maxLength,
+    TaskRemarkTitle: title,
+  } = useScreenParams<'TaskRemark'>();
   const remarks = useEarlierRemarks(worksheetItemId);
   const [text, setText] = useState(value);
   const [isBusy, setBusy] = useState(false);

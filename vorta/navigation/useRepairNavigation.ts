@@ -1,4 +1,10 @@
-import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import {
+  type NavigationProp,
+  type RouteProp,
+  useNavigation,
+  // biome-ignore lint/style/noRestrictedImports: no web page opens a screen of the repair app.
+  useRoute,
+} from '@react-navigation/native';
 import type { RepairParams, RepairRoute } from './params';
 
 /** Opens the screens of the repair app, each with what it needs. */

@@ -1,10 +1,10 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { Image, Pressable, ScrollView, View } from 'react-native';
 import cash from '@/assets/images/erp/cash.png';
 import { stepError } from '@/http/stepError';
-import { report } from '@/shell/report';
 import { useAuth } from '@/shell/stores/useAuth';
+import { useAbilityReport } from '@/shell/useAbilityReport';
 import { cn } from '@/ui/cn';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Loading } from '@/ui/components/loading/Loading';
@@ -66,7 +66,7 @@ function Goods({
 /** The door to the goods management, whose pages are a web application of their own. */
 export function ERPEntry() {
   const navigation = useNavigation();
-  const { name } = useRoute();
+  const reportAbility = useAbilityReport();
   const shop = useAuth((state) => state.currentShopInfo);
   const { data: version } = useQueryERPH5Version();
   const goods = useQueryLedgerGoodsInfo({ enabled: !!shop });
@@ -78,7 +78,7 @@ export function ERPEntry() {
   }, [isRefused, errorUpdatedAt]);
 
   const onSwitchShop = () => {
-    report({ type: 'ability', page: name, abilityButton: '切换门店' });
+    reportAbility('切换门店');
     try {
       navigation.navigate('ShopSelection');
     } catch (error) {

@@ -1,6 +1,6 @@
-import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { StackActions, useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
-import type { RouteParams } from '@/shell/routes/params';
+import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { Text } from '@/ui/components/text/Text';
 import type { PersonnelDiagnosis } from '../diagnosisApi';
 import { personTitle } from '../personTitle';
@@ -9,7 +9,7 @@ import { LevelInfo } from './LevelInfo';
 /** One person with the levels of their shops; a count leads to the shops behind it. */
 export function PersonnelCard({ item: { user, alarmItems } }: { item: PersonnelDiagnosis }) {
   const navigation = useNavigation();
-  const route = (useRoute().params ?? {}) as RouteParams['DiagnoseWeekReport'];
+  const route = useScreenParams<'DiagnoseWeekReport'>();
   return (
     <View className="mx-3 mb-3 rounded-xl bg-white p-3">
       <Text className="mb-2 font-medium">{personTitle(user)}</Text>

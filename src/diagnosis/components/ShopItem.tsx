@@ -1,5 +1,6 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
+import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { Button } from '@/ui/components/button/Button';
 import { Separator } from '@/ui/components/separator/Separator';
 import { Text } from '@/ui/components/text/Text';
@@ -38,8 +39,8 @@ interface ShopItemProps {
 /** A shop's diagnosis as a card that leads to its details. */
 export function ShopItem({ item, isGrayUser: isGray = false }: ShopItemProps) {
   const navigation = useNavigation();
-  const route = useRoute().params as { isGrayUser?: boolean; isPrevious?: boolean } | undefined;
-  const isGrayUser = route?.isGrayUser || isGray;
+  const route = useScreenParams<'DiagnoseWeekReport'>();
+  const isGrayUser = route.isGrayUser || isGray;
   const { id, shop, alarmLevel, score, categoryScores } = item;
   const { shopId = '', shopName = '' } = shop ?? {};
   return (
@@ -60,7 +61,7 @@ export function ShopItem({ item, isGrayUser: isGray = false }: ShopItemProps) {
         onPress={() =>
           navigation.navigate('DiagnosisDetail', {
             id,
-            isPrevious: !!route?.isPrevious,
+            isPrevious: !!route.isPrevious,
             shopId,
             shopName,
             score,

@@ -1,8 +1,8 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import dayjs from 'dayjs';
 import { useLayoutEffect, useMemo, useState } from 'react';
 import { Pressable, View } from 'react-native';
-import type { RouteParams } from '@/shell/routes/params';
+import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { ShopFilter } from '@/task/search/ShopFilter';
 import { TransferDetail } from '@/transfer/patrol/TransferDetail';
 import { Dropdown } from '@/ui/components/dropdown/Dropdown';
@@ -16,8 +16,6 @@ import type { PersonnelDiagnosis, ShopDiagnosis } from '../diagnosisApi';
 import { levelList, newLevelList } from '../LevelTag';
 import { PersonFilter } from '../PersonFilter';
 import { weekText } from '../weekText';
-
-type Params = RouteParams['DiagnoseWeekReport'];
 
 const DiagnoseTabKeysEnum = { 门店: 'shop', 人员: 'personnel' } as const;
 
@@ -33,13 +31,11 @@ interface TabProps {
   onChange: (change: Filters) => void;
 }
 
-const useParams = () => (useRoute().params ?? {}) as Params;
-
 const dayOf = (time?: string) => dayjs(time).format('YYYY-MM-DD');
 
 /** The diagnosis of a week by shop and by person, or the shops behind one person's count. */
 export function DiagnoseWeekReport() {
-  const { isTransferApply, isPersonnelGoShop, title } = useParams();
+  const { isTransferApply, isPersonnelGoShop, title } = useScreenParams<'DiagnoseWeekReport'>();
   const navigation = useNavigation();
   useLayoutEffect(() => {
     if (isTransferApply) navigation.setOptions({ title: '转办申请详情' });
@@ -49,7 +45,8 @@ export function DiagnoseWeekReport() {
 }
 
 function Report() {
-  const { start, end, ids, alarmLevel, filterUserId, isPersonnelGoShop } = useParams();
+  const { start, end, ids, alarmLevel, filterUserId, isPersonnelGoShop } =
+    useScreenParams<'DiagnoseWeekReport'>();
   const [filters, setFilters] = useState<Filters>({ alarmLevel });
   const value = useMemo(() => {
     // The services name the days in two ways.
@@ -80,7 +77,7 @@ function Report() {
 
 /** Leads to the other weeks. */
 function WeekLabel() {
-  const { start, end, isGrayUser } = useParams();
+  const { start, end, isGrayUser } = useScreenParams<'DiagnoseWeekReport'>();
   const navigation = useNavigation();
   // What the lists show without a week.
   const today = new Date().toISOString();
@@ -99,7 +96,7 @@ const idOfShop = ({ id }: ShopDiagnosis) => id;
 const idOfPerson = ({ user }: PersonnelDiagnosis) => user?.userId ?? '';
 
 function Shop({ filters, onChange }: TabProps) {
-  const { isGrayUser } = useParams();
+  const { isGrayUser } = useScreenParams<'DiagnoseWeekReport'>();
   const levels = isGrayUser ? newLevelList : levelList;
   return (
     <>
@@ -134,7 +131,7 @@ function Shop({ filters, onChange }: TabProps) {
 }
 
 function CountedShops({ filters, onChange }: TabProps) {
-  const { isGrayUser, nickname } = useParams();
+  const { isGrayUser, nickname } = useScreenParams<'DiagnoseWeekReport'>();
   return (
     <>
       <Dropdown titleTextClassName="text-xs" iconClassName="size-3">
@@ -163,7 +160,7 @@ function CountedShops({ filters, onChange }: TabProps) {
 }
 
 function Personnel({ filters, onChange }: TabProps) {
-  const { isGrayUser } = useParams();
+  const { isGrayUser } = useScreenParams<'DiagnoseWeekReport'>();
   return (
     <>
       <Dropdown titleTextClassName="text-xs" iconClassName="size-3">

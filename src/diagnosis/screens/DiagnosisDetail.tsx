@@ -1,3 +1,4 @@
+// biome-ignore lint/style/noRestrictedImports: what a page hands over counts as a whole.
 import { useRoute } from '@react-navigation/native';
 import { View } from 'react-native';
 import type { RouteParams } from '@/shell/routes/params';

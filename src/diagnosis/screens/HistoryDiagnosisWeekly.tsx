@@ -1,8 +1,8 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { Pressable, View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
-import type { RouteParams } from '@/shell/routes/params';
+import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { Text } from '@/ui/components/text/Text';
 import { type DiagnosisWeek, useInfiniteQueryDiagnosticWeeklyList } from '../diagnosisApi';
 import { weekText } from '../weekText';
@@ -13,7 +13,7 @@ const idOf = ({ begin }: DiagnosisWeek) => begin;
 
 /** The weeks that were diagnosed. */
 export function HistoryDiagnosisWeekly() {
-  const { isGrayUser } = (useRoute().params ?? {}) as RouteParams['HistoryDiagnosisWeekly'];
+  const { isGrayUser } = useScreenParams<'HistoryDiagnosisWeekly'>();
   const navigation = useNavigation();
   const weeks = useInfiniteQueryDiagnosticWeeklyList({
     queryKey: ['diagnosticWeeklyList', params, !!isGrayUser],

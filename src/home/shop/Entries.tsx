@@ -13,9 +13,9 @@ import video from '@/assets/images/home/video.png';
 import { usePermission } from '@/shell/roles/permissionHooks';
 import { shopPermission } from '@/shell/routes/permissions/permissionEnums';
 import { useGray } from '@/shell/stores/useGray';
+import { useAbilityReport } from '@/shell/useAbilityReport';
 import { cn } from '@/ui/cn';
 import { Text } from '@/ui/components/text/Text';
-import { useAbilityReport } from '../shared/useAbilityReport';
 import { useRepairEntry } from './useRepairEntry';
 
 const { HomePermissionEnum, DataViewBoardEnums } = shopPermission;

@@ -3,9 +3,9 @@ import { Pressable, View } from 'react-native';
 import { stepError } from '@/http/stepError';
 import { useAuth } from '@/shell/stores/useAuth';
 import { useGray } from '@/shell/stores/useGray';
+import { useAbilityReport } from '@/shell/useAbilityReport';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Text } from '@/ui/components/text/Text';
-import { useAbilityReport } from '../shared/useAbilityReport';
 import { useUnreadCount } from '../shared/useUnreadCount';
 
 /** The shop for which the user acts, and the way to the messages. */

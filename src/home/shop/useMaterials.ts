@@ -3,6 +3,7 @@ import { isInDoubt } from '@/http/errors';
 import { stepError } from '@/http/stepError';
 import { useRefetchOnFocus } from '@/shell/hooks/useRefetchOnFocus';
 import { useShopId } from '@/shell/stores/useShopId';
+import { useAbilityReport } from '@/shell/useAbilityReport';
 import type { ServiceId } from '@/task/types';
 import { Toast } from '@/ui/components/toast/Toast';
 import {
@@ -11,7 +12,6 @@ import {
   useQueryShopMaterialStatus,
   useQueryShopPeriodPageList,
 } from '../api/shopApi';
-import { useAbilityReport } from '../shared/useAbilityReport';
 
 /** More than a shop has of them. */
 const everyMaterial = { pageNum: 1, pageSize: 999 };

@@ -5,6 +5,7 @@ import { CountPill } from '@/components/CountPill';
 import { useRefetchOnFocus } from '@/shell/hooks/useRefetchOnFocus';
 import { useGray } from '@/shell/stores/useGray';
 import { useShopId } from '@/shell/stores/useShopId';
+import { useAbilityReport } from '@/shell/useAbilityReport';
 import { timeText } from '@/task/clock';
 import { AppIcon } from '@/ui/components/appIcon/AppIcon';
 import { Icon } from '@/ui/components/icon/Icon';
@@ -13,7 +14,6 @@ import { Text } from '@/ui/components/text/Text';
 import { type HomeNotice, useNotice } from '../api/announcements';
 import { useUpdateUnreadMsgCount } from '../messages/messageApi';
 import { useOpenNotice } from '../messages/useOpenNotice';
-import { useAbilityReport } from '../shared/useAbilityReport';
 import { useUnreadCount } from '../shared/useUnreadCount';
 
 const Pointer = () => <Icon name="arrowRight" className="size-3 fill-note" />;

@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { Pressable, View } from 'react-native';
+import { useAbilityReport } from '@/shell/useAbilityReport';
 import { cn } from '@/ui/cn';
 import { AppIcon } from '@/ui/components/appIcon/AppIcon';
 import { Text } from '@/ui/components/text/Text';
 import { useInsets } from '@/ui/hooks/useInsets';
-import { useAbilityReport } from '../shared/useAbilityReport';
 
 /** Those without a page are still to come. */
 const tiles: { title: string; icon: string; url?: string }[] = [

@@ -3,7 +3,6 @@ import {
   createNavigationContainerRef,
   NavigationContainer,
   useNavigation,
-  useRoute,
 } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
@@ -11,6 +10,7 @@ import { RefreshControl, Text } from 'react-native';
 import { ApiProvider } from '@/shell/ApiProvider';
 import { decrypt } from '@/shell/crypt';
 import type { RootParams } from '@/shell/routes/params';
+import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { useAuth } from '@/shell/stores/useAuth';
 import { useGray } from '@/shell/stores/useGray';
 import { Portal } from '@/ui/components/portal/Portal';
@@ -22,7 +22,7 @@ const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
 
 const TaskDetail = () => {
   const navigation = useNavigation();
-  return <Text onPress={navigation.goBack}>{JSON.stringify(useRoute().params)}</Text>;
+  return <Text onPress={navigation.goBack}>{JSON.stringify(useScreenParams<'TaskDetail'>())}</Text>;
 };
 
 const Nothing = () => null;

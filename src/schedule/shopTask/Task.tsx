@@ -1,3 +1,4 @@
+// biome-ignore lint/style/noRestrictedImports: each way to the tab brings parameters of its own.
 import { type RouteProp, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { Pressable, View } from 'react-native';

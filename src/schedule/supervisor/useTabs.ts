@@ -1,3 +1,4 @@
+// biome-ignore lint/style/noRestrictedImports: each way to the tab brings parameters of its own.
 import { useRoute } from '@react-navigation/native';
 import { useMemo } from 'react';
 import { type HomeTaskTypeRow, homeTaskTypes } from '@/home/supervisor/homeTaskTypes';

@@ -1,6 +1,6 @@
-import { useRoute } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
+import { useScreenParams } from '@/shell/routes/useScreenParams';
 import type { SelfCheckItem, SelfWorksheet } from '@/task/types';
 import { openScreens } from '../../../jest/screens';
 import { item, keepTask, refuse, sheet } from '../../../jest/selfTask';
@@ -26,7 +26,7 @@ const settle = (time = 0) => act(() => jest.advanceTimersByTimeAsync(time));
 type Options = Partial<ComponentProps<typeof TaskReviewCollection>>;
 
 function Content() {
-  const options = useRoute().params as Options;
+  const options = useScreenParams<'TaskDetail'>() as Options;
   const worksheets = useSelfStore(({ selfTaskDetail }) => selfTaskDetail.worksheets) ?? [];
   return (
     <TaskReviewCollection

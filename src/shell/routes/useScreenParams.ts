@@ -13,3 +13,6 @@ export const mergeMessage = <Params extends object>(params: object | undefined):
 /** The parameters of a screen that the app and its web pages open; a page nests them in `message`. */
 export const useScreenParams = <Name extends keyof RootParams>() =>
   mergeMessage<NonNullable<RootParams[Name]>>(useContext(NavigationRouteContext)?.params);
+
+/** The route under which the screen was opened: some screens serve several. */
+export const useScreenName = () => useContext(NavigationRouteContext)?.name;

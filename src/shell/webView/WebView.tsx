@@ -4,6 +4,7 @@ import {
   StackActions,
   useFocusEffect,
   useNavigation,
+  // biome-ignore lint/style/noRestrictedImports: each answer of the map is sent once.
   useRoute,
 } from '@react-navigation/native';
 import {

@@ -1,3 +1,4 @@
+// biome-ignore lint/style/noRestrictedImports: all parameters go to the page.
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useMemo } from 'react';
 import type { RootParams } from '../routes/params';

@@ -1,6 +1,6 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { scanner } from '@/platform/scanner';
+import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { readScannedProduct, type ScannedProduct } from './scannedProduct';
 
@@ -9,12 +9,10 @@ const taskScreens = ['TaskDetail', 'PatrolTaskDetailStrategy'];
 
 /** Hears of the products that are scanned while a task is open, unless another task lies above it. */
 export const useProductScans = (take: (products: ScannedProduct[]) => void) => {
-  const navigation = useNavigation();
-  const { key } = useRoute();
+  const { others } = useOwnStack();
   const takeOwn = usePersistFn((readings: (ScannedProduct | string)[] = []) => {
-    const routes = navigation.getState()?.routes ?? [];
-    const above = routes.slice(routes.findIndex((route) => route.key === key) + 1);
-    if (!above.some(({ name }) => taskScreens.includes(name))) take(readings.map(readScannedProduct));
+    if (!others().above.some(({ name }) => taskScreens.includes(name)))
+      take(readings.map(readScannedProduct));
   });
   useEffect(() => scanner.onProducts(takeOwn), [takeOwn]);
 };

@@ -1,8 +1,8 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import { useFreshLocation } from '@/shell/location/usePositioning';
-import type { RootParams } from '@/shell/routes/params';
+import { useScreenParams } from '@/shell/routes/useScreenParams';
 import type { GalleryParams } from '@/task/gallery/routes';
 import { LoadingView } from '@/ui/components/toastOverlay/LoadingView';
 import { useOwnStack } from '@/ui/hooks/useOwnStack';
@@ -82,21 +82,19 @@ function Gallery({
   );
 }
 
-const useParams = (): GalleryParams => useRoute<RouteProp<RootParams, 'TaskGallery'>>().params ?? {};
-
 /** The route "Gallery": the photos and videos of a disinfection. */
 export const GalleryIndex = () => (
-  <Gallery {...useParams()} taskType="disinfection" pickerType={undefined} stays />
+  <Gallery {...useScreenParams<'Gallery'>()} taskType="disinfection" pickerType={undefined} stays />
 );
 
 /** The route "TaskGallery": those of a shop's task. */
 export function TaskGallery() {
-  const { pickerType = ['cameraPhoto'], ...params } = useParams();
+  const { pickerType = ['cameraPhoto'], ...params } = useScreenParams<'TaskGallery'>();
   return <Gallery {...params} pickerType={pickerType} />;
 }
 
 /** The route "CommonGallery": those of a task of the task service. */
 export function CommonGallery() {
-  const { pickerType = ['cameraPhoto', 'cropPicker'], ...params } = useParams();
+  const { pickerType = ['cameraPhoto', 'cropPicker'], ...params } = useScreenParams<'CommonGallery'>();
   return <Gallery {...params} pickerType={pickerType} fromType={1} onlyNew />;
 }

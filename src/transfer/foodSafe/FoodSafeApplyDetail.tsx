@@ -1,9 +1,9 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 import { RecordGate } from '@/components/RecordGate';
 import { ScreenFooter } from '@/components/ScreenFooter';
-import type { RouteParams } from '@/shell/routes/params';
+import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { timeText } from '@/task/clock';
 import { Button } from '@/ui/components/button/Button';
 import type { PopupHandle } from '@/ui/components/formSheet/Popup';
@@ -59,7 +59,7 @@ export const linesOf = (application: FoodSafeApplication, type?: string): InfoEn
 
 /** An application to change a coaching task, with the decision on it. */
 export function FoodSafeApplyDetail() {
-  const { id, type } = (useRoute().params ?? {}) as RouteParams['WorkExecuteEditApplyDetail'];
+  const { id, type } = useScreenParams<'WorkExecuteEditApplyDetail'>();
   const navigation = useNavigation();
   useLayoutEffect(() => {
     const title = isPeriodChange(type) ? '执行时段修改申请详情' : '食安到店辅导转交申请详情';

@@ -1,9 +1,9 @@
-import { useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import dayjs from 'dayjs';
 import { useCallback, useLayoutEffect, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
-import type { RouteParams } from '@/shell/routes/params';
+import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { timeText } from '@/task/clock';
 import { formatUtc } from '@/task/formatUtc';
 import { Icon } from '@/ui/components/icon/Icon';
@@ -32,7 +32,7 @@ const startOfTab = (): Pick<Filters, 'status' | 'applyTimeBegin' | 'applyTimeEnd
 
 /** Applications to change a coaching task: its period, or who carries it out. */
 export function FoodSafeEditApply() {
-  const { type } = (useRoute().params ?? {}) as NonNullable<RouteParams['WorkExecuteEditApply']>;
+  const { type } = useScreenParams<'WorkExecuteEditApply'>();
   const navigation = useNavigation();
   const isPeriod = isPeriodChange(type);
   useLayoutEffect(() => {

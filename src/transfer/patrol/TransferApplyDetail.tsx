@@ -1,8 +1,8 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { RecordGate } from '@/components/RecordGate';
-import type { RouteParams } from '@/shell/routes/params';
+import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { timeText } from '@/task/clock';
 import type { ServiceId } from '@/task/types';
 import { Button } from '@/ui/components/button/Button';
@@ -31,7 +31,7 @@ import { usePermissionOutTransfer, useViewer } from './useViewer';
 
 /** An application to hand over a shop visit. */
 export function TransferApplyDetail() {
-  const { id, tabKey } = (useRoute().params ?? {}) as RouteParams['TransferApplyForDetail'];
+  const { id, tabKey } = useScreenParams<'TransferApplyForDetail'>();
   const query = useQueryPatrolTransferDetail({ params: { id: Number(id) }, enabled: !!id });
   const decisions = useDecisions(transferDetailKey(id));
   return (

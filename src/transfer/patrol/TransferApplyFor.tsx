@@ -1,9 +1,9 @@
-import { useIsFocused, useRoute } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 import dayjs from 'dayjs';
 import { useCallback, useState } from 'react';
 import { View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
-import type { RouteParams } from '@/shell/routes/params';
+import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { toDaySpan } from '@/task/daySpan';
 import { LibraryTabs } from '@/ui/components/tabs/LibraryTabs';
 import { type TransferApplication, useInfiniteTransferApplicationList } from '../patrolTransferApi';
@@ -25,7 +25,7 @@ const idOf = ({ id }: TransferApplication) => id;
 
 /** The applications that concern the user: to decide on, to take over, and their own. */
 export function TransferApplyFor() {
-  const params = useRoute().params as RouteParams['TransferApplyFor'];
+  const params = useScreenParams<'TransferApplyFor'>();
   const isFocused = useIsFocused();
   const [tab, setTab] = useState(Tab.我处理的);
   const [initial] = useState(lastSevenDays);

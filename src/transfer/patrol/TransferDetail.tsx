@@ -1,11 +1,11 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
 import { RefreshControl, ScrollView, View } from 'react-native';
 import { RecordGate } from '@/components/RecordGate';
 import { ShopItem } from '@/diagnosis/components/ShopItem';
 import { AlarmLevelEnum } from '@/diagnosis/diagnosisEnums';
 import { personTitle } from '@/diagnosis/personTitle';
-import type { RouteParams } from '@/shell/routes/params';
+import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { timeText } from '@/task/clock';
 import type { PopupHandle } from '@/ui/components/formSheet/Popup';
 import { Text } from '@/ui/components/text/Text';
@@ -28,7 +28,7 @@ import { useViewer } from './useViewer';
 
 /** An application to hand over a diagnosis task, with the diagnosis from which the task came. */
 export function TransferDetail() {
-  const { id, tabKey, isTransferApply } = useRoute().params as RouteParams['DiagnoseWeekReport'];
+  const { id, tabKey, isTransferApply } = useScreenParams<'DiagnoseWeekReport'>();
   const query = useQueryTransferApplicationDetail({
     params: { id: Number(id) },
     enabled: !!isTransferApply && !!id,

@@ -1,8 +1,7 @@
-import { useRoute } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { ScreenFooter } from '@/components/ScreenFooter';
-import type { RouteParams } from '@/shell/routes/params';
+import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import type { PopupHandle } from '@/ui/components/formSheet/Popup';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
@@ -25,7 +24,7 @@ import { usePermissionOutTransfer } from './useViewer';
 
 /** Chooses who takes over a diagnosis task, to apply for that or to agree to another's application. */
 export function TransferPersonnelSelect() {
-  const params = (useRoute().params ?? {}) as RouteParams['TransferPersonnelSelect'];
+  const params = useScreenParams<'TransferPersonnelSelect'>();
   const { taskId, applicationId, isTransferApplyAgree: isAgreement = false, isGrayUser } = params;
   const { leave } = useOwnStack();
   const { hasDiagnosisPermissionOutTransfer } = usePermissionOutTransfer();

@@ -1,9 +1,8 @@
-import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
 import { RecordGate } from '@/components/RecordGate';
 import { ShopItem } from '@/diagnosis/components/ShopItem';
-import type { RouteParams } from '@/shell/routes/params';
+import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { useAuth } from '@/shell/stores/useAuth';
 import { usePrivilege } from '@/shell/stores/usePrivilege';
 import { timeText } from '@/task/clock';
@@ -35,7 +34,7 @@ import { TimeSelectFlagPopup } from './TimeSelectFlagPopup';
 
 /** An application to hand a task over, with what the user may decide on it. */
 export function ApplyDetail() {
-  const { id } = (useRoute().params ?? {}) as RouteParams['StrategyTransferApplyDetail'];
+  const { id } = useScreenParams<'StrategyTransferApplyDetail'>();
   const query = useTransferRecord(id);
   const decisions = useDecisions(transferRecordKey(id));
   return (

@@ -1,9 +1,9 @@
-import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { StackActions, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { RecordGate } from '@/components/RecordGate';
 import { ScreenFooter } from '@/components/ScreenFooter';
-import type { RouteParams } from '@/shell/routes/params';
+import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { submitSafely } from '@/task/answering/submits';
 import { timeText } from '@/task/clock';
 import { TaskTransferStatus } from '@/task/taskApi/rectificationApi';
@@ -40,7 +40,7 @@ export const ShopTypeCN: Readonly<Record<string, string>> = {
 
 /** Asks whether the shop can be reached within the period of a task that came to the user. */
 export function ExecuteTimeSelect() {
-  const { id } = (useRoute().params ?? {}) as RouteParams['ExecuteTimeSelect'];
+  const { id } = useScreenParams<'ExecuteTimeSelect'>();
   const query = useTransferRecord(id);
   const decisions = useDecisions(transferRecordKey(id));
   return (

@@ -1,6 +1,10 @@
-import { StackActions, type StackActionType, useNavigation, useRoute } from '@react-navigation/native';
-import { takeWhile } from 'es-toolkit';
-import { useMemo } from 'react';
+import {
+  NavigationRouteContext,
+  StackActions,
+  type StackActionType,
+  useNavigation,
+} from '@react-navigation/native';
+import { useContext, useMemo } from 'react';
 
 /**
  * Moves the stack from the screen that uses it. What was opened over that screen meanwhile stays, and once it is gone
@@ -8,7 +12,7 @@ import { useMemo } from 'react';
  */
 export const useOwnStack = <Params extends object = ReactNavigation.RootParamList>() => {
   const navigation = useNavigation();
-  const { key: own } = useRoute();
+  const own = useContext(NavigationRouteContext)?.key;
   return useMemo(() => {
     const dispatch = (action: StackActionType) =>
       navigation.dispatch(({ key }) => ({ ...action, target: key }));
@@ -17,8 +21,12 @@ export const useOwnStack = <Params extends object = ReactNavigation.RootParamLis
       leave: (count?: number) => dispatch(StackActions.pop(count)),
       replace: <Route extends keyof Params & string>(name: Route, params: Params[Route]) =>
         dispatch(StackActions.replace(name, params as object | undefined)),
-      /** The screens beneath this one, the lowest first. */
-      beneath: () => takeWhile(navigation.getState()?.routes ?? [], ({ key }) => key !== own),
+      /** The other screens of the stack, the lowest first. */
+      others: () => {
+        const { routes = [] } = navigation.getState() ?? {};
+        const place = routes.findIndex(({ key }) => key === own);
+        return { beneath: routes.slice(0, place), above: routes.slice(place + 1) };
+      },
     };
   }, [navigation, own]);
 };

@@ -16,7 +16,7 @@ import { auditRecordOf, useAuditedShop } from './useAuditedShop';
 /** Where a second-party auditor signs out of a shop, at times with the report of the audit. */
 export function SecondAuditSignout() {
   const navigation = useNavigation();
-  const { leave, beneath } = useOwnStack();
+  const { leave, others } = useOwnStack();
   const {
     taskId = '',
     shopId,
@@ -32,13 +32,13 @@ export function SecondAuditSignout() {
 
   /** To the task from which the report was submitted; its preview lies above it and goes, too. */
   const returnToTask = () => {
-    const screens = beneath();
-    const opened = screens.findIndex(
+    const { beneath } = others();
+    const opened = beneath.findIndex(
       (route) =>
         route.name === 'PatrolTaskDetailStrategy' &&
         isSameId((route.params as Partial<RootParams['SecondSupplierSignOut']> | undefined)?.taskId, taskId),
     );
-    if (opened >= 0) leave(screens.length - opened);
+    if (opened >= 0) leave(beneath.length - opened);
     else if (navigation.isFocused()) navigation.navigate('PatrolTaskDetailStrategy', { taskId });
   };
 

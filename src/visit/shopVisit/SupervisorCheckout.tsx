@@ -12,7 +12,7 @@ import { signRecordOf, useVisitedShop } from './useVisitedShop';
 /** Where brand staff signs out of a shop, at times with the report of the patrol. */
 export function SupervisorCheckout() {
   const navigation = useVisitNavigation();
-  const { leave, beneath } = useOwnStack();
+  const { leave, others } = useOwnStack();
   const { visit } = useShopVisit();
   const { mutateAsync: signOut } = useSuperiorSignOut();
   const { mutateAsync: newSignOut } = useNewSuperiorSignOut();
@@ -23,10 +23,10 @@ export function SupervisorCheckout() {
     const { anchorPageName } = visit;
     if (continueVisit(navigation, visit)) return;
     if (!anchorPageName) return leave();
-    const screens = beneath();
-    const anchor = screens.findIndex(({ name }) => name === anchorPageName);
+    const { beneath } = others();
+    const anchor = beneath.findIndex(({ name }) => name === anchorPageName);
     // The anchor goes too, and the screen below it.
-    leave(screens.length - Math.max(anchor, 0) + 2);
+    leave(beneath.length - Math.max(anchor, 0) + 2);
   };
 
   const confirm = async (photo: UploadedFile, place: SignPlace) => {

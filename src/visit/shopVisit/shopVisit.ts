@@ -1,3 +1,4 @@
+// biome-ignore lint/style/noRestrictedImports: a sealed visit is one text.
 import { type NavigationProp, type ParamListBase, useNavigation, useRoute } from '@react-navigation/native';
 import { useMemo } from 'react';
 import { replaceScreen } from '@/shell/bridge/replaceScreen';

@@ -1,14 +1,15 @@
-import { CommonActions, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { CommonActions, useNavigation } from '@react-navigation/native';
 import { ScrollView, View } from 'react-native';
 import { Cell } from '@/ui/components/cell/Cell';
 import { Loading } from '@/ui/components/loading/Loading';
 import { Toast } from '@/ui/components/toast/Toast';
+import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { BarButton, ButtonBar } from '../../components/ButtonBar';
 import { SectionTitle } from '../../components/SectionTitle';
 import { whileBusy } from '../../components/whileBusy';
 import { useSubmit } from '../../forms/useSubmit';
 import { useAuth } from '../../login/useAuth';
-import type { RepairParams } from '../../navigation/params';
+import { useParams } from '../../navigation/useRepairNavigation';
 import { AssetPicture } from '../AssetPicture';
 import { PhotoSlots } from '../photos/PhotoSlots';
 import { useDeviceSlots } from '../photos/slots';
@@ -19,8 +20,8 @@ import { warrantyTexts } from '../warranty';
 /** Adds a device of a known model to the shop's register, with photos of it. */
 export function DeviceBindScreen() {
   const navigation = useNavigation();
-  const { key, params } = useRoute<RouteProp<RepairParams, 'device-bind'>>();
-  const { fnumber } = params;
+  const { others } = useOwnStack();
+  const { fnumber } = useParams<'device-bind'>();
   const shopId = useAuth((state) => state.shopId);
   const { data: model, isFetched } = useErpDeviceDetail({ fnumber });
   const slots = useDeviceSlots();
@@ -31,15 +32,11 @@ export function DeviceBindScreen() {
     whileBusy('设备绑定中', async () => {
       await bind({ ...values, fnumber, shopId });
       Toast.success('绑定成功');
-      navigation.dispatch(({ routes: open }) => {
-        // A notification may have opened another screen over this one.
-        const above = open
-          .slice(open.findIndex((route) => route.key === key) + 1)
-          .map(({ state: _, ...route }) => route);
-        // Back leads home, not to the library.
-        const routes = [{ name: 'home' }, { name: 'shop-device' }, ...above];
-        return CommonActions.reset({ index: routes.length - 1, routes });
-      });
+      // A notification may have opened another screen over this one.
+      const above = others().above.map(({ state: _, ...route }) => route);
+      // Back leads home, not to the library.
+      const routes = [{ name: 'home' }, { name: 'shop-device' }, ...above];
+      navigation.dispatch(CommonActions.reset({ index: routes.length - 1, routes }));
     }),
   );
 

@@ -1,4 +1,4 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useState } from 'react';
 import { View } from 'react-native';
 import { disinfectionKeys } from '@/disinfection/disinfectionApi';
@@ -7,7 +7,7 @@ import { stepError } from '@/http/stepError';
 import { disposeResult } from '@/shell/bridge/types';
 import { webviewRefPlugin } from '@/shell/bridge/WebViewPlugin';
 import { ShopRouterTable } from '@/shell/routes/names';
-import { useScreenParams } from '@/shell/routes/useScreenParams';
+import { useScreenName, useScreenParams } from '@/shell/routes/useScreenParams';
 import { useFoundDraft, useKeepDraft } from '@/shell/useDraft';
 import { earlierTaken } from '@/task/answering/submits';
 import {
@@ -52,7 +52,7 @@ const isDisinfection = (kind = '') => ['DAILY_DISINFECTION', 'EXIGENCY_DISINFECT
 export function TaskFeedback() {
   const navigation = useNavigation();
   const { leave } = useOwnStack();
-  const { name } = useRoute();
+  const name = useScreenName();
   const params = useScreenParams<'TaskFeedback'>();
   const { type, id = '', patrolTaskTypeSub, rectifyMustUpload, tips, documentTitle } = params;
   const draft = `${name} ${type} ${id}`;
