@@ -13,7 +13,7 @@ import { Chip, RemarkBox, reasonsIn } from './parts';
 import { showBelowStandard, showDisqualificationReasonPopup } from './reasonPopups';
 
 const Remark = ({ text }: { text?: string | null }) =>
-  text ? <Text className="text-sm font-medium text-dark">{text}</Text> : null;
+  text ? <Text className="text-sm font-medium text-foreground">{text}</Text> : null;
 
 function SelfItemResult({ data: { data: answer, worksheetItem = {} } }: CheckItemResultProps) {
   if (!answer) return null;
@@ -79,7 +79,7 @@ function PatrolItemResult({ data: item, taskSubType }: CheckItemResultProps) {
       <MediaTiles files={answer?.itemImages} />
       {answer?.itemJudge === false && isRectifiedAtOnce(item) && (
         <View className="gap-2 rounded-md bg-panel px-3 py-2">
-          <Text className="text-sm font-medium text-dark">当场整改情况说明</Text>
+          <Text className="text-sm font-medium text-foreground">当场整改情况说明</Text>
           {answer.issueAtOnceRemark ? (
             <Text className="text-sm text-slate">{answer.issueAtOnceRemark}</Text>
           ) : null}
@@ -103,10 +103,10 @@ function ValidityItemResult({ data: item }: CheckItemResultProps) {
   const status = answer?.validityStatus;
   return (
     <View className="gap-2">
-      <Text className="text-sm font-medium text-dark">{worksheetItemContent}</Text>
+      <Text className="text-sm font-medium text-foreground">{worksheetItemContent}</Text>
       {remark ? (
         <View className="rounded-md bg-muted px-2 py-1.5">
-          <Text className="text-sm text-dark">{remark}</Text>
+          <Text className="text-sm text-foreground">{remark}</Text>
         </View>
       ) : null}
       {(status === 'STOCKOUT' || status === 'UNSOLD') && (

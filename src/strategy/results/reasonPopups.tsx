@@ -49,7 +49,7 @@ export const showDisqualificationReasonPopup = ({ reasons }: { reasons: string[]
     '不合格原因',
     reasons.map((reason, index) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: two reasons may be the same.
-      <Text key={index} className="py-2 text-base text-dark">
+      <Text key={index} className="py-2 text-base text-foreground">
         {reason}
       </Text>
     )),

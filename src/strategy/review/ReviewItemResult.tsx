@@ -35,7 +35,7 @@ export function ReviewItemResult({ data, taskStatus }: ReviewItemResultProps) {
         return (
           // biome-ignore lint/suspicious/noArrayIndexKey: a review is known by its place.
           <View key={position} className="gap-2">
-            <Text className="text-sm font-medium text-dark">{`点评${position + 1}`}</Text>
+            <Text className="text-sm font-medium text-foreground">{`点评${position + 1}`}</Text>
             <RemarkBox answer={entry} />
             <StandardLink title="点评标准" text={snap?.standard} />
             {verdict && <Chip look={verdict.look}>{verdict.text}</Chip>}

@@ -23,8 +23,8 @@ export const AnnularChart = ({ color, label, progress, value, symbol = '' }: Ann
     <Ring size={size} radius={(size - thickness) / 2} thickness={thickness} color={color} progress={progress}>
       <Text className="text-xs text-caption">{label}</Text>
       <View className="flex-row items-end">
-        {whole !== undefined && <Text className="text-2xl font-medium text-dark">{whole}</Text>}
-        <Text className="pb-0.5 text-sm text-dark">
+        {whole !== undefined && <Text className="text-2xl font-medium text-foreground">{whole}</Text>}
+        <Text className="pb-0.5 text-sm text-foreground">
           {decimals !== undefined && `.${decimals}`}
           {symbol}
         </Text>

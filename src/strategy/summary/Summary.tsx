@@ -18,7 +18,7 @@ export function Summary({ data }: { data: TaskStatistics }) {
   return (
     <View className="gap-3 bg-white px-3 py-3">
       <View className="flex-row items-center justify-between">
-        <Text className="text-base font-medium text-dark">汇总</Text>
+        <Text className="text-base font-medium text-foreground">汇总</Text>
         <Text className="text-xs text-hint">得分已自动折算为百分制</Text>
       </View>
       <View className="flex-row justify-center gap-10">
