@@ -47,7 +47,8 @@ const playApplication = (answer: (request: SentRequest) => unknown = () => undef
 const openApplication = async () => {
   openScreens({ Main: '首页', TransferApplyForDetail: TransferApplyDetail }, [
     { name: 'Main' },
-    { name: 'TransferApplyForDetail', params: { id, tabKey: 0 } },
+    // As a web page opens it.
+    { name: 'TransferApplyForDetail', params: { message: { id, tabKey: 0 } } },
   ]);
   await settle();
 };
