@@ -63,38 +63,28 @@ describe('the assignment', () => {
     expect(navigation.getCurrentRoute()?.name).toBe('Task');
   });
 
-  test('goes to every company that is chosen after an answer came behind another screen', async () => {
+  test('closes its screen also from beneath another one', async () => {
     let answer = (_: unknown) => {};
     const assigned = play(() => new Promise((resolve) => (answer = resolve)));
     await open({ id: 12 });
-    for (const company of ['绿盾', '洁安', '绿盾']) {
-      await press(company);
-      await press('提交');
-      await settle(1000);
-      act(() => navigation.navigate('Task' as never));
-      await act(async () => answer(ok()));
-      act(() => navigation.goBack());
-    }
-    expect(assigned()).toEqual(['2', '1', '2'].map((id) => ({ disinfectionCompanyId: id, taskId: 12 })));
-    // What the service has taken is not sent again.
+    await press('绿盾');
     await press('提交');
     await settle(1000);
-    expect(assigned()).toHaveLength(3);
-    expect(navigation.getCurrentRoute()?.name).toBe('Main');
+    act(() => navigation.navigate('Task' as never));
+    await act(async () => answer(ok()));
+    expect(assigned()).toEqual([{ disinfectionCompanyId: '2', taskId: 12 }]);
+    expect(navigation.getState()?.routes.map(({ name }) => name)).toEqual(['Main', 'Task']);
   });
 
   test('goes back to its first company when nobody knows whether another one has it', async () => {
     const assigned = play(() => {
-      if (assigned().length === 2) throw new TypeError('Network request failed');
-      return ok();
+      throw new TypeError('Network request failed');
     });
     await open({ id: 12 });
     for (const company of ['绿盾', '洁安', '绿盾']) {
       await press(company);
       await press('提交');
-      act(() => navigation.navigate('Task' as never));
       await settle(1000);
-      act(() => navigation.goBack());
     }
     expect(assigned()).toEqual(['2', '1', '2'].map((id) => ({ disinfectionCompanyId: id, taskId: 12 })));
   });

@@ -1,39 +1,31 @@
-import { useNavigation } from '@react-navigation/native';
-import { useRef } from 'react';
 import { useIsSubmitting } from '@/task/answering/hooks';
 import { submitSafely } from '@/task/answering/submits';
 import { isSameId } from '@/task/isSameId';
 import type { ServiceId } from '@/task/types';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import useDebounce from '@/ui/hooks/useDebounce';
+import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { assignDisinfectionTask, getDisinfectionTaskDetail } from '../disinfectionApi';
 import { useTaskRefresh, useTaskRefusal } from '../useTaskRefresh';
 
 /** Gives a task to the company that is chosen, and closes the screen. */
 export function useAssignment(taskId?: ServiceId) {
-  const navigation = useNavigation();
+  const { leave } = useOwnStack();
   const refresh = useTaskRefresh();
   const followRefusal = useTaskRefusal();
   const subject = `disinfection assignment ${taskId}`;
   const isSending = useIsSubmitting(subject);
   const { isBusy, run } = useRunOnce();
-  /** The company that has the task by now: the user may have been elsewhere as the answer came. */
-  const assigned = useRef<ServiceId>(undefined);
 
   const send = async (company: ServiceId) => {
     if (taskId === undefined) return;
     const request = () => assignDisinfectionTask({ disinfectionCompanyId: company, taskId });
     const isAssigned = async () =>
       isSameId((await getDisinfectionTaskDetail({ id: taskId }))?.disinfectionCompanyId, company);
-    if (assigned.current !== company) {
-      // Without a reply nobody knows who has it.
-      assigned.current = undefined;
-      await submitSafely(subject, request, isAssigned).catch(followRefusal);
-      assigned.current = company;
-    }
+    await submitSafely(subject, request, isAssigned).catch(followRefusal);
     showToast({ title: '分配成功', icon: 'success' });
-    if (navigation.isFocused()) navigation.goBack();
+    leave();
     refresh();
   };
   // A further tap puts the request off.

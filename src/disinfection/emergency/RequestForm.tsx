@@ -1,5 +1,4 @@
 import { uniq } from 'es-toolkit';
-import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import { ScreenFooter } from '@/components/ScreenFooter';
@@ -48,11 +47,12 @@ function Situations({ chosen, onPress }: SituationsProps) {
   ));
 }
 
-function Form({ onSentUnseen }: { onSentUnseen: () => void }) {
+/** Asks for an emergency disinfection: brand staff for any of their shops, others for their own. */
+export function RequestForm() {
   const { nickName } = useAuth((state) => state.user) ?? {};
   const shopName = useAuth((state) => state.currentShopInfo?.shopName);
   const { isBrandStaff, form, change, onChange, startFiles, onFilesChange, ...service } =
-    useDisinfectionService(onSentUnseen);
+    useDisinfectionService();
   return (
     <View className="flex-1 bg-white">
       <ScrollView
@@ -118,11 +118,4 @@ function Form({ onSentUnseen }: { onSentUnseen: () => void }) {
       </ScreenFooter>
     </View>
   );
-}
-
-/** Asks for an emergency disinfection: brand staff for any of their shops, others for their own. */
-export function RequestForm() {
-  const [sent, setSent] = useState(0);
-  // Found filled in later, it would be sent again.
-  return <Form key={sent} onSentUnseen={() => setSent(sent + 1)} />;
 }

@@ -83,7 +83,7 @@ test.each([
   expect(screen.queryAllByText(/是否再次提交/)).toHaveLength(2 - count);
 });
 
-test('a request that was sent behind another screen is not found filled in', async () => {
+test('a request that was sent behind another screen is not met again', async () => {
   let answer = (_: unknown) => {};
   const sent = play(() => new Promise((resolve) => (answer = resolve)));
   await open();
@@ -93,12 +93,7 @@ test('a request that was sent behind another screen is not found filled in', asy
   act(() => navigation.navigate('Task' as never));
   await act(async () => answer(ok()));
   expect(screen.getByText('创建成功')).toBeOnTheScreen();
-  act(() => navigation.goBack());
-  await settle(3000);
-  expect(screen.getByRole('checkbox', { name: '鼠迹' })).not.toBeChecked();
-  await press('确定');
-  await settle(2000);
-  expect(screen.getByText('阳性情况不能为空')).toBeOnTheScreen();
+  expect(navigation.getState()?.routes.map(({ name }) => name)).toEqual(['Main', 'Task']);
   expect(reported(sent)).toHaveLength(1);
 });
 

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { without } from 'es-toolkit';
 import { useEffect, useRef, useState } from 'react';
 import { interrupted } from '@/components/formFields/unsentFiles';
@@ -16,6 +15,7 @@ import { isMeant } from '@/transfer/useDecisions';
 import { showToast, withLoading } from '@/ui/components/toastOverlay/toastOverlay';
 import { errorText } from '@/ui/errorText';
 import useDebounce from '@/ui/hooks/useDebounce';
+import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { toggleValue } from '@/ui/toggleValue';
 import { useCorpExigencyReported, useShopExigencyReported } from '../disinfectionApi';
@@ -74,12 +74,9 @@ const useReport = (isBrandStaff: boolean) => {
   };
 };
 
-/**
- * The form with which brand staff or a shop asks for an emergency disinfection. `onSentUnseen` is told when a request
- * was sent while another screen covered the form, which then stays open.
- */
-export function useDisinfectionService(onSentUnseen: () => void) {
-  const navigation = useNavigation();
+/** The form with which brand staff or a shop asks for an emergency disinfection. */
+export function useDisinfectionService() {
+  const { leave } = useOwnStack();
   const { isBrandStaff } = useRoleKinds();
   const ownShopId = useShopId();
   const draft = `disinfection request ${isBrandStaff ? 'brand' : ownShopId}`;
@@ -125,8 +122,7 @@ export function useDisinfectionService(onSentUnseen: () => void) {
     };
     if (!(await report(body))) return;
     showToast({ title: '创建成功', icon: 'success', mask: true });
-    if (navigation.isFocused()) navigation.goBack();
-    else onSentUnseen();
+    leave();
   };
   // A further tap starts the wait anew, with what the form holds then.
   const submitSoon = useDebounce(

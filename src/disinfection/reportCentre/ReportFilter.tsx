@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
+import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import type { PickItem } from '@/visit/plans/selection/SelectionList';
 import { WorksheetList } from '@/visit/plans/selection/WorksheetList';
 import { useDisinfectionFilter } from '../stores/useDisinfectionFilter';
@@ -8,6 +9,7 @@ import { useDisinfectionFilter } from '../stores/useDisinfectionFilter';
 /** Chooses the worksheet by which disinfection reports are filtered, or their issues. */
 export function ReportFilter() {
   const navigation = useNavigation();
+  const { leave } = useOwnStack();
   const { type, isDisinfectionPlanType, onSelectResult, showPanel } =
     useScreenParams<'DisinfectionReportFilter'>();
   const hasPicked = useRef(false);
@@ -27,7 +29,7 @@ export function ReportFilter() {
     }
     if (!navigation.canGoBack()) return;
     showPanel?.();
-    navigation.goBack();
+    leave();
   };
   return <WorksheetList isDisinfectionPlanType={isDisinfectionPlanType} onConfirm={pick} />;
 }

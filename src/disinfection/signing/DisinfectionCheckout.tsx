@@ -45,14 +45,15 @@ export function DisinfectionCheckout() {
   const followRefusal = useTaskRefusal();
   const storeSignature = useSignature(report.signature);
 
-  /** The user may have gone back a step meanwhile: only what still lies above the report goes. */
+  /** Takes away both steps above the report, also when the user has gone back to the first one meanwhile. */
   const returnToReport = () => {
-    const { routes } = navigation.getState();
-    const isBelow = ({ name, params }: (typeof routes)[number]) =>
-      !['Signature', 'DisinfectionCheckOut'].includes(name) ||
-      !isSameId((params as Partial<typeof report & { taskId: string }> | undefined)?.taskId, taskId);
-    const above = routes.length - 1 - routes.findLastIndex(isBelow);
-    if (above) navigation.dispatch(StackActions.pop(above));
+    const { key: target, routes } = navigation.getState();
+    const steps = routes.filter(
+      ({ name, params }) =>
+        ['Signature', 'DisinfectionCheckOut'].includes(name) &&
+        isSameId((params as { taskId?: ServiceId } | undefined)?.taskId, taskId),
+    );
+    for (const { key: source } of steps) navigation.dispatch({ ...StackActions.pop(), source, target });
   };
 
   const confirm = async ({ id: signOutImage }: UploadedFile, { currentLocation, distance }: SignPlace) => {

@@ -1,9 +1,9 @@
-import { StackActions, useNavigation } from '@react-navigation/native';
 import { delay } from 'es-toolkit';
 import type { UploadedFile } from '@/shell/media/types';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { submitSafely } from '@/task/answering/submits';
 import { useClient } from '@/ui/hooks/useClient';
+import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { useTaskSignIn } from '@/visit/checkoutApi/checkoutApi';
 import { CheckoutScreen, type SignPlace } from '@/visit/checkoutKit/CheckoutScreen';
 import { useStepsOnce } from '@/visit/checkoutKit/useStepsOnce';
@@ -13,7 +13,7 @@ import { useSignedShop } from './useSignedShop';
 
 /** Where a company's staff signs in at the shop of a task. */
 export function DisinfectionSignIn() {
-  const navigation = useNavigation();
+  const { leave, replace } = useOwnStack();
   const { taskId = '', isGoTaskDetail } = useScreenParams<'DisinfectionSignIn'>();
   const { mutateAsync: signIn } = useTaskSignIn();
   const { invalidateQueries } = useClient();
@@ -26,11 +26,8 @@ export function DisinfectionSignIn() {
     const key = `disinfection sign-in ${taskId}`;
     const isSignedIn = async () => !!(await getDisinfectionTaskDetail({ id: taskId }))?.disinfectionUserSign;
     await once(key, () => submitSafely(key, () => signIn(record), isSignedIn).catch(followRefusal));
-    if (navigation.isFocused()) {
-      if (isGoTaskDetail) navigation.dispatch(StackActions.replace('DisinfectionTaskDetail', { id: taskId }));
-      else navigation.goBack();
-    }
-    if (!isGoTaskDetail) return;
+    if (!isGoTaskDetail) return leave();
+    replace('DisinfectionTaskDetail', { id: taskId });
     await delay(300);
     invalidateQueries([disinfectionKeys.taskDetail]);
   };

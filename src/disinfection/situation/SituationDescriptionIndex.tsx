@@ -10,6 +10,7 @@ import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { useFoundDraft, useKeepDraft } from '@/shell/useDraft';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { showModal } from '@/ui/components/modal/showModal';
+import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { SolutionEnum } from '../disinfectionEnums';
 import { FindingPhotos } from './FindingPhotos';
@@ -32,6 +33,7 @@ const Block = ({ children }: { children: ReactNode }) => <View className="bg-whi
 /** Describes what was found at a check item. Its opener sends what it gives back. */
 export function SituationDescriptionIndex() {
   const navigation = useNavigation();
+  const { leave } = useOwnStack();
   const { init, pass, formData = {}, callback, ...task } = useScreenParams<'SituationDescription'>();
   const [start] = useState<SituationDescriptionValues>(() => ({
     ...formData,
@@ -66,7 +68,7 @@ export function SituationDescriptionIndex() {
   useEffect(() => {
     if (!result) return;
     callback?.(result);
-    navigation.goBack();
+    leave();
   }, [result]);
 
   const confirm = form.handleSubmit(({ selectedNonconformityReasons, ...rest }) => {
