@@ -1,18 +1,14 @@
-import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { Cell } from '@/ui/components/cell/Cell';
 import { Separator } from '@/ui/components/separator/Separator';
 import { Text } from '@/ui/components/text/Text';
 import { CellFiles } from '../components/FileRow';
+import { InfoRow } from '../components/InfoRow';
 import { InfoSection } from '../components/InfoSection';
 import { OrderType, ServiceEnum } from '../orders/orderVocabulary';
 import { AuditResultIcon } from './AuditCard';
 import { AuditStatus } from './auditVocabulary';
 import type { AuditDetail, DetailBaseInfo, DeviceDetailInfo, OrderChangeInfo } from './types';
-
-const Row = ({ title, desc }: { title: string; desc?: ReactNode }) => (
-  <Cell size="small" title={title} desc={desc || '-'} />
-);
 
 const Line = ({ children }: { children: string }) => <Text className="px-3 text-sm">{children}</Text>;
 
@@ -41,30 +37,30 @@ export const AuditBaseInfo = ({
       {showTitle && <Line>{`工程师：${info.auditSubmitter ?? ''} ${info.auditSubmitterMobile ?? ''}`}</Line>}
       <Line>{`工单创建时间：${info.shopOrderSubmitTime ?? ''}`}</Line>
       <Separator className="my-2" />
-      <Row title="门店名称" desc={info.shopName} />
-      <Row title="联系人" desc={info.shopContact} />
-      <Row title="联系人电话" desc={info.shopContactMobile} />
-      <Row title="门店地址" desc={info.address} />
+      <InfoRow title="门店名称" desc={info.shopName} />
+      <InfoRow title="联系人" desc={info.shopContact} />
+      <InfoRow title="联系人电话" desc={info.shopContactMobile} />
+      <InfoRow title="门店地址" desc={info.address} />
       <Separator className="my-2" />
-      <Row title={isDevice ? '设备名称' : '设施名称'} desc={info.deviceName} />
+      <InfoRow title={isDevice ? '设备名称' : '设施名称'} desc={info.deviceName} />
       {isDevice ? (
         <>
-          <Row title="品牌" desc={info.brandName} />
-          <Row title="型号" desc={info.model} />
-          <Row title="SN码" desc={info.sn} />
+          <InfoRow title="品牌" desc={info.brandName} />
+          <InfoRow title="型号" desc={info.model} />
+          <InfoRow title="SN码" desc={info.sn} />
         </>
       ) : (
-        <Row title="设施编码" desc={info.fnumber} />
+        <InfoRow title="设施编码" desc={info.fnumber} />
       )}
-      <Row title="服务类型" desc={info.serviceTypeName} />
+      <InfoRow title="服务类型" desc={info.serviceTypeName} />
       <Separator className="my-2" />
       <Cell
         size="small"
         title="故障现象"
         desc={info.shopOrderRepairTypes?.map(({ repairTypeName }) => repairTypeName).join(',')}
       />
-      <Row title="故障说明" desc={info.shopOrderRepairTypeDesc} />
-      <Row title="故障提报" desc={files.length > 0 && <CellFiles files={files} />} />
+      <InfoRow title="故障说明" desc={info.shopOrderRepairTypeDesc} />
+      <InfoRow title="故障提报" desc={files.length > 0 && <CellFiles files={files} />} />
       {defaultShowIcon && auditStatus !== undefined && auditStatus !== AuditStatus.AUDITING && (
         <AuditResultIcon auditStatus={auditStatus} />
       )}
@@ -78,11 +74,11 @@ export const AppraisalInfo = ({ deviceDetailInfo }: { deviceDetailInfo?: DeviceD
   return (
     <InfoSection title="鉴定信息">
       <View className="rounded-lg bg-white py-2">
-        <Row title="故障类别" desc={info.diagnosisCategory} />
-        <Row title="故障说明" desc={info.diagnosisDescription} />
-        <Row title="维修方案" desc={info.repairPlan} />
-        <Row title="预估费用" desc={typeof info.totalCost === 'number' && `${info.totalCost}元`} />
-        <Row title="费用说明" desc={info.costDetail} />
+        <InfoRow title="故障类别" desc={info.diagnosisCategory} />
+        <InfoRow title="故障说明" desc={info.diagnosisDescription} />
+        <InfoRow title="维修方案" desc={info.repairPlan} />
+        <InfoRow title="预估费用" desc={typeof info.totalCost === 'number' && `${info.totalCost}元`} />
+        <InfoRow title="费用说明" desc={info.costDetail} />
       </View>
     </InfoSection>
   );
@@ -92,9 +88,9 @@ export const AppraisalInfo = ({ deviceDetailInfo }: { deviceDetailInfo?: DeviceD
 export const ServiceChangeInfo = ({ data }: { data?: OrderChangeInfo | null }) => (
   <InfoSection title="服务变更">
     <View className="rounded-lg bg-white py-2">
-      <Row title="服务类型" desc={ServiceEnum.SHOP_SELF_REPAIR} />
-      <Row title="变更说明" desc={data?.changeReason} />
-      <Row title="备注" desc={data?.changeRemark} />
+      <InfoRow title="服务类型" desc={ServiceEnum.SHOP_SELF_REPAIR} />
+      <InfoRow title="变更说明" desc={data?.changeReason} />
+      <InfoRow title="备注" desc={data?.changeRemark} />
     </View>
   </InfoSection>
 );

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { Cell } from '@/ui/components/cell/Cell';
 import { Separator } from '@/ui/components/separator/Separator';
 import { CellFiles } from '../components/FileRow';
+import { InfoRow } from '../components/InfoRow';
 import { DeviceInfo } from '../equipment/DeviceInfo';
 import { WarrantyQueryType } from '../equipment/types';
 import { PriorityTag } from './DetailTag';
@@ -42,10 +43,10 @@ export const OrderInfoCard = ({ order }: { order: Partial<ShopOrder> }) => {
       <Cell size="small" title="工单类型" desc={type && OrderTypeEnum[type]} />
       <Cell size="small" title="服务类型" desc={ServiceEnum[serviceType]} />
       <Cell size="small" title="故障类型" desc={faults} />
-      <Cell size="small" title="故障描述" desc={repairDesc || '-'} />
-      <Cell size="small" title="故障附件" desc={files?.length ? <CellFiles files={files} /> : '-'} />
+      <InfoRow title="故障描述" desc={repairDesc} />
+      <InfoRow title="故障附件" desc={!!files?.length && <CellFiles files={files} />} />
       <Cell size="small" title="服务单号" desc={code} />
-      <Cell size="small" title="申请时间" desc={createTime || '-'} />
+      <InfoRow title="申请时间" desc={createTime} />
       <Separator className="mx-3 my-1 w-auto" />
       <Cell
         size="small"

@@ -20,7 +20,7 @@ const Row = ({ title, desc }: { title: string; desc?: ReactNode }) => (
   <Cell size="small" title={title} desc={desc} />
 );
 
-const Line = () => <Separator className="mx-3 my-1 w-auto" />;
+const Divider = () => <Separator className="mx-3 my-1 w-auto" />;
 
 /** The asset, and the fault as the shop reported it. */
 export const ReportedFault = ({ receipt }: { receipt: OrderReceipt }) => {
@@ -30,7 +30,7 @@ export const ReportedFault = ({ receipt }: { receipt: OrderReceipt }) => {
   return (
     <Group>
       <Text className="px-3 py-2 text-sm">{`工单编号：${receipt.code ?? ''}`}</Text>
-      <Line />
+      <Divider />
       {isDevice ? (
         <>
           <Row title="设备名称" desc={device?.deviceName} />
@@ -44,7 +44,7 @@ export const ReportedFault = ({ receipt }: { receipt: OrderReceipt }) => {
           <Row title="设施编码" desc={facility?.fnumber} />
         </>
       )}
-      <Line />
+      <Divider />
       <Row title="故障类别" desc={asset?.repairTypeDesc} />
       <Row title="故障提报" desc={<CellFiles files={asset?.files} />} />
       <Row title="故障描述" desc={asset?.repairDesc || '--'} />
@@ -70,7 +70,7 @@ export const RepairCosts = ({ receipt }: { receipt: OrderReceipt }) => {
       {serviceType === Service.VISITING_REPAIR && (
         <Row title="纸质工单" desc={<CellFiles files={repairInfo?.paperOrderInfoFiles} />} />
       )}
-      <Line />
+      <Divider />
       <Row
         title="维修总费用"
         desc={
@@ -94,7 +94,7 @@ export const SpareParts = ({ parts }: { parts: NonNullable<OrderReceipt['sparePa
     {parts.map((part, index) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: a part is known by its place.
       <Fragment key={index}>
-        {index > 0 && <Line />}
+        {index > 0 && <Divider />}
         <Row title={`配件${index + 1}`} desc={partText(part)} />
         <Row title="规格" desc={part.deviceModel || '--'} />
         <Row title="单价" desc={`${part.cost ?? 0}元`} />

@@ -26,7 +26,7 @@ import type { RepairParams } from '../navigation/params';
 import { OrderType, Warranty } from '../orders/orderVocabulary';
 import { useEventLog } from './useEventLog';
 
-export interface RepairFormValues {
+interface RepairFormValues {
   repairTypes: RepairTag[];
   repairDesc?: string;
   files: RepairFile[];

@@ -1,10 +1,10 @@
 import { CommonActions, useNavigation } from '@react-navigation/native';
 import { ScrollView, View } from 'react-native';
-import { Cell } from '@/ui/components/cell/Cell';
 import { Loading } from '@/ui/components/loading/Loading';
 import { Toast } from '@/ui/components/toast/Toast';
 import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { BarButton, ButtonBar } from '../../components/ButtonBar';
+import { InfoRow } from '../../components/InfoRow';
 import { SectionTitle } from '../../components/SectionTitle';
 import { whileBusy } from '../../components/whileBusy';
 import { useSubmit } from '../../forms/useSubmit';
@@ -47,11 +47,11 @@ export function DeviceBindScreen() {
       <ScrollView contentContainerClassName="gap-3 p-4">
         <AssetPicture pic={model?.pic} />
         <View className="rounded-lg bg-white py-2">
-          <Cell size="small" title="设备名称" desc={model?.name || '-'} />
-          <Cell size="small" title="供应商" desc={model?.provider || '-'} />
-          <Cell size="small" title="品牌" desc={model?.brand || '-'} />
-          <Cell size="small" title="型号" desc={model?.model || '-'} />
-          <Cell size="small" title="质保周期" desc={warrantyTexts(undefined, model?.warranty).period} />
+          <InfoRow title="设备名称" desc={model?.name} />
+          <InfoRow title="供应商" desc={model?.provider} />
+          <InfoRow title="品牌" desc={model?.brand} />
+          <InfoRow title="型号" desc={model?.model} />
+          <InfoRow title="质保周期" desc={warrantyTexts(undefined, model?.warranty).period} />
         </View>
         <View className="rounded-lg bg-white p-4">
           <SectionTitle require={false} title="设备实拍图" />

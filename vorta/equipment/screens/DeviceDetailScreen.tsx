@@ -1,12 +1,12 @@
 import { ScrollView, View } from 'react-native';
 import { AlertDialog } from '@/ui/components/alertDialog/AlertDialog';
-import { Cell } from '@/ui/components/cell/Cell';
 import { Loading } from '@/ui/components/loading/Loading';
 import { Separator } from '@/ui/components/separator/Separator';
 import { Toast } from '@/ui/components/toast/Toast';
 import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { BarButton, ButtonBar } from '../../components/ButtonBar';
+import { InfoRow } from '../../components/InfoRow';
 import { useHeaderRightButton } from '../../components/useHeaderRightButton';
 import { whileBusy } from '../../components/whileBusy';
 import { useParams } from '../../navigation/useRepairNavigation';
@@ -59,16 +59,16 @@ export function DeviceDetailScreen() {
       <ScrollView contentContainerClassName="gap-3 p-4">
         <AssetPicture pic={device?.pic} inWarranty={device?.inWarranty} />
         <View className="rounded-lg bg-white py-2">
-          <Cell size="small" title="质保生效日期" desc={start} />
+          <InfoRow title="质保生效日期" desc={start} />
           <Separator />
-          <Cell size="small" title="设备名称" desc={device?.name || '-'} />
-          <Cell size="small" title="供应商" desc={device?.provider || '-'} />
-          <Cell size="small" title="SN码" desc={device?.snCode || '-'} />
-          <Cell size="small" title="型号" desc={device?.model || '-'} />
+          <InfoRow title="设备名称" desc={device?.name} />
+          <InfoRow title="供应商" desc={device?.provider} />
+          <InfoRow title="SN码" desc={device?.snCode} />
+          <InfoRow title="型号" desc={device?.model} />
           <Separator />
-          <Cell size="small" title="质保周期" desc={period} />
-          <Cell size="small" title="质保状态" desc={device?.inWarranty ? '保内' : '保外'} />
-          <Cell size="small" title="质保到期时间" desc={end} />
+          <InfoRow title="质保周期" desc={period} />
+          <InfoRow title="质保状态" desc={device?.inWarranty ? '保内' : '保外'} />
+          <InfoRow title="质保到期时间" desc={end} />
         </View>
         <PhotoCard slots={slots} {...editing} />
       </ScrollView>
