@@ -23,12 +23,14 @@ import { previewImage } from '@/ui/components/preview/previews';
 import { Text } from '@/ui/components/text/Text';
 import { Toast } from '@/ui/components/toast/Toast';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { findCheckItem, useSelfStore } from './useSelfStore';
 import { useTaskDetail } from './useTaskDetail';
 
 /** The photos of a self-check task: to take new ones, and to choose those that answer a check item. */
 export function PhotoScreen() {
   const navigation = useNavigation();
+  const { leave } = useOwnStack();
   const {
     id: taskId = '',
     worksheetType,
@@ -100,7 +102,7 @@ export function PhotoScreen() {
       // The item has left the screen below.
       showToast({ title: '关联数据异常，请重试', icon: 'none', position: 'bottom' });
     }
-    navigation.goBack();
+    leave();
   };
 
   return (

@@ -12,6 +12,7 @@ import { KeyboardShim } from '@/ui/components/popup/KeyboardShim';
 import { Text } from '@/ui/components/text/Text';
 import { Textarea } from '@/ui/components/textarea/Textarea';
 import useDebounce from '@/ui/hooks/useDebounce';
+import { useOwnStack } from '@/ui/hooks/useOwnStack';
 
 /** Texts that the shop has written to a check item before. */
 const useEarlierRemarks = (worksheetItemId?: number | string) => {
@@ -29,6 +30,7 @@ const useEarlierRemarks = (worksheetItemId?: number | string) => {
 /** Where the text of a check item is written. It goes to the screen that opened this one. */
 export function TaskRemark() {
   const navigation = useNavigation();
+  const { leave } = useOwnStack();
   const {
     value = '',
     content,
@@ -57,8 +59,7 @@ export function TaskRemark() {
       setBusy(true);
       try {
         await onSubmit?.(text);
-        // Who has left during a slow save stands on another screen by now.
-        if (navigation.isFocused()) navigation.goBack();
+        leave();
       } catch {
         // The user has heard of the failure, and can send the text again.
         setBusy(false);

@@ -1,4 +1,4 @@
-import { StackActions, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { noop } from 'es-toolkit';
 import { useMemo, useRef } from 'react';
 import { sendOnce } from '@/task/answering/submits';
@@ -14,6 +14,7 @@ import {
 import { useTaskRefresh } from '@/task/taskApi/useTaskRefresh';
 import type { ServiceId } from '@/task/types';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { productRecords } from './expiry/productTimes';
 import { useRecognizeResult } from './expiry/useRecognizeResult';
 import { selfAnswers } from './selfAnswers';
@@ -30,11 +31,12 @@ const select = (index: number) => {
  */
 export const useTaskChanges = (id: ServiceId, screensAbove = 0) => {
   const navigation = useNavigation();
+  const { leave } = useOwnStack();
   const { updateQueryTaskDetail, updateQueryTaskList, updateQueryDutyTaskList } = useTaskRefresh();
   const hasSentTask = useRef(false);
   return useMemo(() => {
-    const leave = (screens: number) => {
-      if (screens && navigation.isFocused()) navigation.dispatch(StackActions.pop(screens));
+    const returnToTask = () => {
+      if (screensAbove) leave(screensAbove);
     };
     /** When it fails the task is loaded again: it may have been changed elsewhere. */
     const send = async (request: Promise<unknown>) => {
@@ -58,9 +60,9 @@ export const useTaskChanges = (id: ServiceId, screensAbove = 0) => {
       hasSentTask.current = true;
       await send(submitTask({ id }));
       showToast({ title: '任务提交成功', icon: 'success', duration: 1500 });
-      // The user may have gone back meanwhile.
-      if (navigation.isFocused() && navigation.canGoBack()) leave(screensAbove + 1);
-      else updateQueryTaskDetail().catch(noop);
+      // The user may have gone back to the task meanwhile.
+      if (!navigation.isFocused() || !navigation.canGoBack()) updateQueryTaskDetail().catch(noop);
+      leave(screensAbove + 1);
       updateQueryTaskList().catch(noop);
       updateQueryDutyTaskList().catch(noop);
     };
@@ -100,7 +102,7 @@ export const useTaskChanges = (id: ServiceId, screensAbove = 0) => {
           },
           goOn: () => {
             select(calcNextIndex(shownTask()));
-            leave(screensAbove);
+            returnToTask();
           },
         });
       },
@@ -126,7 +128,7 @@ export const useTaskChanges = (id: ServiceId, screensAbove = 0) => {
           return;
         }
         if (isTaskShown(id)) select(next);
-        leave(screensAbove);
+        returnToTask();
       },
       /**
        * Loads the task again after a change. Who has turned away is not waited for: their next screen may be sending
@@ -138,5 +140,13 @@ export const useTaskChanges = (id: ServiceId, screensAbove = 0) => {
         else refreshed.catch(noop);
       },
     };
-  }, [id, screensAbove, navigation, updateQueryTaskDetail, updateQueryTaskList, updateQueryDutyTaskList]);
+  }, [
+    id,
+    screensAbove,
+    navigation,
+    leave,
+    updateQueryTaskDetail,
+    updateQueryTaskList,
+    updateQueryDutyTaskList,
+  ]);
 };

@@ -348,6 +348,17 @@ test.each([
   expect(useSelfStore.getState().selfTaskDetail).toEqual({});
 });
 
+test('a task that is submitted beneath another screen is not met again', async () => {
+  const { faults } = keepTask([sheet(1)]);
+  await open();
+  faults['worksheet/submit'] = [slowly];
+  await press('提交');
+  act(() => navigation.navigate('TaskGallery', {}));
+  await settle(3000);
+  expect(screen.getByText('任务提交成功')).toBeTruthy();
+  expect(navigation.getState()?.routes.map(({ name }) => name)).toEqual(['Main', 'TaskGallery']);
+});
+
 test('a task that is left and opened again while its worksheet is sent is submitted once', async () => {
   const { changes, faults } = keepTask([sheet(1)]);
   await open();

@@ -13,6 +13,7 @@ import { Text } from '@/ui/components/text/Text';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import useDebounce from '@/ui/hooks/useDebounce';
 import { useIsGone } from '@/ui/hooks/useIsGone';
+import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { isTaskShown, shownTask } from '../useSelfStore';
@@ -27,6 +28,7 @@ import { useRecognizeResult } from './useRecognizeResult';
 /** Where the user says of each product without a usable expiry time why it has none. */
 export function TaskExternalProduct() {
   const navigation = useNavigation();
+  const { leave } = useOwnStack();
   const { id = '', sheetCount, worksheetIndex = -1 } = useScreenParams<'TaskExternal'>();
   const { products, statuses, settled, updateExternalValue, showStatuses } =
     useExternalProducts(worksheetIndex);
@@ -43,8 +45,8 @@ export function TaskExternalProduct() {
   // A notification may have opened another task above: this one has to be loaded again.
   useFocusEffect(
     useCallback(() => {
-      if (!isTaskShown(id)) navigation.goBack();
-    }, [id, navigation]),
+      if (!isTaskShown(id)) leave();
+    }, [id, leave]),
   );
 
   const showTask = () => {
@@ -73,6 +75,8 @@ export function TaskExternalProduct() {
 
     if (isWholeTask) {
       if (navigation.isFocused()) navigation.navigate('Main', { screen: 'Task' }, { pop: true });
+      // With the task beneath.
+      else leave(2);
       // Its toast would cover the dialog.
       await handleUpdateValidTaskData(id);
     } else {
@@ -88,7 +92,7 @@ export function TaskExternalProduct() {
     }
     if (isWholeTask) return;
     showTask();
-    if (!expiring.length && navigation.isFocused() && navigation.canGoBack()) navigation.goBack();
+    if (!expiring.length) leave();
   });
 
   const submit = async () => {

@@ -1,4 +1,4 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useFocusEffect } from '@react-navigation/native';
 import { memo, useCallback, useMemo } from 'react';
 import { FlatList, type ListRenderItem, View } from 'react-native';
 import { ScreenFooter } from '@/components/ScreenFooter';
@@ -6,6 +6,7 @@ import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { SubmitCover } from '@/task/answering/SubmitCover';
 import type { SelfCheckItem } from '@/task/types';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
+import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { useSelfStore } from '../useSelfStore';
 import { CheckItem } from './CheckItem';
 import { useCompletion } from './useCompletion';
@@ -20,7 +21,7 @@ const Line = () => <View className="h-2" />;
 
 /** The required items that a worksheet lacked, to be answered before it is submitted. */
 export function TaskDetailSubmitScreen() {
-  const navigation = useNavigation();
+  const { leave } = useOwnStack();
   const { id = '', worksheetIndex = -1, taskWorksheetItemIds } = useScreenParams<'TaskDetailSubmit'>();
   const { key, isBusy, handleSubmitWorkSheet } = useCompletion(id, worksheetIndex);
   const worksheets = useSelfStore(({ selfTaskDetail }) => selfTaskDetail.worksheets);
@@ -37,8 +38,8 @@ export function TaskDetailSubmitScreen() {
   // Another task may have taken the place of this one while the user was elsewhere. A submit leaves by itself.
   useFocusEffect(
     useCallback(() => {
-      if (!hasWorksheets && !isBusy) navigation.goBack();
-    }, [hasWorksheets, isBusy, navigation]),
+      if (!hasWorksheets && !isBusy) leave();
+    }, [hasWorksheets, isBusy, leave]),
   );
 
   return (

@@ -9,6 +9,7 @@ import { submitOnce } from '@/task/answering/submits';
 import type { ServiceId } from '@/task/types';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { Toast } from '@/ui/components/toast/Toast';
+import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { CheckItemInfo } from '../itemHead/CheckItemInfo';
 import { PageLayout } from '../PageLayout';
@@ -71,6 +72,7 @@ const obstacleOf = (items: StrategyCheckItem[], taskType: RootParams['TaskMiddle
 /** What a worksheet still lacks, to be answered before it is submitted. */
 export function TaskMiddle() {
   const navigation = useNavigation();
+  const { leave } = useOwnStack();
   const { taskId = '', worksheetId = '', taskType, isLastWorksheet } = useScreenParams<'TaskMiddle'>();
   const items = useMissingItems(worksheetId, taskType);
   const drawItem = useCallback<ListRenderItem<StrategyCheckItem>>(
@@ -84,14 +86,14 @@ export function TaskMiddle() {
   // Another task may have taken the place of this one while the user was elsewhere.
   useFocusEffect(
     useCallback(() => {
-      if (!hasWorksheet) navigation.goBack();
-    }, [hasWorksheet, navigation]),
+      if (!hasWorksheet) leave();
+    }, [hasWorksheet, leave]),
   );
 
   const goOn = () => {
     refresh().catch(noop);
     noticeTaskDetail(TaskDetailNotice.TaskDetailNextWorksheet);
-    if (navigation.isFocused()) navigation.goBack();
+    leave();
   };
   const submitWorksheet = useWorksheetSubmit(taskId, goOn, 1);
 
@@ -105,7 +107,7 @@ export function TaskMiddle() {
       await submitOnce(taskSubmitKey(taskId, worksheetId), async () => {
         const worksheet = findWorksheet(worksheetId);
         if (!worksheet) return;
-        await takeItems(itemsOf(worksheet), navigation, '检查表没有提交', navigation.goBack);
+        await takeItems(itemsOf(worksheet), navigation, '检查表没有提交', leave);
         // By now the answers are in.
         const obstacle = obstacleOf(itemsOf(findWorksheet(worksheetId) ?? worksheet), taskType);
         if (obstacle) Toast({ type: 'text', message: obstacle });

@@ -10,6 +10,7 @@ import { ESign, SignTypeText, systemSignOf } from '@/task/vocabulary/signTypes';
 import { AlertDialog } from '@/ui/components/alertDialog/AlertDialog';
 import { Toast } from '@/ui/components/toast/Toast';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { enterVisit, useVisitNavigation } from '@/visit/shopVisit/shopVisit';
 import type { StrategyDetailParams } from '../routes';
@@ -45,6 +46,7 @@ const needsSignOut = ({ leaveTime, signType }: StrategyTaskInfo) => {
 /** Previews, submits and confirms the report of a patrol and its review. */
 export const useReportActions = ({ params, info, summary, takeExam, onPreview }: ReportScreen) => {
   const navigation = useNavigation();
+  const { leave, others } = useOwnStack();
   const visitNavigation = useVisitNavigation();
   const client = useQueryClient();
   const { refresh, refreshList } = useReportRefresh();
@@ -116,7 +118,7 @@ export const useReportActions = ({ params, info, summary, takeExam, onPreview }:
   };
 
   /** Sends a report; the screens that show it follow. */
-  const sendReport = (send: () => Promise<unknown>, leave: () => void, success = '提交成功') =>
+  const sendReport = (send: () => Promise<unknown>, end: () => void, success = '提交成功') =>
     submitOnce(taskSubmitKey(taskId), async () => {
       try {
         await send();
@@ -125,10 +127,8 @@ export const useReportActions = ({ params, info, summary, takeExam, onPreview }:
         refresh().catch(noop);
       }
       showToast({ title: success, icon: 'success' });
-      if (navigation.isFocused()) leave();
+      end();
     });
-
-  const goBack = () => navigation.goBack();
 
   const sendReview = async () => {
     const { notFilledItemHandleType = NotFilledItemHandleType.SET_FULL_SCORE, reviewSumUp } = params;
@@ -136,7 +136,7 @@ export const useReportActions = ({ params, info, summary, takeExam, onPreview }:
     await finishReview({ baseTaskId: taskId, notFilledItemHandleType });
     forgetDraft(params, reviewSumUp);
   };
-  const submitReview = () => run(() => sendReport(sendReview, goBack));
+  const submitReview = () => run(() => sendReport(sendReview, leave));
 
   /** Opens the screen that signs out and submits the report with it. */
   const signOut = async ({ shopId }: StrategyTaskInfo) => {
@@ -162,12 +162,11 @@ export const useReportActions = ({ params, info, summary, takeExam, onPreview }:
 
   /** The screen below may be the one from which the same task was previewed. */
   const leavePreview = () => {
-    const { routes, index } = visitNavigation.getState();
-    const below = routes[index - 1];
+    const below = others().beneath.at(-1);
     const isSameTask =
       below?.name.endsWith('TaskDetailStrategy') &&
       isSameId((below.params as StrategyDetailParams | undefined)?.taskId, params.taskId);
-    navigation.dispatch(StackActions.pop(isSameTask ? 2 : 1));
+    leave(isSameTask ? 2 : 1);
   };
 
   const submitPatrol = () =>
@@ -186,7 +185,7 @@ export const useReportActions = ({ params, info, summary, takeExam, onPreview }:
       if (params.isReportRefresh && params.refreshQueryKey) refreshList(params.refreshQueryKey).catch(noop);
     }
   };
-  const confirm = () => run(() => sendReport(sendConfirmation, goBack, '确认成功'));
+  const confirm = () => run(() => sendReport(sendConfirmation, leave, '确认成功'));
 
   return {
     isBusy,

@@ -1,7 +1,8 @@
-import { StackActions, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { noop } from 'es-toolkit';
 import { todoTaskTacticsKey } from '@/task/taskApi/shopTacticsApi';
 import type { ServiceId } from '@/task/types';
+import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { changeSelfWorksheet, finishSelfTask } from '../task/submitting';
 import { useReportRefresh } from './useReportRefresh';
 
@@ -11,6 +12,7 @@ import { useReportRefresh } from './useReportRefresh';
  */
 export const useWorksheetSubmit = (taskId: ServiceId, goOn: () => unknown, screensAbove = 0) => {
   const navigation = useNavigation();
+  const { leave } = useOwnStack();
   const { refresh, refreshList } = useReportRefresh();
   return async (worksheetId: ServiceId, isLast: boolean) => {
     await changeSelfWorksheet(taskId, worksheetId, 'SUBMITTED');
@@ -20,8 +22,8 @@ export const useWorksheetSubmit = (taskId: ServiceId, goOn: () => unknown, scree
     }
     await finishSelfTask(taskId);
     refresh().catch(noop);
-    if (navigation.isFocused()) navigation.dispatch(StackActions.pop(screensAbove + 1));
     // Who has left meanwhile may be looking at the list that still has the task.
-    else refreshList(todoTaskTacticsKey).catch(noop);
+    if (!navigation.isFocused()) refreshList(todoTaskTacticsKey).catch(noop);
+    leave(screensAbove + 1);
   };
 };
