@@ -33,7 +33,7 @@ export const useTaskQuery = (id: ServiceId | undefined, isActive: boolean, stale
 /** Loads the task of a screen and keeps it, with the user's scores, in `useDisinfection` while the task on top is this one. */
 export const useOpenTask = (id: ServiceId | undefined, isActive: boolean) => {
   const query = useTaskQuery(id, isActive);
-  const { own } = useTaskOnScreen({
+  const { isShown, held } = useTaskOnScreen({
     store: useDisinfection,
     queryKey: taskKeyOf(id),
     read: (task: LoadedTask) => ({ disinfectionData: task, disinfectionSheets: task.worksheetList ?? [] }),
@@ -44,5 +44,6 @@ export const useOpenTask = (id: ServiceId | undefined, isActive: boolean) => {
     closedText: '任务已结束',
     answers: [scores],
   });
+  const own = useDisinfection((state) => (isShown(state) ? state : held));
   return { ...query, task: own?.disinfectionData, sheets: own?.disinfectionSheets ?? [] };
 };

@@ -27,7 +27,7 @@ const allAnswers = [itemAnswers, reviewAnswers, stockAnswers, expiryRecords];
 export const useOpenWorksheets = (query: WorksheetQuery) => {
   const { taskId, isPreview = false, hasReview = false } = query;
   const { error, fetchStatus, refetch } = useQueryStrategyTaskWorksheet(query);
-  const { isShown, own } = useTaskOnScreen({
+  const { isShown, held } = useTaskOnScreen({
     store: useStrategyWorksheetsStore,
     queryKey: worksheetKeyOf(query),
     read: (loaded: LoadedWorksheets, { activeId }) => {
@@ -62,5 +62,13 @@ export const useOpenWorksheets = (query: WorksheetQuery) => {
     return () => listener.remove();
   }, [isShown, reload, goOn]);
 
-  return { isShown, own, isLoading: fetchStatus === 'fetching', failure: error?.message, reload, goOn };
+  return {
+    isShown,
+    /** None until they are loaded. */
+    own: useStrategyWorksheetsStore((state) => (isShown(state) ? state : held)),
+    isLoading: fetchStatus === 'fetching',
+    failure: error?.message,
+    reload,
+    goOn,
+  };
 };

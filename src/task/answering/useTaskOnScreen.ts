@@ -1,7 +1,7 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { hashKey, type QueryKey, replaceEqualDeep, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
-import { type StoreApi, useStore } from 'zustand';
+import type { StoreApi } from 'zustand';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { submitsLoaded } from './submits';
@@ -95,11 +95,10 @@ export const useTaskOnScreen = <State extends TaskOwner, Loaded extends { loaded
   });
   useFocusEffect(useCallback(() => takeOver(), [takeOver]));
 
-  const shown = useStore(store, (state) => (isShown(state) ? state : undefined));
   return {
     /** Whether the store holds this screen's task, now or in a given state. */
     isShown,
-    /** What the store holds for this screen, or has held when another task took its place; nothing before the first load. */
-    own: shown ?? held?.state,
+    /** What it has held for this screen when another task took its place. */
+    held: held?.state,
   };
 };
