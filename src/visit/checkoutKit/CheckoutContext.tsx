@@ -5,7 +5,7 @@ import { useLocation } from '@/shell/location/useLocation';
 import { useFreshLocation } from '@/shell/location/usePositioning';
 import { useInsets } from '@/ui/hooks/useInsets';
 import { type CheckoutAction, type CheckoutState, type SignShopInfo, Status } from './checkoutState';
-import { measurePlace } from './measurePlace';
+import { measurePlace, radiusOf } from './measurePlace';
 
 interface CheckoutContextValue extends CheckoutState {
   /** What the distance alone says; a report of the shop's place may have changed `status` since. */
@@ -55,13 +55,19 @@ export function CheckoutContextProvider({
   const chosen = useLocation(({ selectedLocation }) => selectedLocation);
   const { checkoutStatus, point, distance } = measurePlace(location, shopInfo, chosen);
   const { latitude, longitude } = point ?? {};
+  const isNearPoint = distance <= radiusOf(shopInfo?.shopSignedDistance);
 
   // On changed numbers, not on new records: each dispatch draws the screen anew.
   useEffect(() => {
     dispatch({ type: 'SET_CURRENT_LOCATION', payload: { latitude, longitude } });
     dispatch({ type: 'SET_DISTANCE', payload: distance });
+  }, [dispatch, latitude, longitude, distance]);
+
+  // A phone that stands still is found some metres off each time, which takes no report of the shop's place back.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what takes it back is another point, or a phone far from it.
+  useEffect(() => {
     dispatch({ type: 'SET_STATUS', payload: checkoutStatus });
-  }, [dispatch, latitude, longitude, distance, checkoutStatus]);
+  }, [dispatch, latitude, longitude, isNearPoint, checkoutStatus]);
 
   useEffect(
     () => () => {

@@ -127,6 +127,19 @@ test('away from the shop the user can sign once the place chosen on the map was 
   expect(useLocation.getState()).toMatchObject({ selectedLocation: null, locationInfo: {} });
 });
 
+test('a report holds while the phone is found some metres off, until it is found far away', async () => {
+  await open(away);
+  choose(away, '新址');
+  await press('当前位置超出签到范围');
+  await press('反馈异常');
+  await press('拍照签到');
+  act(() => findPhone({ ...away, longitude: 121.4001 }));
+  await press('确定');
+  expect(onConfirm.mock.calls[0]).toMatchObject([{ id: 'photo' }, { distance: expect.closeTo(10, 0) }]);
+  act(() => findPhone({ ...away, latitude: 31.3 }));
+  expect(screen.getByText('当前位置超出签到范围')).toBeOnTheScreen();
+});
+
 test.each([
   ['another point is chosen', () => choose({ ...away, latitude: 31.3 }, '远处')],
   ['the phone is found elsewhere', () => act(() => findPhone(atShop))],
