@@ -30,7 +30,7 @@ interface CheckoutScreenProps {
   title: string;
   shopInfo?: SignShopInfo;
   /** What has to be loaded before the user can sign. */
-  queries: Pick<UseQueryResult, 'isLoading' | 'isLoadingError' | 'isPending' | 'isPaused' | 'refetch'>[];
+  queries: Pick<UseQueryResult, 'isLoading' | 'isLoadingError' | 'refetch'>[];
   /** Within which a reported place is accepted, where that is not the shop's own radius. */
   feedbackRadius?: SignShopInfo['shopSignedDistance'];
   reportAddress: (address: AddressFeedback) => Promise<unknown>;
@@ -73,10 +73,7 @@ export function CheckoutScreen({
   if (queries.some(({ isLoading }) => isLoading)) {
     return <Loading className="flex-1 justify-center bg-white" />;
   }
-  // One that others began without a network waits for it, and tells nobody.
-  const failed = queries.filter(
-    ({ isLoadingError, isPending, isPaused }) => isLoadingError || (isPending && isPaused),
-  );
+  const failed = queries.filter(({ isLoadingError }) => isLoadingError);
   if (failed.length) {
     const reload = () => {
       for (const { refetch } of failed) refetch();
