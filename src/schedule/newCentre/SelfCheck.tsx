@@ -9,6 +9,7 @@ import { Button } from '@/ui/components/button/Button';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Text } from '@/ui/components/text/Text';
 import { sealVisit } from '@/visit/shopVisit/shopVisit';
+import { WorksheetChips } from '../WorksheetChips';
 import { canWithdraw, isRunning, type SelfCheckTask, selfCheckStates } from './selfCheckTask';
 
 interface SelfCheckProps extends SelfCheckTask {
@@ -52,7 +53,6 @@ export function SelfCheck({ hasReviewReport, ...task }: SelfCheckProps) {
   const { id: taskId, mustCount } = task;
   const navigation = useNavigation();
   const state = selfCheckStates[task.status ?? ''];
-  const isLate = task.status === 'EXPIRED_RUNNING';
   const open = () => {
     const params = { taskId, hasReviewReport, from: 'SHOP' } as const;
     if (!mustCount) {
@@ -89,25 +89,14 @@ export function SelfCheck({ hasReviewReport, ...task }: SelfCheckProps) {
         </Text>
       </View>
       <Text className="text-sm text-caption">任务执行时段：{periodOf(task)}</Text>
-      {!!task.worksheetList?.length && (
-        <View className="flex-row flex-wrap justify-between gap-y-2">
-          {task.worksheetList.map(({ worksheetId, worksheetName }) => (
-            <Pressable
-              key={worksheetId}
-              accessibilityRole="button"
-              className={cn(
-                'h-11 w-[49%] justify-center rounded-lg px-3 active:opacity-60',
-                isLate ? 'bg-required/10' : 'bg-panel',
-              )}
-              onPress={open}
-            >
-              <Text numberOfLines={1} className={cn('text-sm', isLate ? 'text-brick' : 'text-caption')}>
-                {worksheetName}
-              </Text>
-            </Pressable>
-          ))}
-        </View>
-      )}
+      <WorksheetChips
+        worksheets={(task.worksheetList ?? []).map(({ worksheetId: id, worksheetName: name }) => ({
+          id,
+          name,
+          open,
+        }))}
+        isLate={task.status === 'EXPIRED_RUNNING'}
+      />
       {canWithdraw(task) && <Withdraw id={taskId} />}
     </View>
   );

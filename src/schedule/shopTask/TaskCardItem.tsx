@@ -5,10 +5,10 @@ import { CountPill } from '@/components/CountPill';
 import { isTag, KindTag } from '@/schedule/routine/KindTag';
 import { useAuth } from '@/shell/stores/useAuth';
 import type { ServiceId } from '@/task/types';
-import { cn } from '@/ui/cn';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Text } from '@/ui/components/text/Text';
 import { sealVisit } from '@/visit/shopVisit/shopVisit';
+import { type WorksheetChip, WorksheetChips } from '../WorksheetChips';
 import { type CycleTask, isOverdue, type TacticsCycleTask } from './todoTasks';
 
 interface CardProps {
@@ -16,12 +16,12 @@ interface CardProps {
   task: CycleTask | TacticsCycleTask;
   isLate: boolean;
   /** Those that are still to be submitted. */
-  worksheets: { id: ServiceId; name?: string; open: () => void }[];
+  worksheets: WorksheetChip[];
   open: () => void;
 }
 
 const CycleCard = ({ kind, task, isLate, worksheets, open }: CardProps) => (
-  <View className="mx-3 mb-3 rounded-xl bg-white px-3 pb-3">
+  <View className="mx-3 mb-3 gap-2 rounded-xl bg-white px-3 pb-3">
     <Pressable accessibilityRole="button" className="active:opacity-60" onPress={open}>
       <View className="h-11 flex-row items-center justify-between">
         <KindTag kind={kind} name="日任务" className="rounded" />
@@ -36,25 +36,7 @@ const CycleCard = ({ kind, task, isLate, worksheets, open }: CardProps) => (
         {isLate && <Text className="text-sm leading-6 text-danger">逾期</Text>}
       </View>
     </Pressable>
-    {worksheets.length > 0 && (
-      <View className="flex-row flex-wrap justify-between gap-y-2 pt-2">
-        {worksheets.map((worksheet) => (
-          <Pressable
-            key={worksheet.id}
-            accessibilityRole="button"
-            className={cn(
-              'h-11 w-[49%] justify-center rounded-lg px-3 active:opacity-60',
-              isLate ? 'bg-required/10' : 'bg-haze',
-            )}
-            onPress={worksheet.open}
-          >
-            <Text numberOfLines={1} className={cn('text-sm', isLate ? 'text-brick' : 'text-caption')}>
-              {worksheet.name}
-            </Text>
-          </Pressable>
-        ))}
-      </View>
-    )}
+    <WorksheetChips worksheets={worksheets} isLate={isLate} />
   </View>
 );
 
