@@ -1,5 +1,5 @@
 import { type ReactElement, type ReactNode, useCallback, useMemo, useState } from 'react';
-import { Pressable, type RefreshControlProps, ScrollView, TextInput, View } from 'react-native';
+import { Pressable, type RefreshControlProps, TextInput, View } from 'react-native';
 import { useBackCloses } from '@/shell/hooks/useBackCloses';
 import { useUnsavedIds } from '@/task/answering/hooks';
 import { isSameId } from '@/task/isSameId';
@@ -7,7 +7,7 @@ import type { ServiceId } from '@/task/types';
 import { useFolded } from '@/task/useFolded';
 import { RailedList } from '@/task/worksheet/RailedList';
 import { SectionHeader } from '@/task/worksheet/SectionHeader';
-import { cn } from '@/ui/cn';
+import { WorksheetRail } from '@/task/worksheet/WorksheetRail';
 import { Empty } from '@/ui/components/empty/Empty';
 import { Switch } from '@/ui/components/switch/Switch';
 import { SimpleTabs } from '@/ui/components/tabs/SimpleTabs';
@@ -37,36 +37,6 @@ interface ExamineDetailProps extends ScoringProps {
   /** Whether its tab is the open one: in another one the back button closes no search. */
   isActive?: boolean;
 }
-
-interface SheetRailProps {
-  sheets: DisinfectionWorksheet[];
-  activeId?: ServiceId;
-  spaceBelow: number;
-  onSelect: (id: ServiceId) => void;
-}
-
-const SheetRail = ({ sheets, activeId, spaceBelow, onSelect }: SheetRailProps) => (
-  <ScrollView
-    className="flex-1 bg-muted"
-    showsVerticalScrollIndicator={false}
-    contentContainerStyle={{ paddingBottom: spaceBelow }}
-  >
-    {sheets.map(({ id, worksheetName }) => {
-      const isActive = isSameId(id, activeId);
-      return (
-        <Pressable
-          key={id}
-          role="tab"
-          aria-selected={isActive}
-          className={cn('min-h-14 justify-center px-2 py-2', isActive && 'bg-white')}
-          onPress={() => onSelect(id)}
-        >
-          <Text className="text-sm leading-5 text-foreground">{worksheetName}</Text>
-        </Pressable>
-      );
-    })}
-  </ScrollView>
-);
 
 const Toggle = ({
   label,
@@ -163,7 +133,13 @@ export function ExamineDetail({
       rail={
         sheetList.length > 1
           ? (hidden) => (
-              <SheetRail sheets={sheetList} activeId={sheet?.id} spaceBelow={hidden} onSelect={select} />
+              <WorksheetRail
+                worksheets={sheetList.map(({ id, worksheetName: name }) => ({ id, name }))}
+                activeId={sheet?.id}
+                nameClassName="text-foreground"
+                spaceBelow={hidden}
+                onSelect={select}
+              />
             )
           : undefined
       }

@@ -1,4 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { ScrollView } from 'react-native';
 import { Sidebar } from './Sidebar';
 
 const options = [
@@ -26,4 +27,15 @@ test('options show when loading has ended, and what stands in for none can be no
   expect(screen.getByText('暂无数据')).toBeOnTheScreen();
   rerender(<Sidebar options={[]} empty={undefined} />);
   expect(screen.queryByText('暂无数据')).toBeNull();
+});
+
+test('an option that becomes active without a press comes into view', () => {
+  const scrollTo = jest.mocked(ScrollView.prototype.scrollTo).mockClear();
+  const { rerender } = render(<Sidebar options={options} activeValue="kitchen" />);
+  for (const [position, row] of screen.getAllByRole('tab').entries())
+    fireEvent(row, 'layout', { nativeEvent: { layout: { y: position * 60 } } });
+  rerender(<Sidebar options={options} activeValue="store" />);
+  fireEvent.press(screen.getByText('后厨'));
+  rerender(<Sidebar options={options} activeValue="kitchen" />);
+  expect(scrollTo.mock.calls).toEqual([[{ y: 72 }]]);
 });

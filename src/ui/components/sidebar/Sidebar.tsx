@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect, useRef } from 'react';
 import { ScrollView, View, type ViewProps } from 'react-native';
 import { useResolveClassNames } from 'uniwind';
 import { cn } from '@/ui/cn';
@@ -8,7 +8,7 @@ import { Loading } from '../loading/Loading';
 import { ResultIconEmpty } from '../result/drawings';
 import { Result } from '../result/Result';
 import { Text } from '../text/Text';
-import { type RowSide, SidebarRow } from './SidebarRow';
+import { minRowHeight, type RowSide, SidebarRow } from './SidebarRow';
 
 export interface SidebarOption {
   /** Unique in the list. */
@@ -74,6 +74,16 @@ export function Sidebar<Option extends SidebarOption>(props: SidebarProps<Option
     valuePropName: 'activeValue',
     defaultValuePropName: 'defaultActiveValue',
   });
+  const scroll = useRef<ScrollView>(null);
+  const tops = useRef(new Map<unknown, number>());
+  const pressedValue = useRef<Option['value']>(undefined);
+  useEffect(() => {
+    const isPressed = activeValue === pressedValue.current;
+    pressedValue.current = undefined;
+    const top = tops.current.get(activeValue);
+    // What becomes active without a press may lie out of sight. The option before it stays in view.
+    if (!isPressed && top !== undefined) scroll.current?.scrollTo({ y: Math.max(top - minRowHeight, 0) });
+  }, [activeValue]);
   const listClassName = cn('bg-white', itemClassName);
   const activeClassName = cn('bg-rule', activeItemClassName);
   const list = useResolveClassNames(listClassName);
@@ -104,6 +114,7 @@ export function Sidebar<Option extends SidebarOption>(props: SidebarProps<Option
   return (
     <View className={cn(column, className)} {...block}>
       <ScrollView
+        ref={scroll}
         bounces={false}
         overScrollMode="never"
         showsVerticalScrollIndicator={false}
@@ -124,7 +135,11 @@ export function Sidebar<Option extends SidebarOption>(props: SidebarProps<Option
                 }}
                 activeClassName={activeClassName}
                 showIndicator={showIndicator}
-                onPress={() => setActiveValue(option.value)}
+                onLayout={({ nativeEvent }) => tops.current.set(option.value, nativeEvent.layout.y)}
+                onPress={() => {
+                  pressedValue.current = option.value;
+                  setActiveValue(option.value);
+                }}
               >
                 <Marked badge={option.badge}>
                   {renderItem ? (

@@ -1,11 +1,13 @@
 import type { ReactNode } from 'react';
-import { type ColorValue, Pressable, View } from 'react-native';
+import { type ColorValue, Pressable, View, type ViewProps } from 'react-native';
 import { cn } from '@/ui/cn';
 
 /** Where a row stands to the active one; its neighbours are rounded towards it. */
 export type RowSide = 'above' | 'active' | 'below';
 
-interface SidebarRowProps {
+export const minRowHeight = 48;
+
+interface SidebarRowProps extends Pick<ViewProps, 'onLayout'> {
   side?: RowSide;
   disabled?: boolean;
   colors: Record<'list' | 'active', ColorValue | undefined> & { pressed: string };
@@ -21,6 +23,7 @@ export function SidebarRow({
   colors,
   activeClassName,
   showIndicator,
+  onLayout,
   onPress,
   children,
 }: SidebarRowProps) {
@@ -28,18 +31,19 @@ export function SidebarRow({
   const isNeighbour = side !== undefined && !active;
   return (
     // What a rounded corner leaves free continues the active row.
-    <View style={isNeighbour && { backgroundColor: colors.active }}>
+    <View style={isNeighbour && { backgroundColor: colors.active }} onLayout={onLayout}>
       <Pressable
         role="tab"
         aria-selected={active}
         disabled={disabled}
         className={cn(
-          'min-h-12 justify-center overflow-hidden p-3',
+          'justify-center overflow-hidden p-3',
           side === 'above' && 'rounded-br-lg',
           side === 'below' && 'rounded-tr-lg',
           active && activeClassName,
         )}
         style={({ pressed }) => [
+          { minHeight: minRowHeight },
           isNeighbour && { backgroundColor: colors.list },
           pressed && { backgroundColor: colors.pressed },
         ]}
