@@ -26,5 +26,5 @@ export const getUrlParams = (url: unknown): UrlParams => {
 };
 
 /** Whether one of the chosen faults is the kind that has to be described in words. */
-export const containsNegativeHundred = (types?: readonly { repairTypeId: number }[] | null) =>
+export const containsNegativeHundred = (types?: readonly { repairTypeId: number }[]) =>
   !!types?.some(({ repairTypeId }) => repairTypeId === -100);

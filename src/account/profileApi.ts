@@ -8,8 +8,8 @@ export { useQuerySolid } from '@/shell/loaders/queries';
 
 interface ShopLevelInfo {
   /** Names the shop's tier among other words. */
-  shopLevel?: string | null;
-  shopScore?: number | null;
+  shopLevel?: string;
+  shopScore?: number;
 }
 
 export interface ProblemFeedback {

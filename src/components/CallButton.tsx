@@ -4,7 +4,7 @@ import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { dial } from './dial';
 
 /** Calls the shop of the card that it stands on. */
-export const CallButton = ({ number }: { number?: string | null }) => (
+export const CallButton = ({ number }: { number?: string }) => (
   <Pressable
     role="button"
     accessibilityLabel="拨打电话"

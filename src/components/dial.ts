@@ -3,7 +3,7 @@ import { Toast } from '@/ui/components/toast/Toast';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 
 /** Has the phone call a number, or tells the user that there is none. */
-export const dial = async (number?: string | null) => {
+export const dial = async (number?: string) => {
   if (!number) {
     showToast({ title: '暂无联系电话', icon: 'error' });
     return;

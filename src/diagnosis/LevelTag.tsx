@@ -26,7 +26,7 @@ export const newLevelList: readonly Tier[] = [
 export const levelList = newLevelList.slice(0, 3);
 
 interface LevelTagProps {
-  level?: string | null;
+  level?: string;
   isGrayUser?: boolean;
   className?: string;
 }

@@ -15,24 +15,24 @@ import type { AlarmLevel, Category, DiagnosticType } from './diagnosisEnums';
 /** A shop's diagnosis of one week. */
 export interface ShopDiagnosis {
   id: ServiceId;
-  shop?: { shopId?: ServiceId; shopName?: string } | null;
-  alarmLevel?: AlarmLevel | '' | null;
-  score?: number | null;
-  categoryScores?: { category: Category; score?: number | string | null }[] | null;
+  shop?: { shopId?: ServiceId; shopName?: string };
+  alarmLevel?: AlarmLevel | '';
+  score?: number;
+  categoryScores?: { category: Category; score?: number | string }[];
 }
 
 /** The shops of one person that have a level. The lists are sent back to see the shops behind a count. */
 export interface AlarmItem {
   level: AlarmLevel;
-  shopCountIds?: ServiceId[] | null;
+  shopCountIds?: ServiceId[];
   /** Diagnosis tasks that were sent for them. */
-  sendCountIds?: ServiceId[] | null;
-  uncompletedCountIds?: ServiceId[] | null;
+  sendCountIds?: ServiceId[];
+  uncompletedCountIds?: ServiceId[];
 }
 
 export interface PersonnelDiagnosis {
-  user?: { userId: ServiceId; nickname?: string; phone?: string } | null;
-  alarmItems?: AlarmItem[] | null;
+  user?: { userId: ServiceId; nickname?: string; phone?: string };
+  alarmItems?: AlarmItem[];
 }
 
 export interface DiagnosisWeek {
@@ -45,10 +45,10 @@ export interface DiagnosisIndicator {
   diagnosticCategory?: Category;
   diagnosticType?: DiagnosticType;
   diagnosticTypeName?: string;
-  score?: number | string | null;
-  scoringFormula?: string | null;
+  score?: number | string;
+  scoringFormula?: string;
   /** Values of this kind of indicator. */
-  additionalInfo?: Record<string, unknown> | null;
+  additionalInfo?: Record<string, unknown>;
 }
 
 /** Somebody who may receive a shop's diagnosis task. */

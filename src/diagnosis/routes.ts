@@ -8,7 +8,7 @@ interface DiagnosisParams {
   isPrevious?: boolean;
   shopId?: ServiceId;
   shopName?: string;
-  score?: number | string | null;
+  score?: number | string;
 }
 
 declare module '@/shell/routes/params' {

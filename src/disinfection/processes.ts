@@ -23,14 +23,14 @@ export const readRemark = ({ remark }: DisinfectionProcess = {}): ProcessRemark 
 };
 
 /** The first entry of an action. */
-export const processOf = (action: OperateAction, processes?: DisinfectionProcess[] | null) =>
+export const processOf = (action: OperateAction, processes?: DisinfectionProcess[]) =>
   processes?.find(({ operateAction }) => operateAction === action);
 
 /** The photo of a sign-in or sign-out, or the picture of a signature. */
-export const pictureOf = (process?: DisinfectionProcess | null) => process?.resourceImages?.[0]?.url;
+export const pictureOf = (process?: DisinfectionProcess) => process?.resourceImages?.[0]?.url;
 
 /** A time of the service as the screens show it; `missing` when there is none. */
-export const formatTime = (time?: string | null, format = 'YYYY-MM-DD HH:mm:ss', missing = '') =>
+export const formatTime = (time?: string, format = 'YYYY-MM-DD HH:mm:ss', missing = '') =>
   timeText(time, format) || missing;
 
 /** When the company's staff came to the shop. */

@@ -2,7 +2,7 @@ import type { UploadedFile } from '@/shell/media/types';
 import type { ResourceFile } from './types';
 
 /** Files of disinfection as the rest of the app holds them; empty places are left out. */
-export const asFiles = (files?: readonly (ResourceFile | null)[] | null): UploadedFile[] =>
+export const asFiles = (files?: readonly (ResourceFile | null)[]): UploadedFile[] =>
   (files ?? []).flatMap((file) =>
     file
       ? {

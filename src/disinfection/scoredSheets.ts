@@ -15,11 +15,8 @@ export const findItem = (sheets: DisinfectionWorksheet[], id: ServiceId) =>
   sheets.flatMap(itemsOf).find((item) => isSameId(item.id, id));
 
 /** The list with one row changed; the others stay the same objects, so that they are not drawn again. */
-const changeRow = <Row>(
-  rows: Row[] | null | undefined,
-  isMeant: (row: Row) => boolean,
-  change: (row: Row) => Row,
-) => (rows ?? []).map((row) => (isMeant(row) ? change(row) : row));
+const changeRow = <Row>(rows: Row[] | undefined, isMeant: (row: Row) => boolean, change: (row: Row) => Row) =>
+  (rows ?? []).map((row) => (isMeant(row) ? change(row) : row));
 
 const changeCategory = (
   sheets: DisinfectionWorksheet[],

@@ -29,9 +29,9 @@ export interface DisinfectionProcess {
   operatorName?: string;
   createTime?: string;
   /** The first one is the photo of a sign-in or sign-out, or the picture of the signature. */
-  resourceImages?: ResourceFile[] | null;
+  resourceImages?: ResourceFile[];
   /** A record as JSON; read it with `readRemark`. */
-  remark?: string | null;
+  remark?: string;
 }
 
 export interface DisinfectionTask {
@@ -58,14 +58,14 @@ export interface DisinfectionTask {
   managerUserPhone?: string;
   managerUserSign?: boolean;
   disinfectionUserSign?: boolean;
-  pmSignProcessList?: DisinfectionProcess[] | null;
-  disinfectionSignProcessList?: DisinfectionProcess[] | null;
-  disinfectionSignProcess?: DisinfectionProcess | null;
+  pmSignProcessList?: DisinfectionProcess[];
+  disinfectionSignProcessList?: DisinfectionProcess[];
+  disinfectionSignProcess?: DisinfectionProcess;
   /** Of completed tasks. */
-  processList?: DisinfectionProcess[] | null;
+  processList?: DisinfectionProcess[];
   /** The same in a shop's emergency requests. */
-  processes?: DisinfectionProcess[] | null;
-  worksheetNames?: string[] | null;
+  processes?: DisinfectionProcess[];
+  worksheetNames?: string[];
   reportScore?: number;
   reportCheckCount?: number;
   reportIssueCount?: number;
@@ -75,7 +75,7 @@ export interface DisinfectionTask {
   /** Whether the user may work on the task, or audit the issues of its report. */
   hasOperatePermission?: boolean;
   /** Rows of lists know of the worksheets no more than their names. */
-  worksheetList?: DisinfectionWorksheet[] | null;
+  worksheetList?: DisinfectionWorksheet[];
 }
 
 export interface DisinfectionWorksheet {
@@ -84,7 +84,7 @@ export interface DisinfectionWorksheet {
   /** Sent with the scores. */
   worksheetId: ServiceId;
   worksheetName?: string;
-  categories?: DisinfectionCategory[] | null;
+  categories?: DisinfectionCategory[];
 }
 
 export interface DisinfectionCategory {
@@ -92,19 +92,19 @@ export interface DisinfectionCategory {
   worksheetCategoryName?: string;
   filledCount?: number;
   itemCount?: number;
-  items?: DisinfectionCheckItem[] | null;
+  items?: DisinfectionCheckItem[];
 }
 
 /** What the user says of a check item. */
 export interface ItemAnswer {
   /** False when the item does not apply; absent until it was answered. */
-  hasApply?: boolean | null;
+  hasApply?: boolean;
   qualified?: boolean | null;
   itemScore?: number | null;
-  selectedNonconformityReasons?: string[] | null;
-  otherReason?: string | null;
-  itemRemark?: string | null;
-  treatmentScheme?: Solution | null;
+  selectedNonconformityReasons?: string[];
+  otherReason?: string;
+  itemRemark?: string;
+  treatmentScheme?: Solution;
 }
 
 /** What a scoring control changes. */
@@ -130,12 +130,12 @@ export interface DisinfectionCheckItem extends ItemScoreChange {
   qualifiedMustUpload?: boolean;
   notQualifiedMustUpload?: boolean;
   mustChooseNonconformityReasons?: boolean;
-  nonconformityReasons?: string[] | null;
+  nonconformityReasons?: string[];
   treatmentSelected?: boolean;
-  resourceImages?: ResourceFile[] | null;
-  accentedTermTags?: string[] | null;
-  sopId?: ServiceId | null;
-  scoringStandard?: string | null;
+  resourceImages?: ResourceFile[];
+  accentedTermTags?: string[];
+  sopId?: ServiceId;
+  scoringStandard?: string;
   worksheetItemContent?: string;
 }
 
@@ -155,8 +155,8 @@ export interface DisinfectionIssueProcess {
   operatorName?: string;
   operateAction?: IssueAction;
   createTime?: string;
-  remark?: string | null;
-  issueImages?: (ResourceFile | null)[] | null;
+  remark?: string;
+  issueImages?: (ResourceFile | null)[];
   /** Of a feedback: it came after the deadline. */
   isOverdue?: boolean;
 }
@@ -171,22 +171,22 @@ export interface DisinfectionIssue {
   worksheetName?: string;
   worksheetCategoryName?: string;
   worksheetItemName?: string;
-  accentedTermTags?: string[] | null;
+  accentedTermTags?: string[];
   disinfectionType?: DisinfectionType;
   status?: IssueStatus;
   deadlineTime?: string;
-  nonconformityReasons?: string[] | null;
-  otherReason?: string | null;
-  itemRemark?: string | null;
-  itemImagesInfo?: ResourceFile[] | null;
-  issueResources?: unknown[] | null;
+  nonconformityReasons?: string[];
+  otherReason?: string;
+  itemRemark?: string;
+  itemImagesInfo?: ResourceFile[];
+  issueResources?: unknown[];
   /** The id of the user who raised it, and who alone may audit. */
   createBy?: ServiceId;
   createByName?: string;
   createTime?: string;
   /** The oldest first. */
-  processes?: DisinfectionIssueProcess[] | null;
-  copyRecipientNames?: string[] | null;
+  processes?: DisinfectionIssueProcess[];
+  copyRecipientNames?: string[];
   rectifyMustUpload?: boolean;
 }
 
@@ -198,12 +198,16 @@ export interface ExigencyReportedDetail {
   createUserName?: string;
   createTime?: string;
   /** Without "其他", which `otherPositiveSituation` stands for. */
-  positiveSituations?: string[] | null;
+  positiveSituations?: string[];
   otherPositiveSituation?: boolean;
-  positiveSituationsExplain?: string | null;
-  positiveSituationsImageFiles?:
-    | { id?: string; url?: string; snapshotUrl?: string; name?: string; fileType?: string }[]
-    | null;
+  positiveSituationsExplain?: string;
+  positiveSituationsImageFiles?: {
+    id?: string;
+    url?: string;
+    snapshotUrl?: string;
+    name?: string;
+    fileType?: string;
+  }[];
 }
 
 export interface ExigencyReportedBody {
@@ -226,7 +230,7 @@ export interface DisinfectionCompanyArchive {
   managerName?: string;
   managerPhone?: string;
   /** Pictures of the company's documents. */
-  urlList?: string[] | null;
+  urlList?: string[];
   /** "NORMAL", "PAUSE", or another one. */
   status?: string;
 }
@@ -237,20 +241,20 @@ export interface JurisdictionEntry {
 }
 
 export interface DisinfectionServiceScope {
-  groupList?: JurisdictionEntry[] | null;
-  shopList?: JurisdictionEntry[] | null;
+  groupList?: JurisdictionEntry[];
+  shopList?: JurisdictionEntry[];
 }
 
 /** What a finished report says beside its scores. */
 export interface DisinfectionReportDetail {
-  reportSummary?: string | null;
+  reportSummary?: string;
   reportIssueCount?: number;
   reportNoReformCount?: number;
   hasOperatePermission?: boolean;
   waitAuditCount?: number;
-  issueProcesses?: DisinfectionProcess[] | null;
+  issueProcesses?: DisinfectionProcess[];
   /** Its first picture is the signature. */
-  reportSubmitTaskProcess?: DisinfectionProcess | null;
+  reportSubmitTaskProcess?: DisinfectionProcess;
 }
 
 /** The scores and worksheets of a report, or of its preview. */
@@ -272,7 +276,7 @@ export interface DisinfectionWorksheetDetail {
       itemCount?: number;
     }[];
   };
-  worksheetList?: DisinfectionWorksheet[] | null;
+  worksheetList?: DisinfectionWorksheet[];
   /** Items that do not apply, and are left out. */
   notHasApplyItemCount?: number;
   /** Of previews alone: whether the user may submit it. */
@@ -287,6 +291,6 @@ export interface DisinfectionReportItem
   /** Of the row. */
   sheetId?: ServiceId;
   reportCreateTime?: string;
-  processList?: DisinfectionProcess[] | null;
-  worksheetList?: { worksheetId: ServiceId; worksheetName?: string }[] | null;
+  processList?: DisinfectionProcess[];
+  worksheetList?: { worksheetId: ServiceId; worksheetName?: string }[];
 }

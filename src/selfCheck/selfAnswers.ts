@@ -9,7 +9,7 @@ type WholeAnswer = Required<ShopCheckContent> & { images: UploadedFile[] };
 
 const toWhole = (answer: ShopCheckContent): WholeAnswer => ({
   abnormalReasons: answer.abnormalReasons ?? [],
-  otherReason: answer.otherReason ?? null,
+  otherReason: answer.otherReason ?? '',
   images: compact(answer.images ?? []),
   normalFlag: answer.normalFlag ?? null,
   text: answer.text ?? '',

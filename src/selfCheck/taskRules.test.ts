@@ -95,7 +95,7 @@ test.each<[string, Partial<SelfCheckItem>, boolean, boolean]>([
 });
 
 test('the counts beside a category', () => {
-  const answers = [{ text: ' ' }, { normalFlag: false }, { normalFlag: null, images: [] }, null];
+  const answers = [{ text: ' ' }, { normalFlag: false }, { normalFlag: null, images: [] }, undefined];
   expect(
     rules.computeSelfCheckCount(
       answers.map((shopCheckContent, id) => ({ taskWorksheetItemId: id, shopCheckContent })),
@@ -104,7 +104,7 @@ test('the counts beside a category', () => {
   const products: Partial<ValidityDto>[] = [
     { status: 'UNSOLD' },
     { expirationTimes: [] },
-    { expirationTimes: null },
+    { expirationTimes: undefined },
   ];
   expect(
     rules.computeValidityCount(products.map((facts) => ({ taskItemId: 1, content: '鸡翅', ...facts }))),

@@ -37,7 +37,7 @@ interface SelfState extends TaskOwner {
 }
 
 const changeAt = <Entry>(
-  list: Entry[] | null | undefined,
+  list: Entry[] | undefined,
   index: number,
   change: (entry: Entry) => Entry,
 ): Entry[] => (list ?? []).map((entry, at) => (at === index ? change(entry) : entry));
@@ -105,7 +105,7 @@ export const isTaskShown = (id: ServiceId) => isSameId(shownTask().id, id);
 
 /** An entry of the task on screen with its place in it, as they are now. */
 const findEntry = <Entry>(
-  entriesOf: (category: SelfCategory) => Entry[] | null | undefined,
+  entriesOf: (category: SelfCategory) => Entry[] | undefined,
   isSought: (entry: Entry) => boolean,
 ) => {
   for (const [worksheetIndex, worksheet] of (shownTask().worksheets ?? []).entries()) {

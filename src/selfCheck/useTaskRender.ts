@@ -52,7 +52,7 @@ const validateSingleSelfSheetFeedback = (task: OpenTask | undefined, index: numb
 };
 
 /** Whether products of an expiry worksheet have to be settled one by one; notes them for the screen that does it. */
-const validateValidSheetFeedback = (worksheets: SelfWorksheet[] | null | undefined, index: number) => {
+const validateValidSheetFeedback = (worksheets: SelfWorksheet[] | undefined, index: number) => {
   const { externalProductMap, setExternalProductMap } = useRecognizeResult.getState();
   const isPending = Object.values(externalProductMap).some((products) => products.length);
   const unresolved = findUnresolvedProducts(worksheets?.[index]);

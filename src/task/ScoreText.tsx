@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { Text } from '@/ui/components/text/Text';
 
 /** A score with two decimals, the whole part large. */
-export const ScoreText = ({ score }: { score?: number | string | null }) => {
+export const ScoreText = ({ score }: { score?: number | string }) => {
   const [whole, decimals] = Number(score ?? 0)
     .toFixed(2)
     .split('.');

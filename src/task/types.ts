@@ -25,12 +25,12 @@ export interface SelfTaskDetail {
   shopId?: string;
   shopName?: string;
   taskStatus?: TaskStatus;
-  start?: string | null;
-  end?: string | null;
+  start?: string;
+  end?: string;
   /** The end of the time in which it may still be submitted late. */
-  end2?: string | null;
+  end2?: string;
   /** In the order they are shown. */
-  worksheets?: SelfWorksheet[] | null;
+  worksheets?: SelfWorksheet[];
   /** What `performance.now()` said when it was asked for: answers given since may be missing. */
   loadedSince?: number;
 }
@@ -46,16 +46,16 @@ export interface SelfWorksheet {
   /** Whether it may be submitted late. */
   supportOverdue?: boolean;
   /** Until then a submitted worksheet can be withdrawn. */
-  taskDeadline?: string | null;
-  categories?: SelfCategory[] | null;
+  taskDeadline?: string;
+  categories?: SelfCategory[];
 }
 
 export interface SelfCategory {
   name?: string;
   /** Of a worksheet of type "SELF". */
-  items?: SelfCheckItem[] | null;
+  items?: SelfCheckItem[];
   /** Of a worksheet of type "VALIDITY". */
-  validityDtos?: ValidityDto[] | null;
+  validityDtos?: ValidityDto[];
 }
 
 /** A check item and its answer. */
@@ -68,39 +68,39 @@ export interface SelfCheckItem {
   actionType?: ActionType;
   normalButtonName?: string;
   abnormalButtonName?: string;
-  abnormalReasons?: string[] | null;
+  abnormalReasons?: string[];
   abnormalMustSelectReason?: boolean;
   /** What a judgement asks for besides. */
-  afterActionType?: ActionType | null;
-  afterActionPhotoType?: AfterActionPhotoType | null;
+  afterActionType?: ActionType;
+  afterActionPhotoType?: AfterActionPhotoType;
   /** Set when the photos of the follow-up come with a hint. */
-  afterActionPhoneMark?: boolean | string | null;
-  afterActionPhoneNormalMark?: string | null;
-  afterActionPhoneAbnormalMark?: string | null;
+  afterActionPhoneMark?: boolean | string;
+  afterActionPhoneNormalMark?: string;
+  afterActionPhoneAbnormalMark?: string;
   /** What an empty text field says. */
-  afterActionInputBoxRemainderCopy?: string | null;
-  afterActionRelationSopId?: ServiceId | null;
-  sopId?: ServiceId | null;
-  reportReviewStandard?: string | null;
-  sampleImageUrls?: { url?: string | null }[] | null;
-  accentedTermTags?: Tag[] | null;
-  minimumImages?: number | null;
-  cameraMask?: string | null;
-  photoRemark?: string | null;
+  afterActionInputBoxRemainderCopy?: string;
+  afterActionRelationSopId?: ServiceId;
+  sopId?: ServiceId;
+  reportReviewStandard?: string;
+  sampleImageUrls?: { url?: string }[];
+  accentedTermTags?: Tag[];
+  minimumImages?: number;
+  cameraMask?: string;
+  photoRemark?: string;
   /** False when there is nothing to do this time. */
-  isNeedCheck?: boolean | null;
-  frequencyMark?: string | null;
-  shopCheckContent?: ShopCheckContent | null;
+  isNeedCheck?: boolean;
+  frequencyMark?: string;
+  shopCheckContent?: ShopCheckContent;
 }
 
 /** The answer to a check item. */
 export interface ShopCheckContent {
   /** Pass or fail; null when not judged. */
   normalFlag?: boolean | null;
-  abnormalReasons?: string[] | null;
-  otherReason?: string | null;
-  images?: UploadedFile[] | null;
-  text?: string | null;
+  abnormalReasons?: string[];
+  otherReason?: string;
+  images?: UploadedFile[];
+  text?: string;
 }
 
 /** A product on an expiry worksheet. */
@@ -110,16 +110,16 @@ export interface ValidityDto {
   categoryId?: ServiceId;
   /** Its name, by which scanned products are matched. */
   content: string;
-  explain?: string | null;
+  explain?: string;
   sort?: number;
   status?: ValidityDtoStatus;
-  expirationTimes?: ExpirationTimeEntry[] | null;
+  expirationTimes?: ExpirationTimeEntry[];
 }
 
 export interface ExpirationTimeEntry {
   instant: string;
   status?: ExpirationTimeStatus;
   /** The photo of the product being thrown away, or the scanner's. */
-  imageId?: ServiceId | null;
-  imageUrl?: string | null;
+  imageId?: ServiceId;
+  imageUrl?: string;
 }

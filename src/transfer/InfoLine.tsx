@@ -20,7 +20,7 @@ export const InfoLine = ({ label, children, extra }: InfoLineProps) => (
   </View>
 );
 
-export type InfoEntry = [label: string, value: string | null | undefined];
+export type InfoEntry = [label: string, value: string | undefined];
 
 /** A grey panel with the lines that have a value. */
 export const InfoLines = ({ lines }: { lines: readonly InfoEntry[] }) => (

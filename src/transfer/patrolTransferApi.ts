@@ -27,20 +27,20 @@ export interface TransferApplication {
   taskName?: string;
   taskStatus?: string;
   status?: ApplyForStatus;
-  confirmStatus?: ConfirmStatus | 'NONE' | null;
+  confirmStatus?: ConfirmStatus | 'NONE';
   createTime?: string;
-  reason?: string | null;
+  reason?: string;
   /** The approver's, for a rejection. */
-  rejectReason?: string | null;
+  rejectReason?: string;
   /** Of the inspector from outside who refused. */
-  confirmRemark?: string | null;
-  applicant?: { userId?: ServiceId; nickname?: string; phone?: string } | null;
+  confirmRemark?: string;
+  applicant?: { userId?: ServiceId; nickname?: string; phone?: string };
   /** The applicant, in the lists. */
-  dqpUser?: { nickname?: string } | null;
-  newInspector?: { userId?: ServiceId; nickname?: string } | null;
+  dqpUser?: { nickname?: string };
+  newInspector?: { userId?: ServiceId; nickname?: string };
   /** Ids of the roles whose holders decide on a shop visit. */
-  auditRoles?: ServiceId[] | null;
-  diagnosticInfo?: ShopDiagnosis | null;
+  auditRoles?: ServiceId[];
+  diagnosticInfo?: ShopDiagnosis;
 }
 
 /** What the user may do with tasks of their own. */

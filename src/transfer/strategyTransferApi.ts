@@ -31,36 +31,36 @@ export interface StrategyTransferApplication {
   id: ServiceId;
   shopId?: ServiceId;
   shopName?: string;
-  applicantUserInfo?: { nickname?: string } | null;
+  applicantUserInfo?: { nickname?: string };
   taskSubType?: string;
   transferApplicationStatus?: TaskTransferStatus;
   createTime?: string;
   /** While it waits for its audit. */
-  auditDeadline?: string | null;
+  auditDeadline?: string;
 }
 
 export interface StrategyTransferDetail {
   id: ServiceId;
   taskId: ServiceId;
-  shop?: { shopId?: ServiceId; shopName?: string } | null;
+  shop?: { shopId?: ServiceId; shopName?: string };
   patrolShopType?: string;
   taskName?: string;
   /** The period in which the task is to be carried out. */
   beginTime?: string;
   expiredTime?: string;
   createTime?: string;
-  applicantInfo?: { userId?: ServiceId; nickname?: string } | null;
-  newInspectorInfo?: { userId?: ServiceId; nickname?: string } | null;
-  reason?: string | null;
-  rejectReason?: string | null;
+  applicantInfo?: { userId?: ServiceId; nickname?: string };
+  newInspectorInfo?: { userId?: ServiceId; nickname?: string };
+  reason?: string;
+  rejectReason?: string;
   transferApplicationStatus?: TaskTransferStatus;
   /** Ids of the roles whose holders decide. */
-  auditRoles?: ServiceId[] | null;
+  auditRoles?: ServiceId[];
   /** A rejection chooses between the present period and a longer one, in place of a reason. */
   adjustTaskExecuteTimeFlag?: boolean;
   /** Holds the hours by which the period can grow. */
-  auditAddExecuteDuration?: string | number | null;
-  diagnosticInfo?: ShopDiagnosis | null;
+  auditAddExecuteDuration?: string | number;
+  diagnosticInfo?: ShopDiagnosis;
 }
 
 /** A task that came to the user, who is to say whether the shop can be reached in time. */
@@ -70,21 +70,21 @@ export interface TransferConfirmItem {
   transferApplicationStatus?: TaskTransferStatus;
   taskStatus?: string;
   taskSubType?: string;
-  dqpUser?: { nickname?: string } | null;
+  dqpUser?: { nickname?: string };
   createTime?: string;
   shopId?: ServiceId;
   shopName?: string;
   shopAddress?: string;
-  shopContact?: string | null;
+  shopContact?: string;
   beginTime?: string;
   expiredTime?: string;
-  signType?: string | null;
+  signType?: string;
   hasSigned?: boolean;
   mustCount?: number;
 }
 
 export interface TransferOperationRecord {
-  processorInfo?: { nickname?: string } | null;
+  processorInfo?: { nickname?: string };
   operateAction: TransferOperateRecordAction;
   createTime?: string;
 }

@@ -13,7 +13,7 @@ import type { AuditDetail, DetailBaseInfo, DeviceDetailInfo, OrderChangeInfo } f
 const Line = ({ children }: { children: string }) => <Text className="px-3 text-sm">{children}</Text>;
 
 interface AuditBaseInfoProps {
-  detailBaseInfo?: DetailBaseInfo | null;
+  detailBaseInfo?: DetailBaseInfo;
   auditStatus?: AuditDetail['auditStatus'];
   /** Names the supplier and the engineer. */
   showTitle?: boolean;
@@ -69,7 +69,7 @@ export const AuditBaseInfo = ({
 };
 
 /** What the engineer of an estimate found. */
-export const AppraisalInfo = ({ deviceDetailInfo }: { deviceDetailInfo?: DeviceDetailInfo | null }) => {
+export const AppraisalInfo = ({ deviceDetailInfo }: { deviceDetailInfo?: DeviceDetailInfo }) => {
   const info = deviceDetailInfo ?? {};
   return (
     <InfoSection title="鉴定信息">
@@ -85,7 +85,7 @@ export const AppraisalInfo = ({ deviceDetailInfo }: { deviceDetailInfo?: DeviceD
 };
 
 /** Why the shop is to repair the asset itself. */
-export const ServiceChangeInfo = ({ data }: { data?: OrderChangeInfo | null }) => (
+export const ServiceChangeInfo = ({ data }: { data?: OrderChangeInfo }) => (
   <InfoSection title="服务变更">
     <View className="rounded-lg bg-white py-2">
       <InfoRow title="服务类型" desc={ServiceEnum.SHOP_SELF_REPAIR} />

@@ -18,7 +18,7 @@ export interface AuditRecord {
 }
 
 export interface AuditPage {
-  records?: AuditRecord[] | null;
+  records?: AuditRecord[];
   current: number;
   pages: number;
 }
@@ -41,9 +41,9 @@ export interface DetailBaseInfo {
   sn?: string;
   fnumber?: string;
   serviceTypeName?: string;
-  shopOrderRepairTypes?: { repairTypeName?: string }[] | null;
+  shopOrderRepairTypes?: { repairTypeName?: string }[];
   shopOrderRepairTypeDesc?: string;
-  shopOrderFiles?: { filename?: string; url: string }[] | null;
+  shopOrderFiles?: { filename?: string; url: string }[];
 }
 
 /** What the engineer found, and means to do. */
@@ -66,7 +66,7 @@ export interface AuditDetail {
   nodeName?: string;
   auditStatus?: AuditStatus;
   billType?: string;
-  detailBaseInfo?: DetailBaseInfo | null;
-  deviceDetailInfo?: DeviceDetailInfo | null;
-  orderChangeInfo?: OrderChangeInfo | null;
+  detailBaseInfo?: DetailBaseInfo;
+  deviceDetailInfo?: DeviceDetailInfo;
+  orderChangeInfo?: OrderChangeInfo;
 }

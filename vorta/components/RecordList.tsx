@@ -11,7 +11,7 @@ interface Row {
 
 /** An infinite query of the repair service. */
 interface Pages<Record> {
-  data?: { pages: readonly ({ records?: Record[] | null } | null)[] };
+  data?: { pages: readonly ({ records?: Record[] } | null)[] };
   isFetching: boolean;
   isFetchingNextPage: boolean;
   hasNextPage: boolean;

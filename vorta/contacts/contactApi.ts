@@ -21,9 +21,7 @@ export const useContractList = (params: ContactFilter) =>
   useQuery({
     queryKey: [contactListKey, params],
     queryFn: () =>
-      orNull(
-        http.post<{ records?: ShopContactRecord[] | null } | undefined>(vortaPaths.CONTRACT_LIST, params),
-      ),
+      orNull(http.post<{ records?: ShopContactRecord[] } | undefined>(vortaPaths.CONTRACT_LIST, params)),
   });
 
 export const useContractAdd = () =>

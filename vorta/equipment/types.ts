@@ -40,8 +40,8 @@ interface Category {
 }
 
 export interface MaterialCategory<Device = ShopDevice> extends Category {
-  devices?: Device[] | null;
-  facility?: ShopFacility[] | null;
+  devices?: Device[];
+  facility?: ShopFacility[];
 }
 
 /** A stored photo of an asset. */
@@ -60,9 +60,9 @@ export interface DeviceDetail {
   warranty?: number;
   activeTime?: string;
   inWarranty?: boolean;
-  deviceMainPic?: MaterialPic | null;
-  deviceNamePlatePic?: MaterialPic | null;
-  deviceOtherPic?: MaterialPic | null;
+  deviceMainPic?: MaterialPic;
+  deviceNamePlatePic?: MaterialPic;
+  deviceOtherPic?: MaterialPic;
 }
 
 export interface FacilityDetail {
@@ -73,8 +73,8 @@ export interface FacilityDetail {
   warranty?: number;
   completeTime?: string;
   inWarranty?: boolean;
-  facilityMainPic?: MaterialPic | null;
-  facilityOtherPic?: MaterialPic | null;
+  facilityMainPic?: MaterialPic;
+  facilityOtherPic?: MaterialPic;
 }
 
 export interface DictEntry {
@@ -114,7 +114,7 @@ export interface MaterialChangeRecord {
   createTime?: string;
   content?: string;
   reason?: string;
-  files?: RepairFile[] | null;
+  files?: RepairFile[];
 }
 
 /** A new order as the repair forms send it. */

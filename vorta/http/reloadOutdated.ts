@@ -5,7 +5,7 @@ interface Row {
   status?: number;
 }
 
-type Page = { records?: Row[] | null } | null;
+type Page = { records?: Row[] } | null;
 
 /** Loads a list again that still shows a record as it stood before the platform or an engineer moved it on. */
 export const reloadOutdated = (client: QueryClient, list: string, { id, status }: Row) => {

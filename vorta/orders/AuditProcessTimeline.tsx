@@ -7,7 +7,7 @@ import { FileRow } from '../components/FileRow';
 import type { AuditProcessNode } from './types';
 
 interface AuditProcessTimelineProps {
-  items?: readonly AuditProcessNode[] | null;
+  items?: readonly AuditProcessNode[];
   showFiles?: boolean;
   showRejectReason?: boolean;
 }

@@ -13,7 +13,7 @@ test.each<[Partial<ShopOrder>, string | undefined, string[]]>([
   [{ status: 700, receiptId: 1, serviceType: 'SHOP_SELF_REPAIR' }, '工程师服务中', []],
   [{ status: 800 }, '工程师已提交维修回执单，请尽快验收', ['accept']],
   [{ status: 900 }, '请对本次服务进行评价', ['review']],
-  [{ status: 900, device: null, facility: { facilityId: 3 } }, '请对本次服务进行评价', ['receipt', 'review']],
+  [{ status: 900, facility: { facilityId: 3 } }, '请对本次服务进行评价', ['receipt', 'review']],
   [{ status: 1000 }, '本次服务已完成', ['receipt']],
   [{ status: 1000, serviceType: 'SHOP_SELF_REPAIR' }, '本次服务已完成', []],
   [{ status: 1100 }, '本次服务已取消，您可再次发起', []],
@@ -50,7 +50,7 @@ test.each([
     false,
     true,
   ],
-  [{ repairInfo: null }, false, false],
+  [{}, false, false],
 ])('the receipt %j is of a device: %s, and free: %s', (receipt, isDevice, isFree) => {
   expect(readReceipt(receipt)).toMatchObject({ isDevice, isFree });
 });

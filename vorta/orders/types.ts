@@ -14,7 +14,7 @@ export interface ShopOrderRow {
 }
 
 export interface OrderPage {
-  records?: ShopOrderRow[] | null;
+  records?: ShopOrderRow[];
   /** Of all orders that match the filter. */
   total?: number;
 }
@@ -36,20 +36,20 @@ export interface ShopOrder {
     deviceSnCode?: string;
     devicePic?: string;
     warrantyType?: string;
-  } | null;
+  };
   facility?: {
     facilityId?: Id;
     name?: string;
     fnumber?: string;
     pic?: string;
     warrantyType?: string;
-  } | null;
-  repairTypes?: { repairTypeName?: string }[] | null;
+  };
+  repairTypes?: { repairTypeName?: string }[];
   repairDesc?: string;
-  files?: RepairFile[] | null;
+  files?: RepairFile[];
   createTime?: string;
   /** There once the engineer has handed in the receipt. */
-  receiptId?: Id | null;
+  receiptId?: Id;
   engineerName?: string;
   engineerMobile?: string;
   shopName?: string;
@@ -62,7 +62,7 @@ interface ReceiptAsset {
   warrantyType?: string;
   repairTypeDesc?: string;
   repairDesc?: string;
-  files?: RepairFile[] | null;
+  files?: RepairFile[];
 }
 
 export interface SparePart {
@@ -83,28 +83,26 @@ export interface OrderReceipt {
   orderType?: number;
   shopOrderStatus?: Status;
   serviceType?: string;
-  engineerDeviceOrderResp?:
-    | (ReceiptAsset & {
-        deviceName?: string;
-        deviceBrand?: string;
-        deviceModel?: string;
-        deviceSnCode?: string;
-      })
-    | null;
-  engineerFacilityOrderResp?: (ReceiptAsset & { name?: string; fnumber?: string }) | null;
+  engineerDeviceOrderResp?: ReceiptAsset & {
+    deviceName?: string;
+    deviceBrand?: string;
+    deviceModel?: string;
+    deviceSnCode?: string;
+  };
+  engineerFacilityOrderResp?: ReceiptAsset & { name?: string; fnumber?: string };
   repairInfo?: {
     diagnosisType?: number;
     repairTypeDesc?: string;
     diagnosisDescription?: string;
-    photoFiles?: RepairFile[] | null;
-    paperOrderInfoFiles?: RepairFile[] | null;
-  } | null;
+    photoFiles?: RepairFile[];
+    paperOrderInfoFiles?: RepairFile[];
+  };
   engineerBill?: {
     totalCost?: number;
     totalCostDesc?: string;
-    engineerBillingList?: { costType: number; cost?: number }[] | null;
-  } | null;
-  sparePartsList?: SparePart[] | null;
+    engineerBillingList?: { costType: number; cost?: number }[];
+  };
+  sparePartsList?: SparePart[];
 }
 
 export interface OrderProgressItem {
@@ -128,5 +126,5 @@ export interface AuditProcessNode {
   remark?: string;
   /** Of a rejection. */
   reason?: string;
-  auditNodeFiles?: RepairFile[] | null;
+  auditNodeFiles?: RepairFile[];
 }

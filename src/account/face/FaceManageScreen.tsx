@@ -48,7 +48,7 @@ function Owner({ face }: { face: FaceUserInfo }) {
             {
               filename: '人脸信息',
               fileUrl: faceSnapUrl,
-              previewPath: faceUrl ?? undefined,
+              previewPath: faceUrl,
               type: 'image',
             },
           ]}

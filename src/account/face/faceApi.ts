@@ -12,24 +12,24 @@ import type { FaceRejectReason, UserFaceStatus } from './faceStatus';
 /** What the service knows of a user's face. */
 export interface FaceUserInfo {
   nickname?: string;
-  phone?: string | null;
+  phone?: string;
   /** The enrolled photo; empty without one. */
-  faceUrl?: string | null;
+  faceUrl?: string;
   /** The same, small. */
-  faceSnapUrl?: string | null;
-  userFaceStatus?: UserFaceStatus | null;
+  faceSnapUrl?: string;
+  userFaceStatus?: UserFaceStatus;
   /** Who decides on a change that waits. */
-  approveName?: string | null;
+  approveName?: string;
   /** Of the last rejection. */
-  approveResult?: FaceRejectReason | null;
-  approveRemark?: string | null;
+  approveResult?: FaceRejectReason;
+  approveRemark?: string;
 }
 
 /** The service's leave to run one check on this phone. */
 export interface CertifyInfo {
   /** "200" when it is given. */
   code: string;
-  message?: string | null;
+  message?: string;
   certifyId?: string;
 }
 
@@ -43,16 +43,16 @@ export interface FaceApproveTask {
   applyUserNewSnapUrl?: string;
   applyUserNewUrl?: string;
   status?: FaceApproveStatus;
-  approveResult?: FaceRejectReason | null;
-  approveRemark?: string | null;
-  applyTime?: string | null;
-  approveTime?: string | null;
+  approveResult?: FaceRejectReason;
+  approveRemark?: string;
+  applyTime?: string;
+  approveTime?: string;
 }
 
 export interface FaceModifyLog {
   /** "MODIFY" for a change; anything else is a first enrolment. */
   operation?: string;
-  createTime?: string | null;
+  createTime?: string;
 }
 
 /** A photo in the object storage. */

@@ -27,5 +27,4 @@ export const faceRejectReasons: Record<FaceRejectReason, string> = {
 };
 
 /** In words; empty without a reason, or with one that is unknown here. */
-export const rejectReasonOf = (reason?: FaceRejectReason | null) =>
-  (reason && faceRejectReasons[reason]) ?? '';
+export const rejectReasonOf = (reason?: FaceRejectReason) => (reason && faceRejectReasons[reason]) ?? '';

@@ -29,8 +29,7 @@ const explainLevels = () =>
   });
 
 /** The service names a tier by its metal or rank among other words. */
-const tierOf = (shopLevel?: string | null) =>
-  newLevelList.find(({ label }) => shopLevel?.includes(label.slice(-2)));
+const tierOf = (shopLevel?: string) => newLevelList.find(({ label }) => shopLevel?.includes(label.slice(-2)));
 
 /** In which role the user acts, and for shop staff how their shop does. */
 export function MemberCard({ onSwitchRole }: { onSwitchRole: () => void }) {

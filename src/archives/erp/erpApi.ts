@@ -15,7 +15,7 @@ export const erpApi = HTTPClient.createForBaseURL(settings.ERP_API_BASE_URL);
 export interface LedgerGoodsInfo {
   /** How many there are; `generalItem` may list fewer. */
   recentItemNum?: number;
-  generalItem?: { productName?: string; productExpirationDateNum?: number | null }[] | null;
+  generalItem?: { productName?: string; productExpirationDateNum?: number }[];
 }
 
 /** The build of the web pages, which is part of their address. */

@@ -12,7 +12,7 @@ import { PhotoSlot } from './PhotoSlot';
 /** The end of a licence's validity. */
 export interface Term {
   endDate?: string | null;
-  inconsistency?: boolean | null;
+  inconsistency?: boolean;
 }
 
 interface ControllerRenderItemProps {

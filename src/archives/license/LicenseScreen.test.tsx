@@ -139,7 +139,7 @@ test('only what an alert has emptied, or what was wrong before, can be changed',
 
 test.each([
   ['goes on after the next one', full(), 'JY99'],
-  ['begins anew when the certificates have changed', { ...full(), legalPersonInfo: null }, ''],
+  ['begins anew when the certificates have changed', { ...full(), legalPersonInfo: undefined }, ''],
 ])('an editing that the end of the login has broken off %s', async (_, license, code) => {
   const held: Held = { alerts: [food], license: full() };
   keep(held);
@@ -306,7 +306,7 @@ test('another shop starts with a form of its own', async () => {
   keep(held);
   await open();
   await press('更新资质证照');
-  held.license = { ...full(), legalPersonInfo: null };
+  held.license = { ...full(), legalPersonInfo: undefined };
   useShop(String(shop + 1));
   await settle();
   await showPerson();
@@ -315,7 +315,7 @@ test('another shop starts with a form of its own', async () => {
 
 test('a photo fills its group, where what it left out can be typed', async () => {
   const license = full();
-  license.foodBusinessLicense = { ...license.foodBusinessLicense, image: null };
+  license.foodBusinessLicense = { ...license.foodBusinessLicense, image: undefined };
   keep({ alerts: [other], license, read: { issueDate: '2024年5月1日', validToDate: '29991231' } });
   await open();
   await press('更新资质证照');
@@ -328,7 +328,7 @@ test('a photo fills its group, where what it left out can be typed', async () =>
 
 test('a photo that was given up, or that says nothing, changes nothing', async () => {
   const license = full();
-  license.businessLicense = { ...license.businessLicense, image: null };
+  license.businessLicense = { ...license.businessLicense, image: undefined };
   keep({ alerts: [other], license, read: null });
   await open();
   await press('更新资质证照');
@@ -344,7 +344,7 @@ test('a photo that was given up, or that says nothing, changes nothing', async (
 
 test('who leaves while a photo is read hears no more of it', async () => {
   const license = full();
-  license.businessLicense = { ...license.businessLicense, image: null };
+  license.businessLicense = { ...license.businessLicense, image: undefined };
   let fail = (_: Error) => {};
   const reading = new Promise((_, reject) => {
     fail = reject;

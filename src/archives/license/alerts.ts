@@ -27,9 +27,9 @@ export const expiredAlarmTypeMap: Record<AlarmType, string> = {
 export interface LicenseAlert {
   alarmType: AlarmType;
   /** The day on which the document expires. */
-  localDate?: string | null;
+  localDate?: string;
   /** The last day on which the shop may submit its new certificates. */
-  limitDate?: string | null;
+  limitDate?: string;
 }
 
 /** Whether a day has passed; a missing one has not. */

@@ -6,10 +6,10 @@ import type { BusinessLicense, FoodBusinessLicense, LegalPersonInfo } from './ty
 
 export interface LicenseValues {
   qualification: {
-    businessLicense?: BusinessLicense | null;
-    foodLicense?: FoodBusinessLicense | null;
+    businessLicense?: BusinessLicense;
+    foodLicense?: FoodBusinessLicense;
   };
-  legalPerson: { legalPersonInfo?: LegalPersonInfo | null };
+  legalPerson: { legalPersonInfo?: LegalPersonInfo };
 }
 
 /** The tabs of the form; the shop's own data has none yet. */

@@ -5,7 +5,7 @@ import { useCountDown } from './useCountDown';
 
 interface CountDownProps {
   /** A time as the date library reads it. */
-  targetDate?: string | null;
+  targetDate?: string;
   onEnd?: () => void;
 }
 

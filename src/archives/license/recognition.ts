@@ -17,7 +17,7 @@ import type {
  */
 const read = async <Found extends object>(path: string, originUrl: string, isWanted: () => boolean) => {
   const ask = () =>
-    http.post<{ data?: Found | null }>(path, {}, { params: { data: originUrl } }).catch((error: unknown) => {
+    http.post<{ data?: Found }>(path, {}, { params: { data: originUrl } }).catch((error: unknown) => {
       if (error instanceof ServerError) return error;
       throw error;
     });

@@ -2,39 +2,39 @@
 
 interface Certificate {
   /** Address of its photo. */
-  image?: string | null;
-  code?: string | null;
+  image?: string;
+  code?: string;
   /** Of a food licence: when it was issued. */
   registrationDate?: string | null;
   startDate?: string | null;
   endDate?: string | null;
   /** Valid without an end. */
-  inconsistency?: boolean | null;
+  inconsistency?: boolean;
 }
 
 export interface BusinessLicense extends Certificate {
-  name?: string | null;
-  type?: string | null;
-  address?: string | null;
+  name?: string;
+  type?: string;
+  address?: string;
 }
 
 export type FoodBusinessLicense = Certificate;
 
 export interface LegalPersonInfo {
   /** Addresses of photos. */
-  idCardFront?: string | null;
-  idCardBack?: string | null;
-  idCardFrontInHand?: string | null;
-  idCardBackInHand?: string | null;
-  name?: string | null;
-  idCarNo?: string | null;
-  phone?: string | null;
+  idCardFront?: string;
+  idCardBack?: string;
+  idCardFrontInHand?: string;
+  idCardBackInHand?: string;
+  name?: string;
+  idCarNo?: string;
+  phone?: string;
 }
 
 export interface ShopLicense {
-  businessLicense?: BusinessLicense | null;
-  foodBusinessLicense?: FoodBusinessLicense | null;
-  legalPersonInfo?: LegalPersonInfo | null;
+  businessLicense?: BusinessLicense;
+  foodBusinessLicense?: FoodBusinessLicense;
+  legalPersonInfo?: LegalPersonInfo;
 }
 
 /** "AUDITING" while a submission is being reviewed. */
@@ -53,9 +53,9 @@ export interface BusinessLicenseOcrReply {
     businessAddress?: string;
     RegistrationDate?: string;
     validToDate?: string;
-  } | null;
+  };
 }
 
 export interface FoodLicenseOcrReply {
-  data?: { licenceNumber?: string; issueDate?: string; validToDate?: string } | null;
+  data?: { licenceNumber?: string; issueDate?: string; validToDate?: string };
 }

@@ -5,7 +5,7 @@ import { usePersistFn } from '@/ui/hooks/usePersistFn';
 const second = 1000;
 
 /** Whole days, hours, minutes and seconds until a time; nothing is left after it, or without one. */
-const timeUntil = (target: string | null | undefined, now: number) => {
+const timeUntil = (target: string | undefined, now: number) => {
   const left = target ? Math.max(0, Math.floor(dayjs(target).diff(now) / second)) : 0;
   return {
     days: Math.floor(left / 86_400),
@@ -16,7 +16,7 @@ const timeUntil = (target: string | null | undefined, now: number) => {
 };
 
 /** Counts down to a time by the second, and tells once when it has come. */
-export function useCountDown(target: string | null | undefined, onEnd?: () => void) {
+export function useCountDown(target: string | undefined, onEnd?: () => void) {
   const [now, setNow] = useState(Date.now);
   const end = usePersistFn(onEnd);
   useEffect(() => {

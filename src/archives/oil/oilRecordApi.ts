@@ -25,18 +25,18 @@ export interface OilCylinder {
   oilCylinderName: string;
   status?: string;
   /** Who signed the day. */
-  dutyManager?: string | null;
+  dutyManager?: string;
 }
 
 export interface OilDay {
   vestingDay?: number | string;
-  oilCylinders?: OilCylinder[] | null;
+  oilCylinders?: OilCylinder[];
 }
 
 export interface OilMonth {
-  details?: OilDay[] | null;
+  details?: OilDay[];
   /** The cylinders that the shop has. */
-  oilCylinderTypes?: string[] | null;
+  oilCylinderTypes?: string[];
 }
 
 type Month = number | string;

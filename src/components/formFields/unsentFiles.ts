@@ -1,7 +1,7 @@
 import type { UploadList } from '@/components/Uploader/types';
 
 /** The ids of the files that a form can send. */
-export const storedIds = (files?: UploadList | null) =>
+export const storedIds = (files?: UploadList) =>
   (files ?? []).flatMap((file) => {
     const id = file?.status === 'done' ? file.origin?.fileId : undefined;
     return id ?? [];
@@ -12,7 +12,7 @@ export const interrupted = (files?: UploadList) =>
   files?.map((file) => (file?.status === 'loading' ? { ...file, status: 'error' as const } : file));
 
 /** Why the files of a form cannot be sent yet; nothing when all of them are stored. */
-export const unsentFiles = (files?: UploadList | null) => {
+export const unsentFiles = (files?: UploadList) => {
   // A deleted one may leave its place empty.
   const unsent = (files ?? []).filter((file) => file && file.status !== 'done');
   if (!unsent.length) return undefined;

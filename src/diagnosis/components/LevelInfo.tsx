@@ -13,7 +13,7 @@ const counts = [
 type LevelCount = (typeof counts)[number];
 
 interface LevelInfoProps {
-  data?: AlarmItem[] | null;
+  data?: AlarmItem[];
   isGrayUser?: boolean;
   /** Makes the counts pressable. */
   onItemPress?: (count: LevelCount, item: AlarmItem) => void;

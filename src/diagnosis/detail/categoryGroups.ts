@@ -3,10 +3,10 @@ import type { DiagnosisIndicator } from '../diagnosisApi';
 
 /** One line of a category; the values of its kind of indicator lie beside what all kinds share. */
 export interface IndicatorEntry {
-  itemScore?: number | string | null;
+  itemScore?: number | string;
   diagnosticType?: string;
   diagnosticTypeName?: string;
-  scoringFormula?: string | null;
+  scoringFormula?: string;
   /** The service has no values for the indicator. */
   additionalInfoIsNullObj: boolean;
   [value: string]: unknown;
@@ -35,7 +35,7 @@ const entryOf = ({ score, additionalInfo, ...row }: DiagnosisIndicator): Indicat
 });
 
 /** The indicators by category, each category where its first indicator stood. */
-export function disposeDataSource(rows?: readonly DiagnosisIndicator[] | null) {
+export function disposeDataSource(rows?: readonly DiagnosisIndicator[]) {
   const groups = new Map<string | undefined, CategoryGroup>();
   for (const row of rows ?? []) {
     const { diagnosticCategory } = row;

@@ -18,7 +18,7 @@ test.each<
   [DiagnosisIndicator['diagnosticType'], DiagnosisIndicator['score'], object | undefined, string, string]
 >([
   ['SELF_CHECK_RATE', 0, { rate: 0.8567 }, '0分', '自检任务完成率85.67%'],
-  ['SELF_CHECK_RATE', null, { rate: null }, '-', '自检任务完成率0%'],
+  ['SELF_CHECK_RATE', undefined, { rate: undefined }, '-', '自检任务完成率0%'],
   ['ISSUE_PASS_RATE', 5, {}, '5分', '缺少相关指标数据'],
   ['PERSONNEL_MANAGEMENT_SCORE', 5, {}, '5分', '人事管理合格'],
   ['PERSONNEL_MANAGEMENT_SCORE', 0, {}, '0分', '存在门店人员与飞书不一致'],
@@ -27,7 +27,7 @@ test.each<
   ['SHOP_LEADER_QUALIFIED_SCORE', 5, { info: '2' }, '5分', ''],
   ['PERSONNEL_TRAINING_SCORE', 2.5, { dutyStudy: 0 }, '2.5分', '无完成值班学习店助'],
   ['PERSONNEL_TRAINING_SCORE', 2.5, { dutyStudy: 1, corePostStudy: 1 }, '2.5分', ''],
-  ['PERSONNEL_TRAINING_SCORE', null, { dutyStudy: 1 }, '-', ''],
+  ['PERSONNEL_TRAINING_SCORE', undefined, { dutyStudy: 1 }, '-', ''],
   [
     'EXAM_INSTEAD_OF_STUDY',
     4,
@@ -37,13 +37,13 @@ test.each<
   ],
   [
     'MATERIAL_COST',
-    null,
+    undefined,
     { info: materials },
     '鸡腿：1.35%\n面包胚：0.50%\n生菜：0.00%',
     '鸡腿：1.20%\n面包胚：0\n生菜：',
   ],
-  ['MATERIAL_COST', null, { info: 'abc' }, '', ''],
-  ['MATERIAL_COST', null, {}, '缺少相关指标数据', '缺少相关指标数据'],
+  ['MATERIAL_COST', undefined, { info: 'abc' }, '', ''],
+  ['MATERIAL_COST', undefined, {}, '缺少相关指标数据', '缺少相关指标数据'],
   ['ELECTRICITY', 41, { info: 3.456 }, '41分', '3.46度'],
   ['STAFF_EFFICIENCY', 96, undefined, '96分', ''],
 ])(

@@ -9,8 +9,7 @@ const missingText = '缺少相关指标数据';
 const decimals = (value: unknown) => (value ? Number(value).toFixed(2) : '0');
 const percent = (value: unknown) => (value ? (Number(value) * 100).toFixed(2) : '0');
 
-/** Null would count as 0, a score that says something. */
-const scoreOf = ({ itemScore }: Partial<IndicatorEntry>) => Number(itemScore ?? Number.NaN);
+const scoreOf = ({ itemScore }: Partial<IndicatorEntry>) => Number(itemScore);
 
 interface Material {
   name?: string;
@@ -52,8 +51,8 @@ export const personDescMap = (entry: Partial<IndicatorEntry>) => {
 
 export const examDescMap = (entry: Partial<IndicatorEntry>) => {
   if (scoreOf(entry) === 5) return '以考代学均合格';
-  const touched = Number(entry.touchRatio ?? Number.NaN) < 0.8 ? '标准触达未达80%，' : '';
-  const passed = Number(entry.newProductExamPassRate ?? Number.NaN) < 0.9 ? '新品考试通过率未达90%' : '';
+  const touched = Number(entry.touchRatio) < 0.8 ? '标准触达未达80%，' : '';
+  const passed = Number(entry.newProductExamPassRate) < 0.9 ? '新品考试通过率未达90%' : '';
   return touched + passed;
 };
 

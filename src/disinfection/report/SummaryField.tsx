@@ -8,7 +8,7 @@ import { summaryKey } from './reportKeys';
 interface SummaryFieldProps {
   taskId: ServiceId;
   /** What was submitted; it stands for good. */
-  submitted?: string | null;
+  submitted?: string;
   isReadOnly: boolean;
 }
 

@@ -13,7 +13,7 @@ export interface SituationDescriptionValues
 export interface SituationDescriptionParams {
   init: DisinfectionCheckItem;
   /** The item is qualified: photos and a remark are all there is to say. */
-  pass?: boolean | null;
+  pass?: boolean;
   /** What the form begins with. */
   formData?: SituationDescriptionValues;
   /** Takes the values once they are complete; the form leaves by itself. */

@@ -9,8 +9,8 @@ import { homeApiPaths } from './homeApiPaths';
 /** One of the newest announcements. */
 export interface HomeNotice {
   id: ServiceId;
-  title?: string | null;
-  startTime?: string | null;
+  title?: string;
+  startTime?: string;
   /** False until the user has opened it. */
   read?: boolean;
 }

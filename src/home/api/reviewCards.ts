@@ -17,7 +17,7 @@ export type UnreadListType = CodeOf<typeof UnreadListType>;
 
 export interface ReviewMessageCard {
   id: ServiceId;
-  content?: string | null;
+  content?: string;
   /** The task of the report. */
   externalId?: ServiceId;
 }

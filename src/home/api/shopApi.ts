@@ -15,10 +15,10 @@ type OfShop = { shopId?: string };
 export interface DiagnosisWeekly {
   id?: ServiceId;
   /** An alarm level. */
-  level?: string | null;
-  score?: number | string | null;
-  cycleStart?: string | null;
-  cycleEnd?: string | null;
+  level?: string;
+  score?: number | string;
+  cycleStart?: string;
+  cycleEnd?: string;
 }
 
 /** The newer diagnosis is the task service's. */
@@ -37,8 +37,8 @@ export const useQueryDiagnosisWeekly = ({
 
 /** The self-checks that are about to pass, or have passed, their deadline, in words. */
 interface DelayedTasks {
-  beforeDeadlineTitle?: string | null;
-  afterDeadlineTitle?: string | null;
+  beforeDeadlineTitle?: string;
+  afterDeadlineTitle?: string;
 }
 
 export const useSelfTaskController = ({ params, ...options }: KeyedOptions<DelayedTasks, OfShop>) =>
@@ -50,8 +50,8 @@ export const useSelfTaskController = ({ params, ...options }: KeyedOptions<Delay
 /** A material that was opened and is about to expire. */
 interface OpenedMaterial {
   id: ServiceId;
-  name?: string | null;
-  expirationTime?: string | null;
+  name?: string;
+  expirationTime?: string;
 }
 
 export const useQueryShopExpiryList = ({ params, ...options }: KeyedOptions<OpenedMaterial[], OfShop>) =>
@@ -70,8 +70,8 @@ export const useQueryShopExpiryCheck = (options?: MutationOptions<unknown, { dat
 /** A material in its factory packaging that is about to expire. */
 interface UnopenedMaterial {
   id: ServiceId;
-  productName?: string | null;
-  expirationDate?: string | null;
+  productName?: string;
+  expirationDate?: string;
 }
 
 export const useQueryShopPeriodPageList = ({
@@ -95,16 +95,16 @@ export const useQueryShopMaterialStatus = (options?: MutationOptions<unknown, Of
 
 /** The takings of a shop's current day. */
 interface RealtimeQuantity {
-  estimatedRevenue?: number | null;
-  dataUpdateTime?: string | null;
-  dateType?: string | null;
-  yesterdayRevenue?: number | string | null;
-  estimatedRevenueYoy?: number | string | null;
-  partitionEstimatedRevenueYoy?: number | string | null;
-  tcOrderCount?: number | string | null;
-  tcOrderCountYoy?: number | string | null;
-  acRevenue?: number | string | null;
-  acRevenueYoy?: number | string | null;
+  estimatedRevenue?: number;
+  dataUpdateTime?: string;
+  dateType?: string;
+  yesterdayRevenue?: number | string;
+  estimatedRevenueYoy?: number | string;
+  partitionEstimatedRevenueYoy?: number | string;
+  tcOrderCount?: number | string;
+  tcOrderCountYoy?: number | string;
+  acRevenue?: number | string;
+  acRevenueYoy?: number | string;
 }
 
 type OfDay = { shopCode: string; businessDay: boolean };

@@ -14,22 +14,22 @@ export const MessageLevel = { Important: 'IMPORTANT', Normal: 'NORMAL', Urgent: 
 /** A message to the user alone. */
 export interface MessageRecord {
   /** A message without it cannot be opened. */
-  randomId?: string | null;
-  title?: string | null;
-  content?: string | null;
-  createTime?: string | null;
-  level?: (typeof MessageLevel)[keyof typeof MessageLevel] | (string & {}) | null;
+  randomId?: string;
+  title?: string;
+  content?: string;
+  createTime?: string;
+  level?: (typeof MessageLevel)[keyof typeof MessageLevel] | (string & {});
   read?: boolean;
   /** A web address, or a route with its query; empty when the message only informs. */
-  url?: string | null;
+  url?: string;
   /** Further parameters of the route, as a record or as its JSON text. */
-  params?: Record<string, unknown> | string | null;
+  params?: Record<string, unknown> | string;
 }
 
 /** What the brand tells all its people. */
 export interface AnnouncementRecord extends HomeNotice {
   /** Its place in the newer list. */
-  sort?: number | null;
+  sort?: number;
 }
 
 interface PageOptions {

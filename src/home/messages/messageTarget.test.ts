@@ -1,11 +1,11 @@
 import { messageTarget } from './messageTarget';
 
 test.each([
-  ['https://example.com/a/b_c', null, 'WebView', { customUrl: 'https://example.com/a/b_c' }],
-  ['news.example.cn', null, 'WebView', { customUrl: 'news.example.cn' }],
+  ['https://example.com/a/b_c', undefined, 'WebView', { customUrl: 'https://example.com/a/b_c' }],
+  ['news.example.cn', undefined, 'WebView', { customUrl: 'news.example.cn' }],
   // A query makes it a route, which nobody knows.
-  ['https://example.com/a?b=1', null, 'https://example.com/a', { b: '1' }],
-  ['ReportCenter', null, 'ReportCenter', undefined],
+  ['https://example.com/a?b=1', undefined, 'https://example.com/a', { b: '1' }],
+  ['ReportCenter', undefined, 'ReportCenter', undefined],
   ['ReportCenter', { tab: 1 }, 'ReportCenter', { tab: 1 }],
   [
     'TaskDetail?id=7&mode=view',

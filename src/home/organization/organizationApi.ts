@@ -4,16 +4,16 @@ import type { ServiceId } from '@/task/types';
 
 export interface ShopManager {
   userId: ServiceId;
-  nickName?: string | null;
-  phone?: string | null;
-  postName?: string | null;
+  nickName?: string;
+  phone?: string;
+  postName?: string;
 }
 
 /** A member of the user's department. */
 export interface OrganizationMember {
-  name?: string | null;
-  mobile?: string | null;
-  postName?: string | null;
+  name?: string;
+  mobile?: string;
+  postName?: string;
   isHead?: boolean;
   /** Set on some member, it asks for the heads to stand first. */
   isUserType?: boolean;
@@ -31,12 +31,12 @@ export const useManagerList = ({ params, ...options }: Options<ShopManager[], { 
 export const useQueryOrganization = ({
   params,
   ...options
-}: Options<{ userInfos?: OrganizationMember[] | null }, { userId: number }>) =>
+}: Options<{ userInfos?: OrganizationMember[] }, { userId: number }>) =>
   useQuery({
     ...options,
     queryFn: async () => {
       const path = '/zk-api/pvx/user/dept/getDeptUserTree';
-      const { data } = await http.post<{ userInfos?: OrganizationMember[] | null }>(path, params, {
+      const { data } = await http.post<{ userInfos?: OrganizationMember[] }>(path, params, {
         rawRes: true,
       });
       return data.result ?? {};

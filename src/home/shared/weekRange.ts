@@ -1,7 +1,5 @@
 import dayjs from 'dayjs';
 
-type Day = string | null | undefined;
-
 /** A diagnosed week, "2024/05/06 - 05/12"; a day that is not known yet is today. */
-export const weekRange = (begin: Day, end: Day, separator = ' - ') =>
+export const weekRange = (begin: string | undefined, end: string | undefined, separator = ' - ') =>
   dayjs(begin || undefined).format('YYYY/MM/DD') + separator + dayjs(end || undefined).format('MM/DD');

@@ -11,8 +11,8 @@ import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { useMaterials } from './useMaterials';
 
 interface MaterialProps {
-  name?: string | null;
-  expiry?: string | null;
+  name?: string;
+  expiry?: string;
   /** What a press notes. */
   action: string;
   onPress: () => Promise<void>;

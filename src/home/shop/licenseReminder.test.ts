@@ -22,7 +22,7 @@ test.each<[string, LicenseAlert[], string]>([
   ],
   [
     'no date that is missing',
-    [{ alarmType: 'INCONSISTENCY', localDate: null }],
+    [{ alarmType: 'INCONSISTENCY', localDate: undefined }],
     '门店三证不一致请尽快更新完成，否则将有闭店的风险。',
   ],
 ])('the reminder names %s', (_, alerts, text) => {

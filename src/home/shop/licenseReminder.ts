@@ -1,7 +1,7 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import { alertText, isOver, type LicenseAlert } from '@/archives/license/alerts';
 
-const earliest = (days: (string | null | undefined)[]) => {
+const earliest = (days: (string | undefined)[]) => {
   const [first] = days.flatMap((day) => day || []).sort();
   return first && dayjs(first).format('YYYY年MM月DD日');
 };

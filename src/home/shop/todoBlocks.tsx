@@ -48,7 +48,7 @@ export function TodayTodo() {
   );
 }
 
-const Delayed = ({ title, tasks }: { title: string; tasks?: string | null }) => (
+const Delayed = ({ title, tasks }: { title: string; tasks?: string }) => (
   <View className="flex-1 gap-1">
     <Text className="text-sm font-medium">{title}</Text>
     {!!tasks && <Text className="text-sm text-label">{tasks}</Text>}

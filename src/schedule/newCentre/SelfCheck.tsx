@@ -83,7 +83,7 @@ export function SelfCheck({ hasReviewReport, ...task }: SelfCheckProps) {
         </Pressable>
       </View>
       <View className="flex-row items-center gap-2">
-        <CycleTag cycle={task.taskCycleType ?? undefined} />
+        <CycleTag cycle={task.taskCycleType} />
         <Text numberOfLines={1} className="flex-1 font-bold">
           {task.taskName}
         </Text>

@@ -27,7 +27,7 @@ test('a submitted self-check can be taken back until its time is over', () => {
   expect(canWithdraw(task)).toBe(true);
   expect(canWithdraw({ ...task, status: 'RUNNING' })).toBe(false);
   expect(canWithdraw({ ...task, expiredTime: at(-0.5) })).toBe(false);
-  expect(canWithdraw({ ...task, submitTime: null })).toBe(false);
+  expect(canWithdraw({ ...task, submitTime: undefined })).toBe(false);
 });
 
 test('self-checks come page by page, and open with the choice of their worksheets', async () => {

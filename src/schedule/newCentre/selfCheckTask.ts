@@ -5,16 +5,16 @@ import type { ServiceId } from '@/task/types';
 /** A shop's self-check as the task service lists it; anything but the id may be missing. */
 export interface SelfCheckTask {
   id: ServiceId;
-  status?: string | null;
-  taskCycleType?: string | null;
-  taskName?: string | null;
-  beginTime?: string | null;
-  expiredTime?: string | null;
-  submitTime?: string | null;
+  status?: string;
+  taskCycleType?: string;
+  taskName?: string;
+  beginTime?: string;
+  expiredTime?: string;
+  submitTime?: string;
   /** How many worksheets the shop has to choose before it begins. */
-  mustCount?: number | null;
-  noFinishWorksheetCount?: number | null;
-  worksheetList?: { worksheetId: ServiceId; worksheetName?: string | null }[] | null;
+  mustCount?: number;
+  noFinishWorksheetCount?: number;
+  worksheetList?: { worksheetId: ServiceId; worksheetName?: string }[];
 }
 
 export const selfCheckStates: Record<string, { text: string; className: string }> = {

@@ -4,9 +4,9 @@ import { StaffStudyStatusCN } from './issueTables';
 
 /** How far somebody of the shop's staff is with what an issue asks them to learn. */
 export interface StudySituationEntry {
-  nickname?: string | null;
-  studyProjectName?: string | null;
-  status?: string | null;
+  nickname?: string;
+  studyProjectName?: string;
+  status?: string;
 }
 
 export const StaffStudy = ({ nickname, studyProjectName, status }: StudySituationEntry) => (

@@ -43,10 +43,10 @@ declare module '@/shell/routes/params' {
     TaskFeedbackScreen: {
       id?: ServiceId;
       /** Who handles it. */
-      username?: string | null;
-      rectifyMustUpload?: boolean | null;
+      username?: string;
+      rectifyMustUpload?: boolean;
       /** "ALLOW", "NOT_ALLOW"; anything else follows the system's setting. */
-      allowAlbum?: string | null;
+      allowAlbum?: string;
       isReject?: boolean;
     };
     /** The kinds of rectifications with their counts; "SHOP" counts those of the current shop. */

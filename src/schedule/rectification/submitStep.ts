@@ -5,8 +5,8 @@ import type { RectificationListItem } from './types';
 
 /** What was said with a step, as far as it is known. */
 export interface StepContent {
-  text?: string | null;
-  files?: readonly unknown[] | null;
+  text?: string;
+  files?: readonly unknown[];
 }
 
 const isSame = (one: StepContent, other: StepContent) =>

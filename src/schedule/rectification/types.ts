@@ -12,11 +12,11 @@ export type IssueFile = Partial<Pick<UploadedFile, 'url' | 'snapshotUrl' | 'cont
 /** One entry of an issue's history. */
 export interface RectificationProcessRecord {
   taskId?: ServiceId;
-  operatorName?: string | null;
-  operateAction?: string | null;
-  createTime?: string | null;
-  remark?: string | null;
-  imageResources?: IssueFile[] | null;
+  operatorName?: string;
+  operateAction?: string;
+  createTime?: string;
+  remark?: string;
+  imageResources?: IssueFile[];
 }
 
 /** What a check has found wanting, and the shop has to put right. */
@@ -25,28 +25,28 @@ export interface RectificationListItem {
   id: ServiceId;
   status?: RectificationStatus;
   /** The deadline of the shop's answer. */
-  expiredTime?: string | null;
-  shopId?: string | null;
-  shopName?: string | null;
+  expiredTime?: string;
+  shopId?: string;
+  shopName?: string;
   /** The task that has raised it. */
-  taskName?: string | null;
-  worksheetName?: string | null;
-  worksheetCategoryName?: string | null;
-  accentedTermTags?: string[] | null;
-  worksheetItemContent?: string | null;
-  nonconformityReasons?: string[] | null;
-  otherReason?: string | null;
-  itemRemark?: string | null;
-  issueResources?: IssueFile[] | null;
-  studyStatus?: string | null;
+  taskName?: string;
+  worksheetName?: string;
+  worksheetCategoryName?: string;
+  accentedTermTags?: string[];
+  worksheetItemContent?: string;
+  nonconformityReasons?: string[];
+  otherReason?: string;
+  itemRemark?: string;
+  issueResources?: IssueFile[];
+  studyStatus?: string;
   /** The oldest first. */
-  process?: RectificationProcessRecord[] | null;
-  copyRecipientNames?: string[] | null;
-  createUserName?: string | null;
-  reformMustUpload?: boolean | null;
-  allowAlbum?: string | null;
+  process?: RectificationProcessRecord[];
+  copyRecipientNames?: string[];
+  createUserName?: string;
+  reformMustUpload?: boolean;
+  allowAlbum?: string;
   /** It comes back daily or weekly until brand staff stops it. */
-  efficientLoopTaskFlag?: boolean | null;
+  efficientLoopTaskFlag?: boolean;
 }
 
 /** The properties of a rectification's card. */

@@ -15,7 +15,7 @@ interface KindTagProps {
   className?: string;
 }
 
-export const isTag = (kind?: string | null): kind is TaskTag => !!kind && kind in taskTagNameMap;
+export const isTag = (kind?: string): kind is TaskTag => !!kind && kind in taskTagNameMap;
 
 /** The kind of a task in the corner of its card. */
 export const KindTag = ({ kind, name, className }: KindTagProps) => {

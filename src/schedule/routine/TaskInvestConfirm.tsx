@@ -15,7 +15,7 @@ interface TaskInvestConfirmProps extends RoutineSheetProps {
 }
 
 /** The least that a shop may spend in a month: 30 yuan a day. */
-export const getMonthCost = (date?: string | null) => (date ? 30 * dayjs(date).daysInMonth() || 0 : 0);
+export const getMonthCost = (date?: string) => (date ? 30 * dayjs(date).daysInMonth() || 0 : 0);
 
 const Explanation = ({ text }: { text: string }) => <Text className="p-4 pb-8 leading-6">{text}</Text>;
 

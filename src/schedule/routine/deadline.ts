@@ -1,10 +1,10 @@
 import dayjs from 'dayjs';
 import { NormalTaskStatusEnum } from '@/task/vocabulary/taskCenterEnums';
 
-type Time = string | null | undefined;
+type Time = string | undefined;
 
 /** From the deadline to now, or to when the task was completed, in the unit that says it best. */
-const measure = (deadline: Time, end?: Time) => {
+const measure = (deadline: Time, end?: Time | null) => {
   const reference = dayjs(end);
   // An absent deadline gives no number, which is neither late nor near.
   const by = (unit: 'minute' | 'hour' | 'day') => reference.diff(deadline ?? null, unit);

@@ -10,7 +10,7 @@ export type RoutineTaskItem = SelfTaskCenterDetail & {
 
 /** Lists of a shop's tasks hold them among its self-checks. */
 export const isRoutineTask = (task: SelfTaskCenterDetail): task is RoutineTaskItem =>
-  task.taskFlag === 'ROUTINE' && task.taskUserId !== undefined && task.taskUserId !== null;
+  task.taskFlag === 'ROUTINE' && task.taskUserId !== undefined;
 
 /** The task asks for the shop's budget in a promotion of the brand. */
 const isPromotion = ({ tripartiteTaskType }: RoutineTaskItem) => tripartiteTaskType === 'FLOW';

@@ -43,7 +43,7 @@ const CycleCard = ({ kind, task, isLate, worksheets, open }: CardProps) => (
 function OlderCard({ task }: { task: CycleTask }) {
   const navigation = useNavigation();
   const { noFinishWorksheetCount } = task;
-  const open = (id: ServiceId, workSheetId?: ServiceId | null) =>
+  const open = (id: ServiceId, workSheetId?: ServiceId) =>
     navigation.navigate('TaskDetail', { id, noFinishWorksheetCount, workSheetId });
   return (
     <CycleCard

@@ -27,7 +27,7 @@ export interface UserStudyDetail {
   id: ServiceId;
   studyProjectName?: string;
   studyStatus?: string;
-  worksheetItemName?: string | null;
+  worksheetItemName?: string;
   /** The issue that asks for it. */
   patrolIssuesReportId?: ServiceId;
 }

@@ -71,7 +71,7 @@ const entryOf = (
 /** The tasks that a list shows, in the order of the reply. */
 export const entriesOf = (
   status: string,
-  tasks: readonly TodoTask[] | null | undefined,
+  tasks: readonly TodoTask[] | undefined,
   isGrayUser: boolean,
 ): TodoEntry[] => {
   if (!Array.isArray(tasks)) return [];

@@ -35,7 +35,7 @@ test('an open self-check tells how much is left, and opens for the pressed works
     deadlinedFlag: true,
     worksheetCount: 5,
     finishWorksheetCount: 2,
-    taskWorksheetItemDtoList: null,
+    taskWorksheetItemDtoList: undefined,
     worksheetList: [{ worksheetId: 3, worksheetName: '后厨' }],
   });
   expect(screen.getByText('3')).toBeOnTheScreen();
@@ -56,7 +56,7 @@ test.each([
   ['请先自查', ['驳回备注：请先自查'], ['驳回原因']],
 ])('a rejection that says %s is told as far as it goes', (remark, told, missing) => {
   const processes = [{ operateAction: 'REJECT_TASK' as const, remark, createTime: '2026-05-01T08:00:00' }];
-  const onPress = request({ taskStatus: 'REJECT', processes, worksheetNames: null });
+  const onPress = request({ taskStatus: 'REJECT', processes, worksheetNames: undefined });
   for (const text of [...told, '驳回时间：2026-05-01 08:00:00'])
     expect(screen.getByText(text)).toBeOnTheScreen();
   for (const text of missing) expect(screen.queryByText(new RegExp(text))).toBeNull();
@@ -70,7 +70,7 @@ test('a finished disinfection without issues counts no open ones', () => {
     reportScore: 86.66,
     reportCheckCount: 8,
     reportIssueCount: 0,
-    processes: null,
+    processes: undefined,
   });
   expect(screen.getByText('86.7')).toBeOnTheScreen();
   expect(screen.getByText('问题项')).toBeOnTheScreen();

@@ -18,8 +18,8 @@ import { useItemCamera } from './useItemCamera';
 interface ItemPhotosProps {
   item: SelfCheckItem;
   /** Those that are shown. */
-  images?: UploadedFile[] | null;
-  cameraMask?: string | null;
+  images?: UploadedFile[];
+  cameraMask?: string;
   enable: boolean;
 }
 

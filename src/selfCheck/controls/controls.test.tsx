@@ -224,7 +224,7 @@ test('a photo taken before the reason could be saved stays with the failed item'
   const lost = later();
   const saves = playSaves({ code: 200 }, lost.promise);
   launchCamera.mockResolvedValue({ assets: [shot] });
-  await open({ ...failed, shopCheckContent: null, abnormalReasons: ['温度偏高'] });
+  await open({ ...failed, shopCheckContent: undefined, abnormalReasons: ['温度偏高'] });
   await press('不合格');
   await press('温度偏高');
   await shoot();
@@ -373,7 +373,7 @@ const hints = {
 test.each<[string, SelfCheckItem, string[], string[]]>([
   [
     'any judgement',
-    { ...failed, ...hints, afterActionPhotoType: 'ALL', shopCheckContent: null },
+    { ...failed, ...hints, afterActionPhotoType: 'ALL', shopCheckContent: undefined },
     ['拍下问题'],
     [],
   ],

@@ -13,7 +13,7 @@ import { linkPhotos } from '../useTakePhoto';
 /** Takes a photo for a check item, which is shown as on its way until it is part of the answer. */
 export const useItemCamera = (
   { taskWorksheetItemId, shopCheckContent }: SelfCheckItem,
-  cameraMask?: string | null,
+  cameraMask?: string,
 ) => {
   const { takeSystemPhoto } = useTakeSystemPhoto({ waterMark: true });
 

@@ -194,7 +194,11 @@ test('a link does not take the finished worksheets of the task below for those o
 });
 
 test('missing answers are asked for before anything is sent', async () => {
-  const open2 = [item(11, { shopCheckContent: null }), item(12), item(13, { shopCheckContent: null })];
+  const open2 = [
+    item(11, { shopCheckContent: undefined }),
+    item(12),
+    item(13, { shopCheckContent: undefined }),
+  ];
   const { changes } = keepTask([sheet(1, { categories: [{ items: open2 }] })]);
   await open();
   await press('提交');

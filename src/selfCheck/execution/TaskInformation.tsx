@@ -6,7 +6,7 @@ import { taskStatusText } from '@/task/vocabulary/selfCheckTables';
 import { Text } from '@/ui/components/text/Text';
 import { useSelfStore } from '../useSelfStore';
 
-const minuteOf = (time?: string | null) => timeText(time, 'YYYY/MM/DD HH:mm');
+const minuteOf = (time?: string) => timeText(time, 'YYYY/MM/DD HH:mm');
 
 /** What the open task is, and how much of it is left. */
 export const TaskInformation = memo(function TaskInformation() {

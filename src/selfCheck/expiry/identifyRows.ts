@@ -15,8 +15,8 @@ export interface IdentifyRow {
   expireDate?: string | number;
   itemStatus?: string;
   success?: boolean | string;
-  imageId?: ServiceId | null;
-  imageUrl?: string | null;
+  imageId?: ServiceId;
+  imageUrl?: string;
 }
 
 /** The expiry times of a product, the recorded ones first; `recognized` are those in `productMap`. */

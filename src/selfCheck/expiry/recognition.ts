@@ -11,7 +11,7 @@ import { type ExternalProductMap, type RecognizedProduct, useRecognizeResult } f
 import { type ReorganizeItem, useReorganize } from './useReorganize';
 
 /** Notes the products of an expiry worksheet, which scans are matched with; false when there is no worksheet. */
-export const storeReorganize = (worksheets: SelfWorksheet[] | null | undefined, worksheetIndex: number) => {
+export const storeReorganize = (worksheets: SelfWorksheet[] | undefined, worksheetIndex: number) => {
   const categories = worksheets?.[worksheetIndex]?.categories ?? [];
   const items = categories.flatMap(({ validityDtos }) =>
     (validityDtos ?? []).map(({ content, status, taskItemId, categoryId }) => ({

@@ -151,7 +151,7 @@ test('the user is back at the task once another one has taken its place above', 
 
 test('nothing is submitted before all required items are answered, and answered ones stay in sight', async () => {
   const unanswered = (id: number) =>
-    item(id, { content: `第${id}项`, normalButtonName: '合格', shopCheckContent: null });
+    item(id, { content: `第${id}项`, normalButtonName: '合格', shopCheckContent: undefined });
   const { changes } = keepTask([sheet(1, { categories: [{ items: [3, 1, 2].map(unanswered) }] })]);
   await open({ taskWorksheetItemIds: [2, 3] });
   expect(screen.getAllByText(/第.项/).map((text) => text.props.children)).toEqual(['第3项', '第2项']);

@@ -48,7 +48,7 @@ const show = async (worksheet: SelfWorksheet, options: Options = {}) => {
 };
 const listing = (...items: SelfCheckItem[]) => sheet(1, { categories: [{ name: '卫生', items }] });
 const judge = (id: number, more?: Partial<SelfCheckItem>) =>
-  item(id, { normalButtonName: `合格${id}`, shopCheckContent: null, ...more });
+  item(id, { normalButtonName: `合格${id}`, shopCheckContent: undefined, ...more });
 
 const size = { width: 240, height: 800 };
 const nativeEvent = { contentOffset: { x: 0, y: 20 }, contentSize: size, layoutMeasurement: size };

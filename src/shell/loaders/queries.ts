@@ -20,8 +20,8 @@ export interface SystemConfigEntry {
 export interface Organisation {
   id: number | string;
   name: string;
-  headNickname?: string | null;
-  children?: Organisation[] | null;
+  headNickname?: string;
+  children?: Organisation[];
 }
 
 type QueryOptions<Data> = Partial<UseQueryOptions<Data | null>>;

@@ -35,5 +35,5 @@ export interface PrivilegeItem {
 /** The privileges of one role category. */
 export interface PrivilegeInfo {
   roleCategory?: RoleCategory | number;
-  principalPrivilegeList?: PrivilegeItem[] | null;
+  principalPrivilegeList?: PrivilegeItem[];
 }

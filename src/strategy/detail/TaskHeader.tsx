@@ -47,7 +47,7 @@ export const TaskHeader = memo(function TaskHeader({ data }: { data: StrategyTas
       isPrevious: false,
       shopId,
       shopName,
-      score: data.diagnosticWeightScore ?? undefined,
+      score: data.diagnosticWeightScore,
       isGrayUser: true,
     });
   };

@@ -48,7 +48,7 @@ export const isClosed = (
 export const isLastWorksheet = (worksheets: StrategyWorksheet[]) =>
   worksheets.filter(({ selfStatus }) => selfStatus === 'UN_SUBMITTED').length <= 1;
 
-export const verifyOverdue = (time?: string | null) => !!time && !isAhead(time);
+export const verifyOverdue = (time?: string) => !!time && !isAhead(time);
 
 /** Whether a review has nothing more to say of an item. */
 const isReviewDone = (item: StrategyCheckItem) => !!item.reviewed || !awaitsReview(item);

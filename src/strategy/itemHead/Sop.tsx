@@ -5,7 +5,7 @@ import type { ServiceId } from '@/task/types';
 import { Text } from '@/ui/components/text/Text';
 
 /** Opens a reference standard; there is nothing to press until it is known. */
-export function Sop({ sopId }: { sopId?: ServiceId | null }) {
+export function Sop({ sopId }: { sopId?: ServiceId }) {
   const { data } = useNewQueryTaskSopDetail({ params: { sopId: sopId ?? '' }, enabled: !!sopId });
   const content = sopId ? data?.content : undefined;
   const file = useMemo(() => {

@@ -3,7 +3,7 @@ import { TextLink } from '@/ui/components/textLink/TextLink';
 
 interface StandardLinkProps {
   title: '点评标准' | '评分标准';
-  text?: string | null;
+  text?: string;
 }
 
 /** Shows by what an item is reviewed or scored. */

@@ -19,10 +19,5 @@ export const scoredName = (name: string, score?: number) =>
   score === undefined ? name : `${name} (${score}分)`;
 
 /** What the button that asks for a score says. */
-export const scoreTitle = ({
-  itemJudge,
-  itemScore,
-}: {
-  itemJudge?: boolean | null;
-  itemScore?: number | null;
-}) => (itemJudge !== true && itemScore ? `${itemScore} 分` : '打分');
+export const scoreTitle = ({ itemJudge, itemScore }: { itemJudge?: boolean; itemScore?: number }) =>
+  itemJudge !== true && itemScore ? `${itemScore} 分` : '打分';

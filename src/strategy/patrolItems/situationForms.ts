@@ -18,7 +18,7 @@ export const fromFormReasons = ({ itemReason, itemOtherReason }: SituationFormVa
   itemOtherReason: itemReason?.includes('OTHER') ? itemOtherReason : null,
 });
 
-const loopFlag = (value?: boolean | null): 0 | 1 | undefined =>
+const loopFlag = (value?: boolean): 0 | 1 | undefined =>
   typeof value === 'boolean' ? (value ? 1 : 0) : undefined;
 
 /** What the form of a judgement begins with. */

@@ -5,7 +5,7 @@ test.each([
   [85.555, '85.56'],
   ['85.5', '85.50'],
   ['90.00', '90'],
-  [null, '0'],
+  [undefined, '0'],
 ])('a patrol with the score %j shows %s', (score, text) => {
   render(<ReportCard baseTaskId={1} reportType="patrol" score={score} diagnosticWeightScore="0.00" />);
   expect(screen.getByText(text)).toBeOnTheScreen();

@@ -29,20 +29,18 @@ export interface ReportListItem {
   taskName?: string;
   shopId?: ServiceId;
   shopName?: string;
-  reportStatus?: ReportStatus | null;
-  reviewStatus?: ReviewStatus | null;
-  baseTaskStatus?: BaseTaskStatus | null;
-  issueStatus?: IssueStatus | null;
-  score?: number | string | null;
-  diagnosticWeightScore?: number | string | null;
-  alarmLevel?: string | null;
-  process?:
-    | { operatorName?: string | null; createTime?: string; operateAction?: OperateAction | null }[]
-    | null;
-  worksheetItemCount?: number | null;
-  unqualifiedCount?: number | null;
-  waitAuditCount?: number | null;
-  worksheetNameList?: string[] | null;
+  reportStatus?: ReportStatus;
+  reviewStatus?: ReviewStatus;
+  baseTaskStatus?: BaseTaskStatus;
+  issueStatus?: IssueStatus;
+  score?: number | string;
+  diagnosticWeightScore?: number | string;
+  alarmLevel?: string;
+  process?: { operatorName?: string; createTime?: string; operateAction?: OperateAction }[];
+  worksheetItemCount?: number;
+  unqualifiedCount?: number;
+  waitAuditCount?: number;
+  worksheetNameList?: string[];
 }
 
 /** By which a list knows its reports: a task may have several. */

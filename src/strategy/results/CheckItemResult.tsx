@@ -12,7 +12,7 @@ import type { StrategyCheckItem } from '../task/records';
 import { Chip, RemarkBox, reasonsIn } from './parts';
 import { showBelowStandard, showDisqualificationReasonPopup } from './reasonPopups';
 
-const Remark = ({ text }: { text?: string | null }) =>
+const Remark = ({ text }: { text?: string }) =>
   text ? <Text className="text-sm font-medium text-foreground">{text}</Text> : null;
 
 function SelfItemResult({ data: { data: answer, worksheetItem = {} } }: CheckItemResultProps) {

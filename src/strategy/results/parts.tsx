@@ -18,9 +18,9 @@ export const Chip = ({ look, children }: { look: keyof typeof looks; children: s
 );
 
 interface Reasoned {
-  itemReason?: string[] | null;
+  itemReason?: string[];
   itemOtherReason?: string | null;
-  itemRemark?: string | null;
+  itemRemark?: string;
 }
 
 export const reasonsIn = ({ itemReason, itemOtherReason }: Reasoned) => [

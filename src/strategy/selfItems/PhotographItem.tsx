@@ -12,7 +12,7 @@ interface PhotographItemProps {
   item: StrategyCheckItem;
   disabled: boolean;
   /** Stands under the photos. */
-  remark?: string | null;
+  remark?: string;
 }
 
 /** The photos of a self-check item with a short note on them. */

@@ -17,7 +17,7 @@ export const StockChoice = ({ item }: { item: StrategyCheckItem }) => (
     <Checkbox.Group
       direction="horizontal"
       options={options}
-      value={item.data?.validityStatus ?? undefined}
+      value={item.data?.validityStatus}
       onChange={(value) =>
         stockAnswers.change(item, () => ({ validityStatus: value as CheckItemAnswer['validityStatus'] }))
       }

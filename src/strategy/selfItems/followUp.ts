@@ -8,7 +8,7 @@ export const followUpOf = (
   const applies =
     typeof itemJudge === 'boolean' &&
     (afterActionMethod === 'ALL' || afterActionMethod === (itemJudge ? 'WHEN_NORMAL' : 'WHEN_ABNORMAL'));
-  return applies ? (afterActionType ?? undefined) : undefined;
+  return applies ? afterActionType : undefined;
 };
 
 /** The reasons that are offered when an item fails; of a patrol item they are records. */

@@ -6,18 +6,18 @@ import type { StrategyRectificationLoopType } from '@/task/vocabulary/strategyTa
 /** What the form of a situation description gives back, beside every key of its `formData`. */
 export interface SituationFormValues {
   /** "OTHER" stands for the free text in `itemOtherReason`. */
-  itemReason?: string[] | null;
+  itemReason?: string[];
   itemOtherReason?: string | null;
   itemImages?: UploadItem[];
-  itemRemark?: string | null;
-  issueType?: 'SELECT_SHOP_ISSUE' | 'SELECT_AT_ONCE_ISSUE' | null;
-  isLoopRectify?: 0 | 1 | null;
+  itemRemark?: string;
+  issueType?: 'SELECT_SHOP_ISSUE' | 'SELECT_AT_ONCE_ISSUE';
+  isLoopRectify?: 0 | 1;
   /** In days. */
-  reformLimit?: number | null;
-  copyUserIds?: ServiceId[] | null;
-  loopRectifyType?: StrategyRectificationLoopType | null;
+  reformLimit?: number;
+  copyUserIds?: ServiceId[];
+  loopRectifyType?: StrategyRectificationLoopType;
   /** "YYYY-MM-DD" */
-  loopEndTime?: string | null;
+  loopEndTime?: string;
 }
 
 /** Which parts the form shows and needs, what it begins with, and who takes the result. */
@@ -34,7 +34,7 @@ export interface SituationDescriptionParams {
   reasonList?: { label: string; value: string }[];
   /** The judgement that is explained, and its item: under this name the form outlives the end of the login. */
   subject: string;
-  formData?: Omit<SituationFormValues, 'itemImages'> & { itemImages?: UploadedFile[] | null };
+  formData?: Omit<SituationFormValues, 'itemImages'> & { itemImages?: UploadedFile[] };
   /** Whose gallery the photos can be chosen from. */
   taskId?: ServiceId;
   type?: string;

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { Text } from '@/ui/components/text/Text';
 
 /** A summary that was written. */
-export const SumUpResult = ({ label, value }: { label: string; value?: string | null }) => (
+export const SumUpResult = ({ label, value }: { label: string; value?: string }) => (
   <View className="gap-2 bg-white px-3 py-3">
     <Text className="text-base font-medium text-foreground">{label}</Text>
     <View className="rounded-md bg-panel px-3 py-2">

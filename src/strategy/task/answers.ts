@@ -42,7 +42,7 @@ export const reviewAnswers = createAnswers<ItemKey & Pick<StrategyCheckItem, 're
   readDrawn: ({ reviewResult }) => reviewResult ?? {},
   show: ({ id }, reviewResult) => changeItem(id, { reviewResult }),
   send: ({ id, reviewTaskId }, review) =>
-    handleSaveReviewItem({ ...review, taskId: reviewTaskId ?? undefined, taskItemId: id }),
+    handleSaveReviewItem({ ...review, taskId: reviewTaskId, taskItemId: id }),
 });
 
 export const saveReview = (item: StrategyCheckItem, review: ReviewResult) =>
@@ -58,7 +58,7 @@ export const stockAnswers = createAnswers<ItemKey, StockStatus>({
   },
   show: ({ id }, status) => changeItem(id, { data: { ...findItem(id)?.data, ...status } }),
   send: ({ id, baseTaskId }, { validityStatus }) =>
-    handleSaveUpdateValidityItemStatus({ id, baseTaskId, status: validityStatus ?? undefined }),
+    handleSaveUpdateValidityItemStatus({ id, baseTaskId, status: validityStatus }),
 });
 
 /** Gives up what a shop has not saved of some items; returns those that had something. */

@@ -5,7 +5,7 @@ import type { ServiceId } from '@/task/types';
 import { isFilled, isReviewed } from './itemKinds';
 import type { StrategyCheckItem, StrategyWorksheet, WorksheetItemSnap } from './records';
 
-const readSnap = (text?: string | null): WorksheetItemSnap | undefined => {
+const readSnap = (text?: string): WorksheetItemSnap | undefined => {
   if (!text) return undefined;
   try {
     // A reply has been cleared of them by now, but not the texts in it.

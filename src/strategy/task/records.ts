@@ -30,26 +30,26 @@ export interface StrategyTaskInfo {
   shopId?: string;
   shopName?: string;
   /** Of the shop's manager. */
-  shopPhone?: string | null;
+  shopPhone?: string;
   taskStartTime?: string;
   taskEndTime?: string;
   /** The inspector's. */
-  summary?: string | null;
+  summary?: string;
   /** "SYSTEM" follows the system configuration. */
   signType?: SignType;
   /** When the inspector signed out. */
-  leaveTime?: string | null;
-  diagnosticScore?: number | string | null;
-  diagnosticWeightScore?: number | string | null;
-  diagnosticId?: ServiceId | null;
-  alarmLevel?: string | null;
+  leaveTime?: string;
+  diagnosticScore?: number | string;
+  diagnosticWeightScore?: number | string;
+  diagnosticId?: ServiceId;
+  alarmLevel?: string;
   /** Who should have done the task, and who has passed it on. */
-  transferApplicant?: { nickname?: string } | null;
-  transferProcessor?: { nickname?: string } | null;
+  transferApplicant?: { nickname?: string };
+  transferProcessor?: { nickname?: string };
 }
 
 export interface WorksheetListReply {
-  data?: StrategyWorksheet[] | null;
+  data?: StrategyWorksheet[];
 }
 
 export interface StrategyWorksheet {
@@ -57,19 +57,19 @@ export interface StrategyWorksheet {
   name?: string;
   type?: StrategyTaskType;
   /** Of a shop's worksheets. */
-  selfStatus?: 'UN_SUBMITTED' | 'SUBMITTED' | null;
+  selfStatus?: 'UN_SUBMITTED' | 'SUBMITTED';
   /** Whether it may be carried out after the task's deadline. */
-  supportOverdue?: boolean | null;
-  reviewTaskId?: ServiceId | null;
+  supportOverdue?: boolean;
+  reviewTaskId?: ServiceId;
   /** Until when it has to be reviewed. */
-  reviewExpiredTime?: string | null;
-  data?: StrategyCategory[] | null;
+  reviewExpiredTime?: string;
+  data?: StrategyCategory[];
 }
 
 export interface StrategyCategory {
   id: ServiceId;
   name?: string;
-  data?: StrategyCheckItem[] | null;
+  data?: StrategyCheckItem[];
 }
 
 export interface StrategyCheckItem {
@@ -83,27 +83,27 @@ export interface StrategyCheckItem {
   /** The question, or the product of an expiry item. */
   worksheetItemContent?: string;
   /** JSON of the `worksheetItem`. */
-  worksheetItemSnap?: string | null;
-  accentedTermTags?: Tag[] | null;
-  sopId?: ServiceId | null;
-  simpleImages?: Pick<UploadedFile, 'url' | 'snapshotUrl'>[] | null;
-  remark?: string | null;
+  worksheetItemSnap?: string;
+  accentedTermTags?: Tag[];
+  sopId?: ServiceId;
+  simpleImages?: Pick<UploadedFile, 'url' | 'snapshotUrl'>[];
+  remark?: string;
   /** False when there is nothing to do this time; `frequencyMark` says why. */
-  isNeedCheck?: boolean | null;
-  frequencyMark?: string | null;
-  data?: CheckItemAnswer | null;
-  issueItemSnap?: IssueItemSnap | null;
-  reviewItemSnap?: ReviewItemSnap | null;
+  isNeedCheck?: boolean;
+  frequencyMark?: string;
+  data?: CheckItemAnswer;
+  issueItemSnap?: IssueItemSnap;
+  reviewItemSnap?: ReviewItemSnap;
   /** The current reviewer's review; empty when there is none. */
-  reviewResult?: ReviewResult | null;
+  reviewResult?: ReviewResult;
   /** The reviews of others. */
-  result?: RecordedResult[] | null;
-  validityDetails?: ValidityDetail[] | null;
+  result?: RecordedResult[];
+  validityDetails?: ValidityDetail[];
 
   /** The review task under which the item is reviewed: its worksheet's. */
-  reviewTaskId?: ServiceId | null;
+  reviewTaskId?: ServiceId;
   /** Its worksheet's. */
-  supportOverdue?: boolean | null;
+  supportOverdue?: boolean;
   worksheetItem?: WorksheetItemSnap;
   filled?: boolean;
   reviewed?: boolean;
@@ -114,22 +114,22 @@ export interface WorksheetItemSnap {
   normalButtonName?: string;
   unqualifiedButtonName?: string;
   /** Texts for a self-check item, records for a patrol item. */
-  unqualifiedReasons?: (string | { reason?: string })[] | null;
+  unqualifiedReasons?: (string | { reason?: string })[];
   unqualifiedMustSelectReason?: boolean;
-  scoringStandard?: string | null;
+  scoringStandard?: string;
 
   /** The rest, up to `type`, belongs to self-check items. */
   actionType?: SelfCheckItemActionType;
-  photoRemark?: string | null;
-  fillRemark?: string | null;
+  photoRemark?: string;
+  fillRemark?: string;
   /** What a judgement asks for besides. */
-  afterActionType?: 'PHOTOGRAPH' | 'GAP_FILLING' | null;
-  afterActionMethod?: SelfCheckItemAfterActionMethod | null;
-  afterActionRelationSopId?: ServiceId | null;
+  afterActionType?: 'PHOTOGRAPH' | 'GAP_FILLING';
+  afterActionMethod?: SelfCheckItemAfterActionMethod;
+  afterActionRelationSopId?: ServiceId;
   afterActionPhotoMark?: boolean;
-  afterActionPhotoNormalMark?: string | null;
-  afterActionPhotoUnqualifiedMark?: string | null;
-  afterActionInputBoxRemainderCopy?: string | null;
+  afterActionPhotoNormalMark?: string;
+  afterActionPhotoUnqualifiedMark?: string;
+  afterActionInputBoxRemainderCopy?: string;
 
   /** The rest belongs to patrol items. */
   type?: PatrolCheckItemType;
@@ -156,48 +156,48 @@ export interface ReviewItemSnap {
   displayScore?: boolean;
   scoreMax?: number;
   abnormalMustSelectReason?: boolean;
-  abnormalReasons?: string[] | null;
-  standard?: string | null;
+  abnormalReasons?: string[];
+  standard?: string;
 }
 
 interface Verdict {
   /** False when the item is set as not applicable. */
-  hasApply?: boolean | null;
-  itemJudge?: boolean | null;
-  itemScore?: number | null;
-  itemRemark?: string | null;
-  itemReason?: string[] | null;
+  hasApply?: boolean;
+  itemJudge?: boolean;
+  itemScore?: number;
+  itemRemark?: string;
+  itemReason?: string[];
   itemOtherReason?: string | null;
 }
 
 /** Always saved whole. */
 export interface CheckItemAnswer extends Verdict {
-  itemImages?: UploadedFile[] | null;
-  issueConfigDTO?: IssueConfigDTO | null;
+  itemImages?: UploadedFile[];
+  issueConfigDTO?: IssueConfigDTO;
   /** What was put right on the spot. */
-  issueAtOnceImages?: UploadedFile[] | null;
-  issueAtOnceRemark?: string | null;
-  isRectify?: boolean | null;
+  issueAtOnceImages?: UploadedFile[];
+  issueAtOnceRemark?: string;
+  isRectify?: boolean;
   /** In days. */
-  reformLimit?: number | null;
-  copyUserIds?: ServiceId[] | null;
-  validityStatus?: StrategyValidityStatus | null;
+  reformLimit?: number;
+  copyUserIds?: ServiceId[];
+  validityStatus?: StrategyValidityStatus;
   taskId?: ServiceId;
   taskItemId?: ServiceId;
 
   /** As the form of a failed item has them, beside `issueConfigDTO`. */
   issueType?: IssueConfigDTO['issueType'];
-  isLoopRectify?: 0 | 1 | null;
+  isLoopRectify?: 0 | 1;
   loopRectifyType?: IssueConfigDTO['loopRectifyType'];
-  loopEndTime?: string | null;
+  loopEndTime?: string;
 }
 
 export interface IssueConfigDTO {
-  issueType?: 'SELECT_SHOP_ISSUE' | 'SELECT_AT_ONCE_ISSUE' | null;
-  isLoopRectify?: boolean | null;
-  loopRectifyType?: StrategyRectificationLoopType | null;
+  issueType?: 'SELECT_SHOP_ISSUE' | 'SELECT_AT_ONCE_ISSUE';
+  isLoopRectify?: boolean;
+  loopRectifyType?: StrategyRectificationLoopType;
   /** "YYYY-MM-DD" */
-  loopEndTime?: string | null;
+  loopEndTime?: string;
 }
 
 export interface ReviewResult extends Verdict {
@@ -212,12 +212,12 @@ interface RecordedResult extends ReviewResult {
 
 /** A recorded expiry time of a product. */
 export interface ValidityDetail {
-  expirationTime?: string | null;
+  expirationTime?: string;
   status?: ExpirationTimeStatus;
   /** The photo of a product that was thrown away. */
-  imageId?: ServiceId | null;
-  imageUrl?: string | null;
-  image?: Partial<UploadedFile> | null;
+  imageId?: ServiceId;
+  imageUrl?: string;
+  image?: Partial<UploadedFile>;
 }
 
 export interface TaskStatistics {
@@ -227,7 +227,7 @@ export interface TaskStatistics {
   totalScore?: number;
   itemCount?: number;
   qualifiedItemCount?: number;
-  categoryStatistics?: CategoryStatistics[] | null;
+  categoryStatistics?: CategoryStatistics[];
 }
 
 export interface CategoryStatistics {
@@ -244,13 +244,13 @@ export type ReviewSummary = Record<string, { username?: string; roleNames?: stri
 
 export interface OperationLogEntry {
   operatorName?: string;
-  updateTime?: string | null;
+  updateTime?: string;
   operateAction?: StrategyOperationAction;
-  remark?: string | null;
+  remark?: string;
 }
 
 /** Whether a shop's staff have passed the exam of their coaching. */
 export interface ExamSituation {
   confirm?: boolean;
-  remark?: string | null;
+  remark?: string;
 }

@@ -164,7 +164,7 @@ interface ItemIds {
   baseTaskId: ServiceId;
 }
 
-const idsOf = (files: Pick<UploadedFile, 'id'>[] | null | undefined) => files?.map(({ id }) => id);
+const idsOf = (files: Pick<UploadedFile, 'id'>[] | undefined) => files?.map(({ id }) => id);
 
 export const handleSaveSelfItem = ({ itemImages, ...answer }: CheckItemAnswer & ItemIds) =>
   send(paths.strategySaveSelfItem, { ...answer, itemImages: idsOf(itemImages) });

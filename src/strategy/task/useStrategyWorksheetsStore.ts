@@ -51,8 +51,7 @@ export const activeWorksheet = ({ worksheets, activeId }: Pick<WorksheetsState, 
 /** Whether the worksheets are those of a task: another one may have been opened above it. */
 export const isTaskShown = (taskId: ServiceId) => isSameId(allItems()[0]?.baseTaskId, taskId);
 
-export const findWorksheet = (id?: ServiceId | null) =>
-  shown().find((worksheet) => isSameId(worksheet.id, id));
+export const findWorksheet = (id?: ServiceId) => shown().find((worksheet) => isSameId(worksheet.id, id));
 
 export const findItem = (id: ServiceId): StrategyCheckItem | undefined => {
   for (const worksheet of shown())
@@ -72,8 +71,8 @@ const mapChanged = <Entry>(list: Entry[], by: (entry: Entry) => Entry): Entry[] 
 };
 
 /** The same for the `data` of a worksheet or a category. */
-const withData = <Entry, Holder extends { data?: Entry[] | null }>(
-  holder: Holder & { data?: Entry[] | null },
+const withData = <Entry, Holder extends { data?: Entry[] }>(
+  holder: Holder & { data?: Entry[] },
   by: (entry: Entry) => Entry,
 ): Holder => {
   if (!holder.data) return holder;

@@ -3,7 +3,7 @@ import type { ServiceId } from '@/task/types';
 import type { GalleryFile } from './GalleryContext';
 
 /** A gallery's files for the user to tick; every new answer brings back the ticks of what is attached. */
-export function useTickedFiles(answer?: GalleryFile[], attached?: readonly Pick<GalleryFile, 'id'>[] | null) {
+export function useTickedFiles(answer?: GalleryFile[], attached?: readonly Pick<GalleryFile, 'id'>[]) {
   const [files, setFiles] = useState<GalleryFile[]>([]);
   // Before the screen is drawn, or an answer would first look like none.
   useLayoutEffect(() => {

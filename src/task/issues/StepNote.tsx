@@ -4,8 +4,8 @@ import { Text } from '@/ui/components/text/Text';
 import { MediaTiles } from '../worksheet/MediaTiles';
 
 interface StepNoteProps {
-  text?: string | null;
-  files?: Partial<UploadedFile>[] | null;
+  text?: string;
+  files?: Partial<UploadedFile>[];
 }
 
 /** What somebody wrote and photographed with a step of an issue; nothing without either. */

@@ -105,10 +105,10 @@ export const useCloseLoopTask = () =>
 
 /** What an earlier audit's report says of a check item. */
 export interface BelowStandardItem extends ById {
-  itemReason?: string[] | null;
-  itemOtherReason?: string | null;
-  itemRemark?: string | null;
-  itemImages?: UploadedFile[] | null;
+  itemReason?: string[];
+  itemOtherReason?: string;
+  itemRemark?: string;
+  itemImages?: UploadedFile[];
 }
 
 export const useGetBelowStandard = ({

@@ -28,9 +28,9 @@ export interface TaskSop {
   content?: {
     fileType?: FileType;
     fileName?: string;
-    imageUrls?: string[] | null;
-    fileUrl?: string | null;
-  } | null;
+    imageUrls?: string[];
+    fileUrl?: string;
+  };
 }
 
 const raw = { rawRes: true } as const;

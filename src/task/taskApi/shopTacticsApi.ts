@@ -22,11 +22,11 @@ export interface TacticsTodoTask {
   taskName?: string;
   status?: string;
   /** How many worksheets the user has to choose before. */
-  mustCount?: number | null;
+  mustCount?: number;
   hasNeedReview?: boolean;
   worksheetCount?: number;
   finishWorksheetCount?: number;
-  worksheetList?: { id: ServiceId; worksheetName?: string; isSubmit?: boolean }[] | null;
+  worksheetList?: { id: ServiceId; worksheetName?: string; isSubmit?: boolean }[];
 }
 
 export const getShopTodoTaskTactics = <Task = TacticsTodoTask>(body: ShopBody) =>

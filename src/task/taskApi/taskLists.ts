@@ -21,20 +21,16 @@ export interface SelfTaskCenterDetail {
   worksheetCount?: number;
   finishWorksheetCount?: number;
   noFinishWorksheetCount?: number;
-  workSheetId?: ServiceId | null;
-  taskWorksheetItemDtoList?:
-    | {
-        id: ServiceId;
-        taskId: ServiceId;
-        workSheetId: ServiceId;
-        name: string;
-        isSubmit: boolean;
-      }[]
-    | null;
+  workSheetId?: ServiceId;
+  taskWorksheetItemDtoList?: {
+    id: ServiceId;
+    taskId: ServiceId;
+    workSheetId: ServiceId;
+    name: string;
+    isSubmit: boolean;
+  }[];
   /** The same in the history, under other names. */
-  worksheetList?:
-    | { id?: ServiceId; taskId?: ServiceId; worksheetId?: ServiceId; worksheetName?: string }[]
-    | null;
+  worksheetList?: { id?: ServiceId; taskId?: ServiceId; worksheetId?: ServiceId; worksheetName?: string }[];
 
   /** The user's assignment of a routine task. */
   taskUserId?: ServiceId;
@@ -64,7 +60,7 @@ export const dutyTaskListKey = 'queryTaskCenterDutyTaskList';
 
 /** The shop's open self-check and routine tasks. */
 export const useQueryTaskList = (
-  options?: QueryOptions<{ selfTaskCenterDetailDtoList?: SelfTaskCenterDetail[] | null } | null>,
+  options?: QueryOptions<{ selfTaskCenterDetailDtoList?: SelfTaskCenterDetail[] } | null>,
 ) => {
   const shopId = useShopId();
   return useQuery({

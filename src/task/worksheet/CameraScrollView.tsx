@@ -18,7 +18,7 @@ interface CameraScrollViewProps {
   /** Removes a photo. */
   updateItemPhoto: (id: ServiceId, entry: UploadOrigin) => unknown;
   /** The least number of photos. */
-  limit?: number | null;
+  limit?: number;
 }
 
 /** The photos of a check item, with a tile to add more. */

@@ -5,7 +5,7 @@ import { cn } from '@/ui/cn';
 import { originOf } from './originOf';
 
 interface MediaTilesProps {
-  files?: Partial<UploadedFile>[] | null;
+  files?: Partial<UploadedFile>[];
   className?: string;
 }
 

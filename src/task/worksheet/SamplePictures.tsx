@@ -3,7 +3,7 @@ import { Uploader } from '@/components/Uploader';
 import { randomUuid } from '@/platform/random';
 
 /** Shows what a check item should look like. */
-export const SamplePictures = ({ pictures }: { pictures: { url?: string | null }[] }) => {
+export const SamplePictures = ({ pictures }: { pictures: { url?: string }[] }) => {
   const files = useMemo(
     () =>
       pictures.map(({ url }) => ({

@@ -6,9 +6,9 @@ import type { ServiceId } from '../types';
 import { useHandleCheckSop } from './useHandleCheckSop';
 
 export interface StandardLinksProps {
-  sopId?: ServiceId | null;
+  sopId?: ServiceId;
   /** The text by which the item is scored. */
-  scoring?: string | null;
+  scoring?: string;
   /** Whether the dialog with that text has a second button. */
   hasCancel?: boolean;
 }

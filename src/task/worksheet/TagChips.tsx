@@ -13,7 +13,7 @@ const TagChip = ({ tag: { label, color, bg, border } }: { tag: Tag }) => (
 );
 
 /** Says what kind of item it is; codes without a name are left out. */
-export const TagChips = ({ codes }: { codes?: readonly string[] | null }) =>
+export const TagChips = ({ codes }: { codes?: readonly string[] }) =>
   codes?.map((code) => {
     const tag = taskTagList.find(({ value }) => value === code);
     return tag && <TagChip key={code} tag={tag} />;

@@ -27,9 +27,8 @@ import {
   useQueryFoodSafeApplyDetail,
 } from './foodSafeApplyApi';
 
-const secondsText = (time?: string | null) => timeText(time, 'YYYY-MM-DD HH:mm:ss');
-const personText = (name?: string | null, phone?: string | null) =>
-  name && (phone ? `${name}(${phone.slice(-4)})` : name);
+const secondsText = (time?: string) => timeText(time, 'YYYY-MM-DD HH:mm:ss');
+const personText = (name?: string, phone?: string) => name && (phone ? `${name}(${phone.slice(-4)})` : name);
 
 /** What there is to read of an application, by the kind of the list that it was opened from. */
 export const linesOf = (application: FoodSafeApplication, type?: string): InfoEntry[] => {

@@ -65,13 +65,13 @@ export interface FoodSafeApplication {
   createUserName?: string;
   createPhone?: string;
   createTime?: string;
-  applyReason?: string | null;
-  handlerUserName?: string | null;
-  handlerTime?: string | null;
+  applyReason?: string;
+  handlerUserName?: string;
+  handlerTime?: string;
   /** The reason of a rejection. */
-  handlerRemark?: string | null;
-  assignUserName?: string | null;
-  assignUserPhone?: string | null;
+  handlerRemark?: string;
+  assignUserName?: string;
+  assignUserPhone?: string;
 }
 
 interface Decision {

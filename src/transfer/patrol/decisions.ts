@@ -25,7 +25,7 @@ type Application = Pick<
 >;
 
 /** Whether the application names the viewer. */
-export const isViewer = (person: { userId?: ServiceId } | null | undefined, userId: ServiceId | undefined) =>
+export const isViewer = (person: { userId?: ServiceId } | undefined, userId: ServiceId | undefined) =>
   isSameId(person?.userId, userId);
 
 const decisionsOnDiagnosis = (application: Application, viewer: Viewer): Decision[] => {

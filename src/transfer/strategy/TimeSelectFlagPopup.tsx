@@ -11,7 +11,7 @@ interface TimeSelectFlagPopupProps {
   /** Gets whether the period grows; nothing when the user has not chosen. */
   onConfirm: (isExtended?: boolean) => void;
   title?: string;
-  auditAddExecuteDuration?: string | number | null;
+  auditAddExecuteDuration?: string | number;
   confirmText?: string;
 }
 

@@ -18,7 +18,7 @@ export const timeLeft = (deadline: string) => {
 };
 
 /** By how much a task's period can grow, from a text that holds the hours; another text is shown as it came. */
-export const extensionText = (duration: string | number | null | undefined) => {
+export const extensionText = (duration: string | number | undefined) => {
   const text = String(duration ?? '');
   const numbers = text.match(regex) ?? [];
   if (numbers.length > 1) return text;

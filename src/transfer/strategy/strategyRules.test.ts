@@ -17,7 +17,7 @@ test.each<[string, Partial<StrategyTransferDetail>, userId: number, roleIds: (nu
   ['a holder of a role id of another kind', {}, 2, ['103'], ''],
   ['an auditor after the decision', { transferApplicationStatus: 'APPROVED' }, 2, [103], ''],
   ['an auditor of a task to confirm', { transferApplicationStatus: 'WAITING_CONFIRM' }, 2, [103], ''],
-  ['somebody else', { applicantInfo: null, auditRoles: null }, 2, [103], ''],
+  ['somebody else', { applicantInfo: undefined, auditRoles: undefined }, 2, [103], ''],
 ])('%s may do: %j', (_who, change, userId, roleIds, allowed) => {
   expect(decisionsOn({ ...application, ...change }, { userId, roleIds }).join(' ')).toBe(allowed);
 });

@@ -10,8 +10,8 @@ export const entriesOf = ({ children, shopInfos }: PrincipalTreeNode) => [
 
 type Entry = Pick<VideoShopItem & PrincipalTreeNode, 'hikvisionStoreId'> & {
   shopId?: string | number;
-  shopName?: string | null;
-  name?: string | null;
+  shopName?: string;
+  name?: string;
 };
 
 /** By the name or number of a shop, or by the name of an organisation. */

@@ -160,7 +160,7 @@ test.each([
 });
 
 test('a place too far from the phone is not reported, and a shop without coordinates waits for a report', async () => {
-  await open(atShop, { ...shop, shopAddressLatitude: null });
+  await open(atShop, { ...shop, shopAddressLatitude: undefined });
   expect(screen.getByText('当前位置超出签到范围')).toBeOnTheScreen();
   await press('当前位置超出签到范围');
   choose(away, '远处');

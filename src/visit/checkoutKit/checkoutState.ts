@@ -10,8 +10,8 @@ export enum Status {
 
 /** A point on the map; services send coordinates as numbers or as text. */
 export interface SignPoint {
-  latitude?: number | string | null;
-  longitude?: number | string | null;
+  latitude?: number | string;
+  longitude?: number | string;
 }
 
 /** What the kit reads of the shop that the user signs at. */
@@ -20,10 +20,10 @@ export interface SignShopInfo {
   shopName?: string;
   shopType?: string;
   shopAddress?: string;
-  shopAddressLatitude?: number | string | null;
-  shopAddressLongitude?: number | string | null;
+  shopAddressLatitude?: number | string;
+  shopAddressLongitude?: number | string;
   /** How far from the shop the user may be, in metres. */
-  shopSignedDistance?: number | string | null;
+  shopSignedDistance?: number | string;
   headMobile?: string;
   shopPhone?: string;
 }

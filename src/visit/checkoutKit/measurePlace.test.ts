@@ -10,7 +10,7 @@ const { UNCHECK, CHECKOUT_FAILED } = Status;
 test.each([
   ['at the very edge', device, { ...shop, shopSignedDistance: toShop }, UNCHECK],
   ['a step beyond it', device, { ...shop, shopSignedDistance: String(toShop - 0.01) }, CHECKOUT_FAILED],
-  ['at a shop without a radius', device, { ...shop, shopSignedDistance: null }, UNCHECK],
+  ['at a shop without a radius', device, { ...shop, shopSignedDistance: undefined }, UNCHECK],
   ['at a shop without coordinates', device, { shopSignedDistance: 500 }, CHECKOUT_FAILED],
   ['without a position', null, { ...shop, shopSignedDistance: 5000 }, CHECKOUT_FAILED],
   ['without a shop', device, undefined, CHECKOUT_FAILED],

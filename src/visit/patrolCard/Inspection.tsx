@@ -47,7 +47,7 @@ const statusTexts: Readonly<Record<string, [text: string, className: string]>> =
   WAITING_CONFIRM_ARRIVE: ['待确认到店', 'text-primary'],
 };
 
-const minuteOf = (time?: string | null) => timeText(time, 'YYYY/MM/DD HH:mm');
+const minuteOf = (time?: string) => timeText(time, 'YYYY/MM/DD HH:mm');
 
 const Head = ({ status, taskSubType, alarmLevel }: PatrolTask) => {
   const [text, className] = statusTexts[status ?? ''] ?? [];

@@ -36,7 +36,7 @@ const strategyChips: Chips = {
 
 interface TagProps {
   /** Nothing is shown for a code without a chip. */
-  status?: string | null;
+  status?: string;
 }
 
 const Tag = ({ status, chips }: TagProps & { chips: Chips }) => {

@@ -8,13 +8,13 @@ export interface PatrolSubTask {
   taskName?: string;
   taskStatus?: TaskStatus;
   /** How far its transfer to somebody else has come. */
-  applicationStatus?: TaskTransferStatus | null;
+  applicationStatus?: TaskTransferStatus;
   /** A transfer may be applied for. */
   hasTransfer?: boolean;
   /** The applicant may name the new inspector. */
   supportChooseTransfer?: boolean;
   taskSubType?: string;
-  mustCount?: number | string | null;
+  mustCount?: number | string;
   hasNeedReview?: boolean;
   signType?: SignType;
 }
@@ -36,16 +36,16 @@ export interface PatrolTask {
   /** It waits for the inspector's review. */
   hasNeedReview?: boolean;
   /** How many of its worksheets the inspector must choose before the patrol. */
-  mustCount?: number | string | null;
-  beginTime?: string | null;
-  expiredTime?: string | null;
+  mustCount?: number | string;
+  beginTime?: string;
+  expiredTime?: string;
   taskType?: string;
   taskName?: string;
   taskSubType?: string;
-  alarmLevel?: string | null;
+  alarmLevel?: string;
   /** The shop's score in the diagnosis from which the task came. */
-  diagnosticWeightScore?: number | null;
-  items?: PatrolSubTask[] | null;
+  diagnosticWeightScore?: number;
+  items?: PatrolSubTask[];
 }
 
 /** By which a list knows its patrols: the services name them by either member. */

@@ -19,7 +19,7 @@ const hasNewWorksheets = () => {
 
 interface Patrol {
   id?: ServiceId;
-  mustCount?: number | string | null;
+  mustCount?: number | string;
   hasNeedReview?: boolean;
 }
 

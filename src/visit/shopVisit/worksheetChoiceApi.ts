@@ -16,7 +16,7 @@ interface ChoiceSheet {
   must?: boolean;
 }
 
-type ChoiceReply = ChoiceSheet[] | { workSheetList?: ChoiceSheet[] | null };
+type ChoiceReply = ChoiceSheet[] | { workSheetList?: ChoiceSheet[] };
 
 interface SheetsWanted {
   params: { taskId?: ServiceId };

@@ -62,7 +62,4 @@ export const useQueryRecruitDemandCount = (options: CountOptions) =>
 
 /** The appeals that the user has to decide. */
 export const useQueryWaitAuditCount = (options: CountOptions) =>
-  useCount(
-    async () => (await http.get<{ data?: number }>(supervisorPaths.appealListCount))?.data ?? undefined,
-    options,
-  );
+  useCount(async () => (await http.get<{ data?: number }>(supervisorPaths.appealListCount))?.data, options);

@@ -18,10 +18,10 @@ interface DiagnosticWeekly {
   begin?: string;
   end?: string;
   shopCount?: number;
-  avgScore?: number | string | null;
+  avgScore?: number | string;
   /** In older replies they are `alarmCountVOS`. */
-  alarmCounts?: AlarmCount[] | null;
-  alarmCountVOS?: AlarmCount[] | null;
+  alarmCounts?: AlarmCount[];
+  alarmCountVOS?: AlarmCount[];
 }
 
 const useReminder = <Data>(path: string, options: ReminderOptions<Data>) =>

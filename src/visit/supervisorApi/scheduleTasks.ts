@@ -14,11 +14,11 @@ export interface ScheduleTask {
 
 /** The lists come in groups; a list shows the tasks of all of them in order. */
 export interface TaskGroup<Task = ScheduleTask> {
-  taskResponse?: Task[] | null;
+  taskResponse?: Task[];
 }
 
 export interface SchedulePage<Task = ScheduleTask> {
-  list?: TaskGroup<Task>[] | null;
+  list?: TaskGroup<Task>[];
   /** Comes with the first page; the later ones are asked for with it, so that they belong to the same list. */
   keyByUserId?: string;
 }

@@ -65,7 +65,7 @@ const Section = ({ title, children }: PropsWithChildren<{ title: string }>) => (
 
 const Line = ({ children }: PropsWithChildren) => <Text className="text-sm text-body">{children}</Text>;
 
-const timeOf = (time?: string | null) => (time ? dayjs(time).format('YYYY年MM月D日 HH:mm:ss') : '');
+const timeOf = (time?: string) => (time ? dayjs(time).format('YYYY年MM月D日 HH:mm:ss') : '');
 
 /** The lists that a decision changes keep the user no longer: on a dead line they are not read. */
 const longestReload = 3000;

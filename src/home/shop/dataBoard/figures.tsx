@@ -3,7 +3,7 @@ import { cn } from '@/ui/cn';
 import { Text } from '@/ui/components/text/Text';
 
 /** The service sends a text where there is no number to show. */
-type Value = number | string | null | undefined;
+type Value = number | string | undefined;
 
 export const figureText = (value: Value, unit = '') =>
   typeof value === 'string' ? '-' : `${Math.abs(value ?? 0)}${unit}`;

@@ -6,10 +6,10 @@ import { useQueryTotalQuantity } from '../../api/shopApi';
 
 interface EstimatedRevenueState {
   /** The takings of the day, once they are known. */
-  estimatedRevenue?: number | null;
+  estimatedRevenue?: number;
   /** When they were counted. */
-  dateUpdateTime?: string | null;
-  setEstimatedRevenue(revenue?: number | null, updateTime?: string | null): void;
+  dateUpdateTime?: string;
+  setEstimatedRevenue(revenue?: number, updateTime?: string): void;
   /** Counts from opening to closing; otherwise from midnight to midnight. */
   businessDay: boolean;
   setBusinessDay(businessDay: boolean): void;

@@ -7,7 +7,7 @@ import { Text } from '@/ui/components/text/Text';
 import { issueActionCN } from '../issueTables';
 import type { RectificationListItem, RectificationProcessRecord } from '../types';
 
-const Avatar = ({ name }: { name?: string | null }) => (
+const Avatar = ({ name }: { name?: string }) => (
   <View className="size-7">
     <View className="size-7 items-center justify-center rounded-full bg-primary">
       <Text className="text-xs text-white">{[...(name ?? '')][0]}</Text>

@@ -100,7 +100,7 @@ export function TaskFeedbackScreen() {
             name="images"
             label="照片"
             maxCount={mostFiles}
-            pickerType={checkAllowAlbum(allowAlbum ?? undefined, config ?? undefined) ? withAlbum : cameras}
+            pickerType={checkAllowAlbum(allowAlbum, config) ? withAlbum : cameras}
             rules={{
               required: { value: !!rectifyMustUpload, message: '照片不能为空' },
               validate: (images?: UploadList) => !rectifyMustUpload || hasPhoto(images),

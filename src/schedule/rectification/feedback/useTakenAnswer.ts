@@ -8,7 +8,7 @@ import type { StepContent } from '../submitStep';
 
 interface IssueDetail {
   /** The oldest first. */
-  list?: { type?: number | null; issueRemark?: string | null; issueImages?: unknown[] | null }[] | null;
+  list?: { type?: number; issueRemark?: string; issueImages?: unknown[] }[];
 }
 
 /** The type of a shop's answer in an issue's history. */

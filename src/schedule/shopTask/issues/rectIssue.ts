@@ -11,66 +11,64 @@ import {
   TaskSubTypeMap,
 } from '@/task/vocabulary/taskVocabulary';
 
-type Text = string | null;
-
 /** A photo or a video; the services name its kind in different members. */
-export type IssueFile = Partial<UploadedFile> & { type?: Text };
+export type IssueFile = Partial<UploadedFile> & { type?: string };
 
 /** The main service names the same members its own way. */
 export interface RectHistoryEntry extends RectificationProcessRecord {
-  submitedUserName?: Text;
-  typeStr?: Text;
-  sumbimitedTime?: Text;
-  text?: Text;
-  issueResources?: IssueFile[] | null;
+  submitedUserName?: string;
+  typeStr?: string;
+  sumbimitedTime?: string;
+  text?: string;
+  issueResources?: IssueFile[];
 }
 
 interface CommonIssue {
   id: ServiceId;
   issueId?: ServiceId;
   shopId?: string;
-  shopName?: Text;
-  worksheetName?: Text;
-  nonconformityReasons?: string[] | null;
-  otherReason?: Text;
-  itemRemark?: Text;
-  issueResources?: IssueFile[] | null;
-  copyRecipientNames?: string[] | null;
+  shopName?: string;
+  worksheetName?: string;
+  nonconformityReasons?: string[];
+  otherReason?: string;
+  itemRemark?: string;
+  issueResources?: IssueFile[];
+  copyRecipientNames?: string[];
   /** "NO_STUDY", "WAITING_COMPLETE" or "COMPLETED". */
-  studyStatus?: Text;
+  studyStatus?: string;
   status?: string;
   patrolTaskTypeSub?: string;
 }
 
 /** Something that a shop has to put right, as the main service lists it. */
 export interface TodayRectIssue extends CommonIssue {
-  expiredAt?: Text;
-  statusStr?: Text;
-  taskPlanName?: Text;
-  workSheetCategoryName?: Text;
-  worksheetItemLabels?: string[] | null;
-  workSheetItemName?: Text;
-  processes?: RectHistoryEntry[] | null;
+  expiredAt?: string;
+  statusStr?: string;
+  taskPlanName?: string;
+  workSheetCategoryName?: string;
+  worksheetItemLabels?: string[];
+  workSheetItemName?: string;
+  processes?: RectHistoryEntry[];
   submitedUserName?: string;
   rectifyMustUpload?: boolean;
 }
 
 /** The same from the task service. */
 export interface TacticsRectIssue extends CommonIssue {
-  allowExpiredTime?: Text;
+  allowExpiredTime?: string;
   taskSubType?: string;
-  taskName?: Text;
-  worksheetCategoryName?: Text;
-  accentedTermTags?: string[] | null;
-  worksheetItemContent?: Text;
-  process?: RectHistoryEntry[] | null;
+  taskName?: string;
+  worksheetCategoryName?: string;
+  accentedTermTags?: string[];
+  worksheetItemContent?: string;
+  process?: RectHistoryEntry[];
   createUserName?: string;
   reformMustUpload?: boolean;
   allowAlbum?: string;
 }
 
 /** With the kind where the viewers look for it; `kind` is the member that counts when a service fills both. */
-export const filesOf = (files: IssueFile[] | null | undefined, kind: 'type' | 'contentType' = 'type') =>
+export const filesOf = (files: IssueFile[] | undefined, kind: 'type' | 'contentType' = 'type') =>
   (files ?? []).map((file) => ({
     ...file,
     contentType: (file[kind] || file.type || file.contentType || '').toLowerCase(),

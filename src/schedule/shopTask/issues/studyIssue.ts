@@ -3,32 +3,30 @@ import type { RectificationProcessRecord } from '@/schedule/rectification/types'
 import type { ServiceId } from '@/task/types';
 import { filesOf, type IssueFile } from './rectIssue';
 
-type Text = string | null;
-
 /** The main service names the same members its own way. */
 interface StudyHistoryEntry extends RectificationProcessRecord {
-  type?: number | null;
-  submitedName?: Text;
-  submitTime?: Text;
-  issueRemark?: Text;
-  issueImages?: IssueFile[] | null;
+  type?: number;
+  submitedName?: string;
+  submitTime?: string;
+  issueRemark?: string;
+  issueImages?: IssueFile[];
 }
 
 /** The issue for which somebody has to learn. */
 export interface StudyIssueDetail {
   id?: ServiceId;
   shopId?: string;
-  shopName?: Text;
-  worksheetName?: Text;
-  worksheetCategoryName?: Text;
-  accentedTermTags?: string[] | null;
-  worksheetItemName?: Text;
-  reasons?: string[] | null;
-  otherReason?: Text;
-  itemRemark?: Text;
+  shopName?: string;
+  worksheetName?: string;
+  worksheetCategoryName?: string;
+  accentedTermTags?: string[];
+  worksheetItemName?: string;
+  reasons?: string[];
+  otherReason?: string;
+  itemRemark?: string;
   /** From the main service and from the task service. */
-  list?: StudyHistoryEntry[] | null;
-  process?: StudyHistoryEntry[] | null;
+  list?: StudyHistoryEntry[];
+  process?: StudyHistoryEntry[];
 }
 
 const olderTypes = ['CREATED', 'SUPERVISOR_REJECTED', 'COMPLETED', 'SUMBIT'] as const;

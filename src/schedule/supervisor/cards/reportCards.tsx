@@ -11,12 +11,12 @@ export interface ReportToReview {
   taskId: ServiceId;
   shopId?: ServiceId;
   shopName?: string;
-  taskName?: string | null;
-  submitUserName?: string | null;
-  submitTime?: string | null;
-  expiredTime?: string | null;
+  taskName?: string;
+  submitUserName?: string;
+  submitTime?: string;
+  expiredTime?: string;
   /** Of its worksheets. */
-  sheetListNames?: string[] | null;
+  sheetListNames?: string[];
 }
 
 const clock = 'YYYY/MM/DD HH:mm';

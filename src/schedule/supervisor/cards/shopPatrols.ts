@@ -12,7 +12,7 @@ export interface ShopPatrol {
   displayStatus?: string;
   /** It cannot be handed over. */
   mustCheck?: boolean;
-  alarmLevel?: string | null;
+  alarmLevel?: string;
   /** It waits for the user's first or second review. */
   hasNeedReview?: boolean;
   hasNeedSecondReview?: boolean;
@@ -23,21 +23,21 @@ export interface ShopPatrol {
   /** How many are to be chosen. */
   selectorNumber?: number | string;
   /** When it is to be carried out. */
-  start?: string | null;
-  end?: string | null;
+  start?: string;
+  end?: string;
 }
 
 /** All patrols of a shop, as the main service lists them. */
 export interface ShopPatrols {
-  taskDate?: string | null;
+  taskDate?: string;
   shopId?: ServiceId;
   shopName?: string;
   shopType?: string;
-  startTime?: string | null;
-  expiredTime?: string | null;
+  startTime?: string;
+  expiredTime?: string;
   shopAddress?: string;
   shopPhone?: string;
-  items?: ShopPatrol[] | null;
+  items?: ShopPatrol[];
 }
 
 /** Somebody else may soon have it: nothing is done with it until that is decided. */

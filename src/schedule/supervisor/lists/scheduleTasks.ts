@@ -28,7 +28,7 @@ interface AnyTask {
   id?: ServiceId;
   taskId?: ServiceId;
   taskUserId?: ServiceId;
-  items?: { id: ServiceId }[] | null;
+  items?: { id: ServiceId }[];
 }
 
 /** A shop's patrols have no id of their own: they go by the first of them. */

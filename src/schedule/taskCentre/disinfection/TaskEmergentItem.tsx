@@ -18,7 +18,7 @@ const rejectionOf = ({ processes }: DisinfectionTask) => {
 
 interface Fact {
   label: string;
-  text?: string | null;
+  text?: string;
   /** Follows the text in red. */
   mark?: string;
 }
