@@ -99,6 +99,7 @@ export interface DisinfectionCategory {
 export interface ItemAnswer {
   /** False when the item does not apply; absent until it was answered. */
   hasApply?: boolean;
+  /** Null, as the score is, for an item that does not apply. */
   qualified?: boolean | null;
   itemScore?: number | null;
   selectedNonconformityReasons?: string[];

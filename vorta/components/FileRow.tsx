@@ -3,7 +3,7 @@ import { Uploader } from '@/components/Uploader/Uploader';
 import type { RepairFile } from '../http/types';
 
 interface FileRowProps {
-  files?: readonly RepairFile[] | null;
+  files?: readonly RepairFile[];
 }
 
 /** Files of the repair service; a press opens one. */

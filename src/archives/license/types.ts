@@ -1,4 +1,4 @@
-/** The certificates of a shop as the service keeps them; days are "YYYY-MM-DD". Members that no screen reads go back with the next submission. */
+/** The certificates of a shop as the service keeps them; days are "YYYY-MM-DD", null where a new photo says none. Members that no screen reads go back with the next submission. */
 
 interface Certificate {
   /** Address of its photo. */

@@ -121,7 +121,7 @@ const History = ({ process, issueStatus }: ReportListItem) => {
 };
 
 const Counts = ({ worksheetItemCount, unqualifiedCount, waitAuditCount }: ReportListItem) => {
-  const counts: [label: string, count?: number | null][] = [
+  const counts: [label: string, count?: number][] = [
     ['检查项', worksheetItemCount],
     ['问题项', unqualifiedCount],
     ['未整改问题', waitAuditCount],

@@ -13,7 +13,7 @@ interface Purpose {
 interface Handover extends Purpose {
   /** Ends when the service has all that was given. */
   allTaken: () => Promise<unknown>;
-  nameOf: (id: ItemId) => string | null | undefined;
+  nameOf: (id: ItemId) => string | undefined;
   /** Asks the service whether it takes no more answers. */
   isClosed: () => Promise<boolean>;
   /** Says why it takes none. */

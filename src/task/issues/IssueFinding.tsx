@@ -6,11 +6,11 @@ import { MediaTiles } from '../worksheet/MediaTiles';
 
 interface IssueFindingProps {
   issue: {
-    nonconformityReasons?: readonly string[] | null;
-    otherReason?: string | null;
-    itemRemark?: string | null;
+    nonconformityReasons?: readonly string[];
+    otherReason?: string;
+    itemRemark?: string;
   };
-  files?: Partial<UploadedFile>[] | null;
+  files?: Partial<UploadedFile>[];
   /** Something was found besides that the card does not show. */
   hasMore?: boolean;
   /** Stands below it in the same box. */

@@ -11,7 +11,7 @@ import { LibrarySeparator } from '@/ui/components/separator/LibrarySeparator';
 interface SearchEntry {
   label: string;
   value?: string | number;
-  children?: readonly SearchEntry[] | null;
+  children?: readonly SearchEntry[];
 }
 
 interface Control {

@@ -5,8 +5,8 @@ import { StandardLinks, type StandardLinksProps } from './StandardLinks';
 import { TagChips } from './TagChips';
 
 interface ItemHeadProps extends StandardLinksProps {
-  tags?: readonly string[] | null;
-  text?: string | null;
+  tags?: readonly string[];
+  text?: string;
   /** Opens the standards in place of the usual links. */
   Links?: ComponentType<StandardLinksProps>;
 }

@@ -19,7 +19,7 @@ export interface PhotoSlot {
 
 export type SlotValues = Record<string, MaterialPic | undefined>;
 
-const stored = (pic?: MaterialPic | null) => ({
+const stored = (pic?: MaterialPic) => ({
   imageUrl: pic?.url,
   fileName: pic?.fileName,
   imageId: pic?.id,
