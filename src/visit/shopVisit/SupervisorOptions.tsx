@@ -48,9 +48,10 @@ export function SupervisorOptions() {
   const { visit } = useShopVisit();
   const { isGrayUser, selectorNumber } = visit;
   const taskId = firstTask(visit);
-  const { data, isLoading, isLoadingError, refetch } = useSelectorSheetList({
+  const { data, isLoading, isLoadingError, isEnabled, refetch } = useSelectorSheetList({
     params: { taskId },
     isGrayUser,
+    enabled: taskId !== undefined,
   });
   const { mutateAsync: choose } = useChooseWorkSheets();
   const [worksheetIds, setWorksheetIds] = useState<number[]>([]);
@@ -77,7 +78,9 @@ export function SupervisorOptions() {
     });
 
   if (isLoading) return <Loading className="flex-1 justify-center bg-white" />;
-  if (isLoadingError) return <LoadFailure reason="检查表加载失败" onReload={refetch} />;
+  if (isLoadingError || !isEnabled) {
+    return <LoadFailure reason="检查表加载失败" onReload={isEnabled ? refetch : undefined} />;
+  }
   return (
     <View className="flex-1 bg-white">
       <ScrollView className="flex-1" contentContainerClassName="px-4 py-3">

@@ -305,6 +305,14 @@ describe('the choice of worksheets', () => {
     expect(onTop()?.name).toBe(detail);
   });
 
+  test('without a task nothing is asked, nor offered to be loaded again', async () => {
+    const sent = playSheets();
+    await open('SupervisorOptions', {});
+    expect(screen.getByText('检查表加载失败')).toBeOnTheScreen();
+    expect(screen.queryByText('重新加载')).toBeNull();
+    expect(sent).toEqual([]);
+  });
+
   test('each service shows its own worksheets of the same task', async () => {
     playSheets();
     await open('SupervisorOptions', { taskId: 5, isGrayUser: true, selectorNumber: 1 });
