@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { Pressable, View } from 'react-native';
-import type { ShopSelectionTarget } from '@/home/shopPicker/shopSelectionTarget';
 import type { ShopInfoItem } from '@/shell/stores/types';
+import type { ShopSelectionTarget } from '@/task/shopStores/shopSelectionTarget';
 import { cn } from '@/ui/cn';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Text } from '@/ui/components/text/Text';

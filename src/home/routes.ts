@@ -1,7 +1,7 @@
 import '@/shell/routes/params';
 
+import type { ShopSelectionTarget } from '@/task/shopStores/shopSelectionTarget';
 import type { ServiceId } from '@/task/types';
-import type { ShopSelectionTarget } from './shopPicker/shopSelectionTarget';
 
 declare module '@/shell/routes/params' {
   interface RouteParams {

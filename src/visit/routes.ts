@@ -1,7 +1,7 @@
 import '@/shell/routes/params';
 import type { UploadedFile } from '@/shell/media/types';
 import type { ServiceId } from '@/task/types';
-import type { SealedVisit } from './shopVisit/shopVisit';
+import type { SealedVisit } from '@/task/visit/shopVisit';
 
 /** By what plans are filtered: one plan, its creator, a worksheet. */
 export type PlanFilterType = 'task' | 'inspector' | 'worksheet';

@@ -4,7 +4,6 @@ import { useLayoutEffect, useMemo, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { ShopFilter } from '@/task/search/ShopFilter';
-import { TransferDetail } from '@/transfer/patrol/TransferDetail';
 import { Dropdown } from '@/ui/components/dropdown/Dropdown';
 import { LibraryTabs } from '@/ui/components/tabs/LibraryTabs';
 import { Text } from '@/ui/components/text/Text';
@@ -35,18 +34,12 @@ const dayOf = (time?: string) => dayjs(time).format('YYYY-MM-DD');
 
 /** The diagnosis of a week by shop and by person, or the shops behind one person's count. */
 export function DiagnoseWeekReport() {
-  const { isTransferApply, isPersonnelGoShop, title } = useScreenParams<'DiagnoseWeekReport'>();
+  const { start, end, ids, alarmLevel, filterUserId, isPersonnelGoShop, title } =
+    useScreenParams<'DiagnoseWeekReport'>();
   const navigation = useNavigation();
   useLayoutEffect(() => {
-    if (isTransferApply) navigation.setOptions({ title: '转办申请详情' });
-    else if (isPersonnelGoShop) navigation.setOptions({ title: title ?? '' });
-  }, [navigation, isTransferApply, isPersonnelGoShop, title]);
-  return isTransferApply ? <TransferDetail /> : <Report />;
-}
-
-function Report() {
-  const { start, end, ids, alarmLevel, filterUserId, isPersonnelGoShop } =
-    useScreenParams<'DiagnoseWeekReport'>();
+    if (isPersonnelGoShop) navigation.setOptions({ title: title ?? '' });
+  }, [navigation, isPersonnelGoShop, title]);
   const [filters, setFilters] = useState<Filters>({ alarmLevel });
   const value = useMemo(() => {
     // The services name the days in two ways.

@@ -5,6 +5,7 @@ import { type Ref, useCallback, useMemo } from 'react';
 import { View } from 'react-native';
 import { untilEmpty } from '@/components/listEnds';
 import { PagedList } from '@/components/PagedList';
+import { useTaskStore } from '@/task/shopStores/shopStores';
 import type { PopupHandle } from '@/ui/components/formSheet/Popup';
 import { DisinfectionCard } from '../card/DisinfectionCard';
 import {
@@ -13,7 +14,6 @@ import {
   getDisinfectionTodoTaskList,
 } from '../disinfectionApi';
 import { TaskTabEnum } from '../disinfectionEnums';
-import { useTaskStore } from '../stores/useTaskStore';
 import type { DisinfectionTask } from '../types';
 import type { TaskFilter } from './taskFilter';
 

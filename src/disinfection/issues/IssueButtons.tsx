@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
-import { feedbackKey } from '@/schedule/rectification/submitStep';
 import { useAuth } from '@/shell/stores/useAuth';
 import { useIsSubmitting } from '@/task/answering/hooks';
 import { isSameId } from '@/task/isSameId';
+import { feedbackKey } from '@/task/issues/submitStep';
 import { Button } from '@/ui/components/button/Button';
 import { Text } from '@/ui/components/text/Text';
 import type { DisinfectionIssue } from '../types';

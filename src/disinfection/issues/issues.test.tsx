@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { host as button } from '@/platform/hardwareBack/index.web';
+// biome-ignore lint/style/noRestrictedImports: the audits open this form, which the schedule owns.
 import { TaskFeedback } from '@/schedule/rectification/feedback/TaskFeedback';
 import { useAuth } from '@/shell/stores/useAuth';
 import { navigation, openScreens } from '../../../jest/screens';

@@ -1,9 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useRectification } from '@/disinfection/stores/useRectification';
 import { useAuth } from '@/shell/stores/useAuth';
+import { useReportStore } from '@/task/shopStores/shopStores';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices, type SentRequest } from '../../../jest/services';
-import { useReportStore } from '../shopStores';
 import { ShopListScreen } from './ShopListScreen';
 
 const listPath = '/zk-api/user/app/getShopList';

@@ -1,11 +1,10 @@
 import { useSyncExternalStore } from 'react';
 import type { StoreApi } from 'zustand';
 import { useRectification } from '@/disinfection/stores/useRectification';
-import { useTaskStore } from '@/disinfection/stores/useTaskStore';
 import type { ShopInfoItem } from '@/shell/stores/types';
 import { useAuth } from '@/shell/stores/useAuth';
-import { useAlarmShop, useReportStore, useWeekTaskShop } from '../shopStores';
-import type { ShopSelectionTarget } from './shopSelectionTarget';
+import type { ShopSelectionTarget } from '@/task/shopStores/shopSelectionTarget';
+import { useAlarmShop, useReportStore, useTaskStore, useWeekTaskShop } from '@/task/shopStores/shopStores';
 
 /** Where a picked shop goes, whatever store keeps it. */
 const place = <State>(

@@ -4,11 +4,11 @@ import { levelList } from '@/diagnosis/LevelTag';
 import { useQueryTransferApplicationCount } from '@/transfer/patrolTransferApi';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Text } from '@/ui/components/text/Text';
-import { useNewQueryDiagnosticWeekly, useQueryDiagnosticWeekly } from '@/visit/supervisorApi/reminders';
 import { BlockTitle } from '../shared/BlockTitle';
 import { ShortcutButton } from '../shared/ShortcutButton';
 import { useFocusedQuery } from '../shared/useFocusedQuery';
 import { weekRange } from '../shared/weekRange';
+import { useNewQueryDiagnosticWeekly, useQueryDiagnosticWeekly } from './reminderApi';
 
 const Figure = ({ label, children }: { label: string; children: string | number }) => (
   <View className="flex-1 items-center gap-1">

@@ -1,7 +1,7 @@
 import type { ShopInfoItem } from '@/shell/stores/types';
-import { useQueryAuditRectificationTaskCount, useQueryExpiredAlert } from '@/visit/supervisorApi/reminders';
 import { LateHours, ReminderCard } from '../shared/ReminderCard';
 import { useDailyReminder } from '../shared/useDailyReminder';
+import { useQueryAuditRectificationTaskCount, useQueryExpiredAlert } from './reminderApi';
 
 /** Names the first two shops of many. */
 const shopListText = (shops: ShopInfoItem[]) =>

@@ -3,12 +3,12 @@ import { Pressable, View } from 'react-native';
 import { CountPill } from '@/components/CountPill';
 import { useRevocationAction } from '@/shell/useRevocationAction';
 import { timeText } from '@/task/clock';
+import { sealVisit } from '@/task/visit/shopVisit';
 import { taskTagNameMap } from '@/task/vocabulary/taskCenterEnums';
 import { cn } from '@/ui/cn';
 import { Button } from '@/ui/components/button/Button';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Text } from '@/ui/components/text/Text';
-import { sealVisit } from '@/visit/shopVisit/shopVisit';
 import { WorksheetChips } from '../WorksheetChips';
 import { canWithdraw, isRunning, type SelfCheckTask, selfCheckStates } from './selfCheckTask';
 

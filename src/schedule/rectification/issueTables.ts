@@ -1,4 +1,4 @@
-import type { RectificationStatus } from './types';
+import type { RectificationStatus } from '@/task/issues/rectification';
 
 /** The words for a rectification's codes; a code that is not listed has none. */
 

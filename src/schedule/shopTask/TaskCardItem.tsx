@@ -5,9 +5,9 @@ import { CountPill } from '@/components/CountPill';
 import { isTag, KindTag } from '@/schedule/routine/KindTag';
 import { useAuth } from '@/shell/stores/useAuth';
 import type { ServiceId } from '@/task/types';
+import { sealVisit } from '@/task/visit/shopVisit';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Text } from '@/ui/components/text/Text';
-import { sealVisit } from '@/visit/shopVisit/shopVisit';
 import { type WorksheetChip, WorksheetChips } from '../WorksheetChips';
 import { type CycleTask, isOverdue, type TacticsCycleTask } from './todoTasks';
 

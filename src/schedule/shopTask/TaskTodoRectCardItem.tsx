@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
 import { View } from 'react-native';
-import { feedbackKey, stepsKey } from '@/schedule/rectification/submitStep';
 import { useIsSubmitting } from '@/task/answering/hooks';
 import { IssueFinding } from '@/task/issues/IssueFinding';
 import { IssueTags } from '@/task/issues/IssueTags';
+import { feedbackKey, stepsKey } from '@/task/issues/submitStep';
 import { formatJumpParams } from '@/task/vocabulary/taskVocabulary';
 import { Button, type ButtonProps } from '@/ui/components/button/Button';
 import { Text } from '@/ui/components/text/Text';

@@ -1,10 +1,7 @@
-import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
 import { sendOnce } from '@/task/answering/submits';
 import { isSameId } from '@/task/isSameId';
 import type { ServiceId } from '@/task/types';
-import { systemSignOf } from '@/task/vocabulary/signTypes';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
-import { needsSignIn } from '@/visit/patrolCard/patrolRules';
 import { itemAnswers, reviewAnswers, stockAnswers } from './answers';
 import { expiryRecords } from './expiryRecords';
 import type { StrategyCheckItem } from './records';
@@ -97,24 +94,6 @@ export const sendPatrolReport = (taskId: ServiceId, send: () => Promise<unknown>
 /** Submits the report of a patrol. */
 export const finishPatrol = (report: Parameters<typeof submitPatrolTask>[0]) =>
   sendPatrolReport(report.taskId, () => submitPatrolTask(report));
-
-/**
- * Signs the inspector in for patrols. Without a reply it has counted when they run by then, unless they can be begun
- * without it.
- */
-export const sendSignIn = (taskIds: ServiceId[], send: () => Promise<unknown>) =>
-  sendOnce(`sign in ${taskIds}`, send, async () => {
-    const systemSign = systemSignOf(useSystemConfigStore.getState());
-    const tasks = await Promise.all(taskIds.map((id) => loadTaskInfo(id)));
-    return (
-      tasks.every((task) => task?.taskStatus === 'RUNNING') &&
-      tasks.some((task) => task && needsSignIn(task, systemSign))
-    );
-  });
-
-/** Signs the inspector of a patrol out of its shop. */
-export const sendSignOut = (taskId: ServiceId, send: () => Promise<unknown>) =>
-  sendOnce(`sign out ${taskId}`, send, async () => !!(await loadTaskInfo(taskId))?.leaveTime);
 
 export const finishReview = (review: Parameters<typeof submitReviewTask>[0]) =>
   sendOnce(

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useRef } from 'react';
+import { useLayoutEffect, useRef } from 'react';
 import { RefreshControl, ScrollView, View } from 'react-native';
 import { RecordGate } from '@/components/RecordGate';
 import { ShopItem } from '@/diagnosis/components/ShopItem';
@@ -28,10 +28,12 @@ import { useViewer } from './useViewer';
 
 /** An application to hand over a diagnosis task, with the diagnosis from which the task came. */
 export function TransferDetail() {
-  const { id, tabKey, isTransferApply } = useScreenParams<'DiagnoseWeekReport'>();
+  const { id, tabKey } = useScreenParams<'DiagnoseWeekReport'>();
+  const navigation = useNavigation();
+  useLayoutEffect(() => navigation.setOptions({ title: '转办申请详情' }), [navigation]);
   const query = useQueryTransferApplicationDetail({
     params: { id: Number(id) },
-    enabled: !!isTransferApply && !!id,
+    enabled: !!id,
   });
   const decisions = useDecisions(transferDetailKey(id));
   return (

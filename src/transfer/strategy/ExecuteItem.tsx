@@ -3,13 +3,13 @@ import { View } from 'react-native';
 import { CallButton } from '@/components/CallButton';
 import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
 import { timeText } from '@/task/clock';
+import { CardButton } from '@/task/visit/CardButton';
+import { enterVisit, sealVisit, useVisitNavigation } from '@/task/visit/shopVisit';
 import { systemSignOf } from '@/task/vocabulary/signTypes';
 import { cn } from '@/ui/cn';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Text } from '@/ui/components/text/Text';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
-import { CardButton } from '@/visit/patrolCard/CardButton';
-import { enterVisit, sealVisit, useVisitNavigation } from '@/visit/shopVisit/shopVisit';
 import type { TransferConfirmItem } from '../strategyTransferApi';
 import { stepsOf, wayOn } from './executeSteps';
 

@@ -1,6 +1,6 @@
 import { TaskStatus, TaskTransferStatus } from '@/task/taskApi/rectificationApi';
+import { isRemote } from '@/task/visit/patrolRules';
 import { ESign, SignTypeText } from '@/task/vocabulary/signTypes';
-import { isRemote } from '@/visit/patrolCard/patrolRules';
 import type { TransferConfirmItem } from '../strategyTransferApi';
 
 type ExecuteStep = '确认执行时段' | '查看报告' | '去处理';

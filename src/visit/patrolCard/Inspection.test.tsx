@@ -4,12 +4,12 @@ import { decrypt } from '@/shell/crypt';
 import { useAuth } from '@/shell/stores/useAuth';
 import { useGray } from '@/shell/stores/useGray';
 import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
+import type { PatrolSubTask, PatrolTask } from '@/task/visit/patrolTask';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices, type SentRequest } from '../../../jest/services';
 import { press, settle } from '../../../jest/signing';
 import { Inspection } from './Inspection';
-import type { PatrolSubTask, PatrolTask } from './patrolTask';
 
 const shown: { task: PatrolTask; isSecondAudit: boolean } = { task: {}, isSecondAudit: false };
 const onRefresh = jest.fn();

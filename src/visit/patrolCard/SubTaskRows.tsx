@@ -1,9 +1,9 @@
 import { TaskStatus } from '@/task/taskApi/rectificationApi';
+import { isInTransfer } from '@/task/visit/patrolRules';
+import type { PatrolSubTask } from '@/task/visit/patrolTask';
 import { Text } from '@/ui/components/text/Text';
 import { CardLink } from './CardLink';
 import { FoldedRows } from './FoldedRows';
-import { isInTransfer } from './patrolRules';
-import type { PatrolSubTask } from './patrolTask';
 import { StrategyTransferTag } from './StatusTag';
 
 /** Whether the user may apply to hand the task over. */

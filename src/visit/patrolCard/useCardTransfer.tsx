@@ -3,6 +3,8 @@ import { stepError } from '@/http/stepError';
 import { useAuth } from '@/shell/stores/useAuth';
 import { earlierTaken } from '@/task/answering/submits';
 import type { ServiceId } from '@/task/types';
+import type { PatrolSubTask } from '@/task/visit/patrolTask';
+import { useVisitNavigation } from '@/task/visit/shopVisit';
 import { TaskSubType } from '@/task/vocabulary/taskCommonEnums';
 import { nameOf, type Person } from '@/transfer/people/PersonList';
 import { TransferPersonSelectPopup } from '@/transfer/people/TransferPersonSelectPopup';
@@ -10,8 +12,6 @@ import { TransferReasonPopup } from '@/transfer/reason/TransferReasonPopup';
 import { useMutationCreateTransfer } from '@/transfer/strategyTransferApi';
 import { showModal } from '@/ui/components/modal/showModal';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
-import { useVisitNavigation } from '../shopVisit/shopVisit';
-import type { PatrolSubTask } from './patrolTask';
 
 interface Transfer {
   taskId: ServiceId;

@@ -3,11 +3,11 @@ import { useAuth } from '@/shell/stores/useAuth';
 import { useGray } from '@/shell/stores/useGray';
 import { useRevocationAction } from '@/shell/useRevocationAction';
 import type { ServiceId } from '@/task/types';
+import { isInTransfer, PatrolAction } from '@/task/visit/patrolRules';
+import type { PatrolTask } from '@/task/visit/patrolTask';
+import { enterVisit, sealVisit, useVisitNavigation } from '@/task/visit/shopVisit';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
-import { enterVisit, sealVisit, useVisitNavigation } from '../shopVisit/shopVisit';
-import { isInTransfer, PatrolAction } from './patrolRules';
-import type { PatrolTask } from './patrolTask';
 
 const callNativeBackUrl = 'PatrolTaskDetailStrategy';
 

@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import type { UploadedFile } from '@/shell/media/types';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
-import { sendSignIn } from '@/strategy/task/submitting';
 import { CheckoutScreen, type SignPlace } from '../checkoutKit/CheckoutScreen';
 import { useStepsOnce } from '../checkoutKit/useStepsOnce';
+import { sendSignIn } from '../shopVisit/signing';
 import { useSecondAuditTaskSignIn } from './secondAuditApi';
 import { auditRecordOf, useAuditedShop } from './useAuditedShop';
 

@@ -4,12 +4,13 @@ import type { UploadedFile } from '@/shell/media/types';
 import type { RootParams } from '@/shell/routes/params';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { useReportRefresh } from '@/strategy/detail/useReportRefresh';
-import { sendPatrolReport, sendSignOut } from '@/strategy/task/submitting';
+import { sendPatrolReport } from '@/strategy/task/submitting';
 import { isSameId } from '@/task/isSameId';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { CheckoutScreen, type SignPlace } from '../checkoutKit/CheckoutScreen';
 import { useStepsOnce } from '../checkoutKit/useStepsOnce';
+import { sendSignOut } from '../shopVisit/signing';
 import { useSecondAuditSignOut, useSubmitSecondReport } from './secondAuditApi';
 import { auditRecordOf, useAuditedShop } from './useAuditedShop';
 

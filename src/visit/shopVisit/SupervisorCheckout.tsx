@@ -1,12 +1,13 @@
 import { stepError } from '@/http/stepError';
 import type { UploadedFile } from '@/shell/media/types';
-import { sendPatrolReport, sendSignOut } from '@/strategy/task/submitting';
+import { sendPatrolReport } from '@/strategy/task/submitting';
+import { continueVisit, firstTask, useShopVisit, useVisitNavigation } from '@/task/visit/shopVisit';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { useNewSuperiorSignOut, useSubmitReport, useSuperiorSignOut } from '../checkoutApi/checkoutApi';
 import { CheckoutScreen, type SignPlace } from '../checkoutKit/CheckoutScreen';
 import { useStepsOnce } from '../checkoutKit/useStepsOnce';
-import { continueVisit, firstTask, useShopVisit, useVisitNavigation } from './shopVisit';
+import { sendSignOut } from './signing';
 import { signRecordOf, useVisitedShop } from './useVisitedShop';
 
 /** Where brand staff signs out of a shop, at times with the report of the patrol. */

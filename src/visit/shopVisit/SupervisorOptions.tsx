@@ -4,6 +4,7 @@ import { Pressable, ScrollView, View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import { ScreenFooter } from '@/components/ScreenFooter';
 import { earlierTaken, submitSafely } from '@/task/answering/submits';
+import { continueVisit, firstTask, useShopVisit, useVisitNavigation } from '@/task/visit/shopVisit';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { TickBox } from '@/ui/components/checkbox/TickBox';
 import { Loading } from '@/ui/components/loading/Loading';
@@ -13,7 +14,6 @@ import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { toggleValue } from '@/ui/toggleValue';
 import { useStepsOnce } from '../checkoutKit/useStepsOnce';
-import { continueVisit, firstTask, useShopVisit, useVisitNavigation } from './shopVisit';
 import {
   areSheetsChosen,
   splitSheets,

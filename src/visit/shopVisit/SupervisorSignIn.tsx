@@ -1,6 +1,12 @@
 import { replaceScreen } from '@/shell/bridge/replaceScreen';
 import type { UploadedFile } from '@/shell/media/types';
-import { sendSignIn } from '@/strategy/task/submitting';
+import {
+  continueVisit,
+  firstTask,
+  type ShopVisitParams,
+  useShopVisit,
+  useVisitNavigation,
+} from '@/task/visit/shopVisit';
 import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import {
   useNewSuperiorBatchSignIn,
@@ -10,13 +16,7 @@ import {
 } from '../checkoutApi/checkoutApi';
 import { CheckoutScreen, type SignPlace } from '../checkoutKit/CheckoutScreen';
 import { useStepsOnce } from '../checkoutKit/useStepsOnce';
-import {
-  continueVisit,
-  firstTask,
-  type ShopVisitParams,
-  useShopVisit,
-  useVisitNavigation,
-} from './shopVisit';
+import { sendSignIn } from './signing';
 import { signRecordOf, useVisitedShop } from './useVisitedShop';
 
 const useSignIn = () => {

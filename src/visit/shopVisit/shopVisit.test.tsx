@@ -1,4 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
+import { type ShopVisitParams, sealVisit } from '@/task/visit/shopVisit';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices, type SentRequest } from '../../../jest/services';
@@ -6,7 +7,6 @@ import { photoReply, press, putPhone, settle } from '../../../jest/signing';
 import { SupervisorCheckout } from './SupervisorCheckout';
 import { SupervisorOptions } from './SupervisorOptions';
 import { SupervisorSignIn } from './SupervisorSignIn';
-import { type ShopVisitParams, sealVisit } from './shopVisit';
 
 jest.mock('@/platform/camera');
 jest.mock('@/platform/objectStorage');

@@ -1,9 +1,9 @@
 import type { UploadedFile } from '@/shell/media/types';
 import { isSameId } from '@/task/isSameId';
+import type { ShopVisitParams } from '@/task/visit/shopVisit';
 import { useSuperiorShopInfo, useSuperiorUpdateAddress } from '../checkoutApi/checkoutApi';
 import type { SignPlace } from '../checkoutKit/CheckoutScreen';
 import { useSystemConfig } from '../supervisorApi/systemConfig';
-import type { ShopVisitParams } from './shopVisit';
 
 /** What the sign-in and the sign-out of a visit show of its shop. */
 export const useVisitedShop = ({ shopId }: ShopVisitParams) => {

@@ -2,9 +2,9 @@ import { View } from 'react-native';
 import { useCheckCompanyMember } from '@/shell/roles/permissionHooks';
 import { useAuth } from '@/shell/stores/useAuth';
 import { isPast } from '@/task/clock';
+import type { RectificationListItem } from '@/task/issues/rectification';
 import { Button, type ButtonProps } from '@/ui/components/button/Button';
 import { Text } from '@/ui/components/text/Text';
-import type { RectificationListItem } from '../types';
 import { useIssueActions } from './useIssueActions';
 
 const Action = ({ title, ...props }: ButtonProps & { title: string }) => (

@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 import { FoldedList } from '@/components/FoldedList';
 import { timeText } from '@/task/clock';
+import type { RectificationListItem, RectificationProcessRecord } from '@/task/issues/rectification';
 import { StepNote } from '@/task/issues/StepNote';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Text } from '@/ui/components/text/Text';
 import { issueActionCN } from '../issueTables';
-import type { RectificationListItem, RectificationProcessRecord } from '../types';
 
 const Avatar = ({ name }: { name?: string }) => (
   <View className="size-7">

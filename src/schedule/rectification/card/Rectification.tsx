@@ -2,6 +2,8 @@ import { Pressable, View } from 'react-native';
 import { timeText } from '@/task/clock';
 import { IssueFinding } from '@/task/issues/IssueFinding';
 import { IssueTags } from '@/task/issues/IssueTags';
+import type { RectificationListItem } from '@/task/issues/rectification';
+import type { ServiceId } from '@/task/types';
 import { SelfTaskStatusMap } from '@/task/vocabulary/taskVocabulary';
 import { cn } from '@/ui/cn';
 import { Icon } from '@/ui/components/icon/Icon';
@@ -9,9 +11,14 @@ import { Circular } from '@/ui/components/loading/Circular';
 import { Text } from '@/ui/components/text/Text';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { issueStatusClasses, issueStudies } from '../issueTables';
-import type { RectificationProps } from '../types';
 import { IssueButtons } from './IssueButtons';
 import { IssueHistory } from './IssueHistory';
+
+/** The properties of a rectification's card. */
+interface RectificationProps extends RectificationListItem {
+  /** Shows who of the shop's staff has learned what the issue asks for. */
+  onShowStudy: (id: ServiceId) => unknown;
+}
 
 const Line = () => <View className="h-px bg-rule" />;
 

@@ -4,6 +4,8 @@ import { passLoginEnd } from '@/http/errors';
 import { watchLogin } from '@/shell/loginEnd';
 import { useIsAnySubmitting } from '@/task/answering/hooks';
 import { isPast } from '@/task/clock';
+import type { RectificationListItem } from '@/task/issues/rectification';
+import { stepsKey, submitStep } from '@/task/issues/submitStep';
 import {
   useCloseLoopTask,
   usePassRectification,
@@ -13,8 +15,6 @@ import { showModal } from '@/ui/components/modal/showModal';
 import { useInSight } from '@/ui/components/tabs/Sight';
 import { Toast } from '@/ui/components/toast/Toast';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
-import { stepsKey, submitStep } from '../submitStep';
-import type { RectificationListItem } from '../types';
 import { useFollowRefusal, useRefreshIssues } from '../useRefreshIssues';
 import { showConfirmSuspensionPopup } from './showConfirmSuspensionPopup';
 

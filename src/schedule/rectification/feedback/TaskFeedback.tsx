@@ -10,6 +10,10 @@ import { ShopRouterTable } from '@/shell/routes/names';
 import { useScreenName, useScreenParams } from '@/shell/routes/useScreenParams';
 import { useFoundDraft, useKeepDraft } from '@/shell/useDraft';
 import { earlierTaken } from '@/task/answering/submits';
+import { FeedbackMedia } from '@/task/issues/FeedbackMedia';
+import type { FeedbackFormValues } from '@/task/issues/feedbackForm';
+import { feedbackKey, submitAnswer } from '@/task/issues/submitStep';
+import { useFeedbackMedia } from '@/task/issues/useFeedbackMedia';
 import {
   handleAIIdentifyError,
   handleRectficationFeedback,
@@ -22,13 +26,9 @@ import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { rectificationCountKey } from '@/visit/supervisorApi/counts';
-import type { FeedbackFormValues } from '../routes';
-import { feedbackKey, submitAnswer } from '../submitStep';
 import { useFollowRefusal, useRefreshIssues } from '../useRefreshIssues';
 import { FeedbackFrame } from './FeedbackFrame';
-import { FeedbackMedia } from './FeedbackMedia';
 import { HandlerRow } from './HandlerRow';
-import { useFeedbackMedia } from './useFeedbackMedia';
 import { useTakenAnswer } from './useTakenAnswer';
 
 /** What the user may see next; the form stays until it has come. */

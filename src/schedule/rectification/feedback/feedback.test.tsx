@@ -10,10 +10,10 @@ import { resetLogin } from '@/shell/resetLogin';
 import type { RootParams } from '@/shell/routes/params';
 import { useAuth } from '@/shell/stores/useAuth';
 import { earlierTaken } from '@/task/answering/submits';
+import { submitStep } from '@/task/issues/submitStep';
 import { rectTodayListKey } from '@/task/taskApi/rectifications';
 import { navigation, openScreens } from '../../../../jest/screens';
 import { allowUploads, playServices } from '../../../../jest/services';
-import { submitStep } from '../submitStep';
 import { TaskFeedback } from './TaskFeedback';
 import { TaskFeedbackScreen } from './TaskFeedbackScreen';
 

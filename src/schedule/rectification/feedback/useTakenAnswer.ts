@@ -2,9 +2,9 @@ import { useQueryClient } from '@tanstack/react-query';
 import { disinfectionKeys } from '@/disinfection/disinfectionApi';
 import type { DisinfectionIssue } from '@/disinfection/types';
 import { isSameId } from '@/task/isSameId';
+import type { FeedbackParams } from '@/task/issues/feedbackForm';
+import type { StepContent } from '@/task/issues/submitStep';
 import { getStudyListDetail } from '@/task/taskApi/studies';
-import type { FeedbackParams } from '../routes';
-import type { StepContent } from '../submitStep';
 
 interface IssueDetail {
   /** The oldest first. */

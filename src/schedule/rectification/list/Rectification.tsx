@@ -3,12 +3,12 @@ import { View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
 import { http } from '@/shell/http/HTTPClient';
 import { useAuth } from '@/shell/stores/useAuth';
+import type { RectificationListItem } from '@/task/issues/rectification';
 import { Search, type SearchOption } from '@/task/search/Search';
 import { useSearchOptions } from '@/task/search/useSearchOptions';
 import { useTaskPages } from '@/task/useTaskPages';
 import { Checkbox } from '@/ui/components/checkbox/Checkbox';
 import { Rectification as RectificationCard } from '../card/Rectification';
-import type { RectificationListItem } from '../types';
 import {
   type IssueFilters,
   type IssueFlag,

@@ -2,11 +2,11 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import type { RootParams } from '@/shell/routes/params';
 import { useAuth } from '@/shell/stores/useAuth';
+import type { RectificationListItem } from '@/task/issues/rectification';
+import { submitStep } from '@/task/issues/submitStep';
 import { closeAllOverlays } from '@/ui/components/overlay/rootOverlay';
 import { navigation, openScreens } from '../../../../jest/screens';
 import { playServices, type SentRequest } from '../../../../jest/services';
-import { submitStep } from '../submitStep';
-import type { RectificationListItem } from '../types';
 import { lastMonth, toIssueQuery } from './issueQuery';
 import { RectificationTaskScreen } from './RectificationTaskScreen';
 

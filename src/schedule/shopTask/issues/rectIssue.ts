@@ -1,7 +1,7 @@
 import { issueActionCN } from '@/schedule/rectification/issueTables';
-import type { RectificationProcessRecord } from '@/schedule/rectification/types';
 import type { UploadedFile } from '@/shell/media/types';
 import { timeText } from '@/task/clock';
+import type { RectificationProcessRecord } from '@/task/issues/rectification';
 import type { ServiceId } from '@/task/types';
 import {
   OperationTypeMap,

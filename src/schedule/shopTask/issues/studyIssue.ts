@@ -1,5 +1,5 @@
 import { issueActionCN } from '@/schedule/rectification/issueTables';
-import type { RectificationProcessRecord } from '@/schedule/rectification/types';
+import type { RectificationProcessRecord } from '@/task/issues/rectification';
 import type { ServiceId } from '@/task/types';
 import { filesOf, type IssueFile } from './rectIssue';
 

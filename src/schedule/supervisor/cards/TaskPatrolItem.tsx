@@ -6,19 +6,19 @@ import { useAuth } from '@/shell/stores/useAuth';
 import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
 import { isAhead, timeText } from '@/task/clock';
 import type { ServiceId } from '@/task/types';
+import { CardButton } from '@/task/visit/CardButton';
+import { needsSignIn } from '@/task/visit/patrolRules';
+import { enterVisit, sealVisit, useVisitNavigation } from '@/task/visit/shopVisit';
 import { systemSignOf } from '@/task/vocabulary/signTypes';
 import { usePatrolTransferSelectPermiss } from '@/transfer/patrolTransferApi';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Text } from '@/ui/components/text/Text';
 import { showToast, withLoading } from '@/ui/components/toastOverlay/toastOverlay';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
-import { CardButton } from '@/visit/patrolCard/CardButton';
 import { CardLink } from '@/visit/patrolCard/CardLink';
 import { FoldedRows } from '@/visit/patrolCard/FoldedRows';
 import { formatDate } from '@/visit/patrolCard/formatDate';
-import { needsSignIn } from '@/visit/patrolCard/patrolRules';
 import { StatusTag } from '@/visit/patrolCard/StatusTag';
-import { enterVisit, sealVisit, useVisitNavigation } from '@/visit/shopVisit/shopVisit';
 import { adaptive } from '../adaptive';
 import {
   isInTransfer,

@@ -1,7 +1,7 @@
 import { useCallback, useMemo } from 'react';
 import { useOnePage } from '@/components/useOnePage';
+import type { PatrolTask } from '@/task/visit/patrolTask';
 import { Inspection } from '@/visit/patrolCard/Inspection';
-import type { PatrolTask } from '@/visit/patrolCard/patrolTask';
 import {
   tasksOf,
   useInfiniteQueryCommentTaskList,

@@ -1,7 +1,7 @@
 import type { DisinfectionTask } from '@/disinfection/types';
 import type { RoutineTaskItem } from '@/schedule/routine/routineTask';
 import type { ServiceId } from '@/task/types';
-import type { PatrolTask } from '@/visit/patrolCard/patrolTask';
+import type { PatrolTask } from '@/task/visit/patrolTask';
 import type { ReportToReview, SelfReport } from '../cards/reportCards';
 import type { ShopPatrols } from '../cards/shopPatrols';
 

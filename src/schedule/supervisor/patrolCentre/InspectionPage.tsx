@@ -8,9 +8,9 @@ import { formatUtc } from '@/task/formatUtc';
 import { Search, type SearchValue } from '@/task/search/Search';
 import { useSearchOptions } from '@/task/search/useSearchOptions';
 import { useTaskPages } from '@/task/useTaskPages';
+import { keyOfPatrol, type PatrolTask } from '@/task/visit/patrolTask';
 import type { DateRange } from '@/ui/components/datePicker/RangeView';
 import { Inspection } from '@/visit/patrolCard/Inspection';
-import { keyOfPatrol, type PatrolTask } from '@/visit/patrolCard/patrolTask';
 import { wholeDays } from '../../wholeDays';
 import { panel } from './filterPanel';
 

@@ -9,13 +9,13 @@ import { useReloadOnRevocation } from '@/shell/useRevocationAction';
 import { toDaySpan } from '@/task/daySpan';
 import { ShopFilter } from '@/task/search/ShopFilter';
 import { useTaskPages } from '@/task/useTaskPages';
+import { keyOfPatrol, type PatrolTask } from '@/task/visit/patrolTask';
 import { kfqTaskStatusCNToEnEnum } from '@/task/vocabulary/taskCommonEnums';
 import type { DateRange } from '@/ui/components/datePicker/RangeView';
 import { Dropdown } from '@/ui/components/dropdown/Dropdown';
 import { Text } from '@/ui/components/text/Text';
 import { useInsets } from '@/ui/hooks/useInsets';
 import { Inspection } from '../../patrolCard/Inspection';
-import { keyOfPatrol, type PatrolTask } from '../../patrolCard/patrolTask';
 import { getSecondAuditShopTaskList } from '../secondAuditApi';
 import { useStandardDays } from './useStandardDays';
 

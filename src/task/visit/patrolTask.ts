@@ -1,6 +1,6 @@
-import type { TaskStatus, TaskTransferStatus } from '@/task/taskApi/rectificationApi';
-import type { ServiceId } from '@/task/types';
-import type { SignType } from '@/task/vocabulary/signTypes';
+import type { TaskStatus, TaskTransferStatus } from '../taskApi/rectificationApi';
+import type { ServiceId } from '../types';
+import type { SignType } from '../vocabulary/signTypes';
 
 /** One of the patrols of a shop that a list shows as one task. */
 export interface PatrolSubTask {

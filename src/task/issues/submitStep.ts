@@ -1,7 +1,7 @@
-import { submitSafely } from '@/task/answering/submits';
-import { getStrategyStudyListDetail } from '@/task/taskApi/studies';
-import type { ServiceId } from '@/task/types';
-import type { RectificationListItem } from './types';
+import { submitSafely } from '../answering/submits';
+import { getStrategyStudyListDetail } from '../taskApi/studies';
+import type { ServiceId } from '../types';
+import type { RectificationListItem } from './rectification';
 
 /** What was said with a step, as far as it is known. */
 export interface StepContent {

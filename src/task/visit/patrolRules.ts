@@ -1,6 +1,6 @@
-import { TaskStatus, TaskTransferStatus } from '@/task/taskApi/rectificationApi';
-import { ESign, SignTypeText } from '@/task/vocabulary/signTypes';
-import { CheckWayCNToEnEnum } from '@/task/vocabulary/taskCommonEnums';
+import { TaskStatus, TaskTransferStatus } from '../taskApi/rectificationApi';
+import { ESign, SignTypeText } from '../vocabulary/signTypes';
+import { CheckWayCNToEnEnum } from '../vocabulary/taskCommonEnums';
 import type { PatrolSubTask, PatrolTask } from './patrolTask';
 
 /** What a patrol's card offers. */

@@ -23,3 +23,5 @@ export const useReportStore = createShopStore();
 export const useAlarmShop = createShopStore();
 /** Of the week's tasks. */
 export const useWeekTaskShop = createShopStore();
+/** Of a disinfection company's tasks. */
+export const useTaskStore = createShopStore();

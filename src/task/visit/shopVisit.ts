@@ -6,7 +6,7 @@ import type { BridgeNavigation } from '@/shell/bridge/types';
 import { faceModule } from '@/shell/bridge/WebViewPlugin';
 import { decrypt, encrypt } from '@/shell/crypt';
 import type { RouteName } from '@/shell/routes/names';
-import type { ServiceId } from '@/task/types';
+import type { ServiceId } from '../types';
 
 /** What the screens of a shop visit hand on to one another, and where the user goes when it is done. */
 export interface ShopVisitParams {

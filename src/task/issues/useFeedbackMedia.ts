@@ -2,9 +2,9 @@ import { delay } from 'es-toolkit';
 import { useShopMedia } from '@/components/useShopMedia';
 import { camera } from '@/platform/camera';
 import type { UploadedFile } from '@/shell/media/types';
-import type { ServiceId } from '@/task/types';
 import { actionSheet } from '@/ui/components/actionSheet/actionSheet';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import type { ServiceId } from '../types';
 
 export const mostFiles = 9;
 

@@ -1,6 +1,6 @@
 import type { UploadedFile } from '@/shell/media/types';
-import type { ServiceId } from '@/task/types';
-import type { SelfTaskStatus } from '@/task/vocabulary/taskVocabulary';
+import type { ServiceId } from '../types';
+import type { SelfTaskStatus } from '../vocabulary/taskVocabulary';
 
 /** The task service's records of rectifications. Times are its texts; anything may be missing. */
 
@@ -47,10 +47,4 @@ export interface RectificationListItem {
   allowAlbum?: string;
   /** It comes back daily or weekly until brand staff stops it. */
   efficientLoopTaskFlag?: boolean;
-}
-
-/** The properties of a rectification's card. */
-export interface RectificationProps extends RectificationListItem {
-  /** Shows who of the shop's staff has learned what the issue asks for. */
-  onShowStudy: (id: ServiceId) => unknown;
 }

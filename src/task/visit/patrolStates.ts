@@ -8,4 +8,4 @@ export const TASK_STATUS = {
   转办审核: 'CREATED',
 } as const;
 
-export { TaskStatusEnum } from '@/task/vocabulary/taskCommonEnums';
+export { TaskStatusEnum } from '../vocabulary/taskCommonEnums';

@@ -4,7 +4,7 @@ import { orNull } from '@/http/orNull';
 import { http } from '@/shell/http/HTTPClient';
 import type { ShopInfoItem } from '@/shell/stores/types';
 import type { KeyedOptions } from '@/task/taskApi/options';
-import { supervisorPaths } from './supervisorPaths';
+import { supervisorPaths } from '@/visit/supervisorApi/supervisorPaths';
 
 type ReminderOptions<Data> = Omit<KeyedOptions<Data | null, never>, 'params'>;
 

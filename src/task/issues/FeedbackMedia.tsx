@@ -2,11 +2,11 @@ import { View } from 'react-native';
 import { isVideo } from '@/components/Uploader/files/mediaTypes';
 import { UploaderImage } from '@/components/Uploader/UploaderImage';
 import type { UploadedFile } from '@/shell/media/types';
-import type { ServiceId } from '@/task/types';
 import { Icon } from '@/ui/components/icon/Icon';
 import { previewImage, previewVideo } from '@/ui/components/preview/previews';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { Play } from '@/ui/icons/player';
+import type { ServiceId } from '../types';
 import { mostFiles } from './useFeedbackMedia';
 
 interface FeedbackMediaProps {

@@ -1,0 +1,24 @@
+import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
+import { loadTaskInfo } from '@/strategy/task/strategyTaskApi';
+import { sendOnce } from '@/task/answering/submits';
+import type { ServiceId } from '@/task/types';
+import { needsSignIn } from '@/task/visit/patrolRules';
+import { systemSignOf } from '@/task/vocabulary/signTypes';
+
+/**
+ * Signs the inspector in for patrols. Without a reply it has counted when they run by then, unless they can be begun
+ * without it.
+ */
+export const sendSignIn = (taskIds: ServiceId[], send: () => Promise<unknown>) =>
+  sendOnce(`sign in ${taskIds}`, send, async () => {
+    const systemSign = systemSignOf(useSystemConfigStore.getState());
+    const tasks = await Promise.all(taskIds.map((id) => loadTaskInfo(id)));
+    return (
+      tasks.every((task) => task?.taskStatus === 'RUNNING') &&
+      tasks.some((task) => task && needsSignIn(task, systemSign))
+    );
+  });
+
+/** Signs the inspector of a patrol out of its shop. */
+export const sendSignOut = (taskId: ServiceId, send: () => Promise<unknown>) =>
+  sendOnce(`sign out ${taskId}`, send, async () => !!(await loadTaskInfo(taskId))?.leaveTime);
