@@ -19,7 +19,7 @@ import { productRecords } from './expiry/productTimes';
 import { useRecognizeResult } from './expiry/useRecognizeResult';
 import { selfAnswers } from './selfAnswers';
 import { findCheckItem, isTaskShown, shownTask, useSelfStore } from './useSelfStore';
-import { calcNextIndex, isFinished, markWorksheet } from './worksheetRules';
+import { calcNextIndex, isTaskDue, markWorksheet } from './worksheetRules';
 
 const select = (index: number) => {
   if (index >= 0) useRecognizeResult.getState().setWorksheetIndex(index);
@@ -121,13 +121,11 @@ export const useTaskChanges = (id: ServiceId, screensAbove = 0) => {
         }
         // Who has left meanwhile counts on the task being submitted.
         const task = isTaskShown(id) ? shownTask() : submitted;
-        const next = calcNextIndex(task);
-        // The service may leave out what is submitted: after the last worksheet the list is empty then.
-        if (next < 0 && !isFinished(task)) {
+        if (isTaskDue(task)) {
           await sendTask();
           return;
         }
-        if (isTaskShown(id)) select(next);
+        if (isTaskShown(id)) select(calcNextIndex(task));
         returnToTask();
       },
       /**

@@ -90,12 +90,15 @@ test('a submit goes no further than its login', async () => {
   expect(changes().map(([path]) => path)).toEqual(['worksheet/submit']);
 });
 
-test('the task is submitted also when the service then leaves out what is submitted', async () => {
+test('a refused task can be submitted again also when the service leaves out what is submitted', async () => {
   const { changes, faults } = keepTask([sheet(1)]);
   await open({ workSheetId: 1 });
   faults.detail = [() => ({ code: 200, data: { id: 7, taskStatus: 'IN_PROGRESS', worksheets: [] } })];
+  faults.submit = [refuse('任务正在审核')];
   await press('提交');
   expect(changes().map(([path]) => path)).toEqual(['worksheet/submit', 'submit']);
+  await press('提交');
+  expect(changes()).toHaveLength(3);
   expect(current()?.name).toBe('Main');
 });
 
@@ -121,6 +124,27 @@ test.each([
   expect(selected()).toBe(index);
   expect(changes()).toEqual([]);
 });
+
+test.each([
+  ['all of the task', {}, 3],
+  ['another of its worksheets', { workSheetId: '1' }, 2],
+])(
+  'a link opened above %s shows the worksheet it names, and leaves that as it was',
+  async (_, params, count) => {
+    const { faults } = keepTask([sheet(1), sheet(2), submitted(3)]);
+    await open(params);
+    const open2 = { id: 7, taskStatus: 'IN_PROGRESS', worksheets: [sheet(1), sheet(2)] };
+    faults.detail = Array(2).fill(() => ({ code: 200, data: open2 }));
+    act(() => navigation.dispatch(StackActions.push('TaskDetail', { id: 7, workSheetId: '2' })));
+    await settle();
+    expect(selected()).toBe(1);
+    faults.detail = [refuse('服务器繁忙')];
+    act(() => navigation.goBack());
+    await settle();
+    expect(selected()).toBe(0);
+    expect(useSelfStore.getState().selfTaskDetail.worksheets).toHaveLength(count);
+  },
+);
 
 test('a link to an open task with nothing left submits it; refused, it is the user who sends it again', async () => {
   const { changes, faults } = keepTask([submitted(1)]);

@@ -24,7 +24,7 @@ function TaskExecution({ id, workSheetId, isDisabled = false }: RootParams['Task
   useFreshLocation();
   useClosingTime();
   const { isShown, isLoaded, failure, isLoading, reload } = useOpenTask(id, workSheetId);
-  const { isBusy, isPressed, actions } = useSubmission(id, workSheetId);
+  const { isBusy, isPressed, actions } = useSubmission(id, isShown, workSheetId);
   useScanEvents(isShown);
   const top = useFoldingTop();
   const [isRailShown, setRailShown] = useState(true);

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef } from 'react';
 import { useTaskOnScreen } from '@/task/answering/useTaskOnScreen';
-import { submitKey, taskDetailKey, useQueryTaskDetail } from '@/task/taskApi/selfTasks';
+import { keyOfTask, submitKey, useQueryTaskDetail } from '@/task/taskApi/selfTasks';
 import type { SelfTaskDetail, ServiceId } from '@/task/types';
 import { productRecords } from '../expiry/productTimes';
 import { useRecognizeResult } from '../expiry/useRecognizeResult';
@@ -26,9 +26,8 @@ const forgetClosed = (task: SelfTaskDetail) => {
 
 /** Loads a task and keeps it in `useSelfStore` for as long as its screen is open. */
 export const useOpenTask = (id: ServiceId, workSheetId?: ServiceId | null) => {
-  const { data, error, errorUpdateCount, isFetching, refetch } = useQueryTaskDetail({
-    params: { taskId: id, filterSubmitted: !!workSheetId },
-  });
+  const params = { taskId: id, filterSubmitted: !!workSheetId };
+  const { data, error, errorUpdateCount, isFetching, refetch } = useQueryTaskDetail({ params });
 
   useLayoutEffect(() => {
     const { clear, setTaskSheetUnionId } = useRecognizeResult.getState();
@@ -41,7 +40,7 @@ export const useOpenTask = (id: ServiceId, workSheetId?: ServiceId | null) => {
 
   const { isShown } = useTaskOnScreen({
     store: useSelfStore,
-    queryKey: [taskDetailKey, id],
+    queryKey: keyOfTask(params),
     read: (selfTaskDetail: SelfTaskDetail) => ({ selfTaskDetail }),
     forgetClosed,
     closedText: '检查表已关闭',

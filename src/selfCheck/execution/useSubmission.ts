@@ -12,14 +12,17 @@ import useDebounce from '@/ui/hooks/useDebounce';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { useRecognizeResult } from '../expiry/useRecognizeResult';
-import { isTaskShown, shownTask, useSelfStore } from '../useSelfStore';
+import { shownTask, useSelfStore } from '../useSelfStore';
 import { useTaskChanges } from '../useTaskChanges';
 import { useTaskRender } from '../useTaskRender';
 import { isTaskDue } from '../worksheetRules';
 import { followWorksheet } from './executionRules';
 
-/** Submits and withdraws the worksheets of the task on screen, and in the end submits the task. */
-export const useSubmission = (id: ServiceId, workSheetId?: ServiceId | null) => {
+/**
+ * Submits and withdraws the worksheets of the task on screen, and in the end submits the task. `isShown` tells whether
+ * that is the screen's own.
+ */
+export const useSubmission = (id: ServiceId, isShown: () => boolean, workSheetId?: ServiceId | null) => {
   const navigation = useNavigation();
   const { validateSingleSelfSheetFeedback, validateValidSheetFeedback, renderSubmitButtonText } =
     useTaskRender();
@@ -91,7 +94,7 @@ export const useSubmission = (id: ServiceId, workSheetId?: ServiceId | null) => 
   const follow = usePersistFn(() => {
     const task = shownTask();
     // Until this task is loaded, it is that of the screen below.
-    if (!workSheetId || !isTaskShown(id) || !task.worksheets?.length) return;
+    if (!workSheetId || !isShown() || !task.worksheets?.length) return;
     useRecognizeResult.getState().setWorksheetIndex(followWorksheet(task, workSheetId));
     // A refused task is the user's to send again.
     if (isTaskDue(task) && !hasSentTask.current) run(sendTask);
@@ -102,7 +105,9 @@ export const useSubmission = (id: ServiceId, workSheetId?: ServiceId | null) => 
     useCallback(() => {
       follow();
       return useSelfStore.subscribe((now, before) => {
-        if (now.selfTaskDetail.worksheets !== before.selfTaskDetail.worksheets) follow();
+        // Another screen may have shown the same worksheets.
+        const isTakenOver = now.owner !== before.owner;
+        if (isTakenOver || now.selfTaskDetail.worksheets !== before.selfTaskDetail.worksheets) follow();
       });
     }, [follow]),
   );

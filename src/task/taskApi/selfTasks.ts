@@ -43,13 +43,22 @@ export const loadTask = async (params: TaskQuery): Promise<SelfTaskDetail | null
   return task && { ...task, loadedSince };
 };
 
-/** Begins the key of a self-check task with its answers; its id follows. */
+/** Begins the keys of the self-check tasks with their answers. */
 export const taskDetailKey = 'updateQueryTaskDetail';
+
+export const keyOfTask = ({ taskId, filterSubmitted }: TaskQuery) => [taskDetailKey, taskId, filterSubmitted];
+
+/** With nothing left open the task itself still has to be submitted, for which its worksheets are needed. */
+const loadOpenTask = async (params: TaskQuery) => {
+  const task = await loadTask(params);
+  const isAllDone = params.filterSubmitted && task && !task.worksheets?.length;
+  return isAllDone ? loadTask({ ...params, filterSubmitted: false }) : task;
+};
 
 export const useQueryTaskDetail = ({ params, ...options }: ParamsOptions<SelfTaskDetail | null, TaskQuery>) =>
   useQuery({
-    queryKey: [taskDetailKey, params.taskId],
-    queryFn: () => loadTask(params),
+    queryKey: keyOfTask(params),
+    queryFn: () => loadOpenTask(params),
     // It lacks the answers given since it was loaded: shown again, they would be overwritten.
     gcTime: 0,
     ...options,
