@@ -25,6 +25,8 @@ export const newLevelList: readonly Tier[] = [
 /** The tiers of users without the newer features. */
 export const levelList = newLevelList.slice(0, 3);
 
+export const levelsOf = (isGrayUser?: boolean) => (isGrayUser ? newLevelList : levelList);
+
 interface LevelTagProps {
   level?: string;
   isGrayUser?: boolean;
@@ -33,7 +35,7 @@ interface LevelTagProps {
 
 /** The badge of a shop's tier; nothing for a level that the user's tiers don't have. */
 export function LevelTag({ level, isGrayUser = false, className }: LevelTagProps) {
-  const tier = (isGrayUser ? newLevelList : levelList).find(({ value }) => value === level);
+  const tier = levelsOf(isGrayUser).find(({ value }) => value === level);
   if (!tier) return null;
   return (
     <Image

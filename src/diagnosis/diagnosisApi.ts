@@ -81,7 +81,21 @@ type Dispatch = DiagnosisParams & { inspector: ServiceId };
 const period = '/corp/diagnostic/period';
 const info = '/corp/diagnostic/info';
 
-const serviceOf = (isGray?: boolean) => (isGray ? '/jx-api' : '/qv-api');
+const serviceOf = (isGrayUser?: boolean) => (isGrayUser ? '/jx-api' : '/qv-api');
+
+/** Where the lists of a week's report come from. */
+export const weekLists = (isGrayUser?: boolean) =>
+  isGrayUser
+    ? ({
+        shops: { url: `/jx-api${period}/statistic-by-shop`, method: 'get' },
+        people: { url: `/jx-api${period}/statistic-by-user`, method: 'post' },
+        countedShops: { url: `/jx-api${period}/statistic-by-user/task-list`, method: 'post' },
+      } as const)
+    : ({
+        shops: { url: `/qv-api${period}/alarm-shops`, method: 'get' },
+        people: { url: `/qv-api${period}/alarm-shops-by-user-group`, method: 'get' },
+        countedShops: { url: `/qv-api${period}/alarm-shops-by-user`, method: 'post' },
+      } as const);
 
 export const getAlarmShopList = (params: object) =>
   http.get<ShopDiagnosis[]>(`/qv-api${period}/alarm-shops`, { params });

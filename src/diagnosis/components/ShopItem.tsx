@@ -37,10 +37,10 @@ interface ShopItemProps {
 }
 
 /** A shop's diagnosis as a card that leads to its details. */
-export function ShopItem({ item, isGrayUser: isGray = false }: ShopItemProps) {
+export function ShopItem({ item, ...props }: ShopItemProps) {
   const navigation = useNavigation();
   const route = useScreenParams<'DiagnoseWeekReport'>();
-  const isGrayUser = route.isGrayUser || isGray;
+  const isGrayUser = route.isGrayUser || !!props.isGrayUser;
   const { id, shop, alarmLevel, score, categoryScores } = item;
   const { shopId = '', shopName = '' } = shop ?? {};
   return (

@@ -11,8 +11,8 @@ import { DiagnosisList } from '../components/DiagnosisList';
 import { PersonnelCard } from '../components/PersonnelCard';
 import { ShopItem } from '../components/ShopItem';
 import { DiagnoseProvider } from '../DiagnoseProvider';
-import type { PersonnelDiagnosis, ShopDiagnosis } from '../diagnosisApi';
-import { levelList, newLevelList } from '../LevelTag';
+import { type PersonnelDiagnosis, type ShopDiagnosis, weekLists } from '../diagnosisApi';
+import { levelsOf } from '../LevelTag';
 import { PersonFilter } from '../PersonFilter';
 import { weekText } from '../weekText';
 
@@ -90,14 +90,13 @@ const idOfPerson = ({ user }: PersonnelDiagnosis) => user?.userId ?? '';
 
 function Shop({ filters, onChange }: TabProps) {
   const { isGrayUser } = useScreenParams<'DiagnoseWeekReport'>();
-  const levels = isGrayUser ? newLevelList : levelList;
   return (
     <>
       <Dropdown titleTextClassName="text-xs" iconClassName="size-3">
         <Dropdown.Item
           cancellable
           placeholder="告警类型"
-          options={levels}
+          options={levelsOf(isGrayUser)}
           value={filters.alarmLevel}
           onChange={(alarmLevel) => onChange({ alarmLevel })}
         />
@@ -109,16 +108,7 @@ function Shop({ filters, onChange }: TabProps) {
         />
         <WeekLabel />
       </Dropdown>
-      <DiagnosisList
-        url={
-          isGrayUser
-            ? '/jx-api/corp/diagnostic/period/statistic-by-shop'
-            : '/qv-api/corp/diagnostic/period/alarm-shops'
-        }
-        method="get"
-        itemComponent={ShopItem}
-        keyOf={idOfShop}
-      />
+      <DiagnosisList {...weekLists(isGrayUser).shops} itemComponent={ShopItem} keyOf={idOfShop} />
     </>
   );
 }
@@ -138,16 +128,7 @@ function CountedShops({ filters, onChange }: TabProps) {
           onChange={(shopId) => onChange({ shopIds: shopId ? [shopId] : undefined })}
         />
       </Dropdown>
-      <DiagnosisList
-        url={
-          isGrayUser
-            ? '/jx-api/corp/diagnostic/period/statistic-by-user/task-list'
-            : '/qv-api/corp/diagnostic/period/alarm-shops-by-user'
-        }
-        method="post"
-        itemComponent={ShopItem}
-        keyOf={idOfShop}
-      />
+      <DiagnosisList {...weekLists(isGrayUser).countedShops} itemComponent={ShopItem} keyOf={idOfShop} />
     </>
   );
 }
@@ -160,16 +141,7 @@ function Personnel({ filters, onChange }: TabProps) {
         <PersonFilter value={filters.userId} onChange={(userId) => onChange({ userId })} />
         <WeekLabel />
       </Dropdown>
-      <DiagnosisList
-        url={
-          isGrayUser
-            ? '/jx-api/corp/diagnostic/period/statistic-by-user'
-            : '/qv-api/corp/diagnostic/period/alarm-shops-by-user-group'
-        }
-        method={isGrayUser ? 'post' : 'get'}
-        itemComponent={PersonnelCard}
-        keyOf={idOfPerson}
-      />
+      <DiagnosisList {...weekLists(isGrayUser).people} itemComponent={PersonnelCard} keyOf={idOfPerson} />
     </>
   );
 }

@@ -3,10 +3,10 @@ import { useUnReadNum } from '../api/announcements';
 import { useMessageTotal } from '../messages/messageApi';
 
 /** How much the user has not read: announcements and, with the newer features, messages. */
-export const useUnreadCount = (isGray: boolean) => {
+export const useUnreadCount = (isGrayUser: boolean) => {
   const announcements = useUnReadNum();
   const messages = useMessageTotal();
   useRefetchOnFocus(announcements);
   useRefetchOnFocus(messages);
-  return (announcements.data?.unreadTotal ?? 0) + (isGray ? (messages.data ?? 0) : 0);
+  return (announcements.data?.unreadTotal ?? 0) + (isGrayUser ? (messages.data ?? 0) : 0);
 };

@@ -8,7 +8,7 @@ import { BlockTitle } from '../shared/BlockTitle';
 import { ShortcutButton } from '../shared/ShortcutButton';
 import { useFocusedQuery } from '../shared/useFocusedQuery';
 import { weekRange } from '../shared/weekRange';
-import { useNewQueryDiagnosticWeekly, useQueryDiagnosticWeekly } from './reminderApi';
+import { useWeekOfShops } from './reminderApi';
 
 const Figure = ({ label, children }: { label: string; children: string | number }) => (
   <View className="flex-1 items-center gap-1">
@@ -34,12 +34,8 @@ function TransferApplications() {
 /** How the user's shops did in the current week of diagnosis: of the main service, or of the task service. */
 export function WeeklyReport({ isGrayUser = false }: { isGrayUser?: boolean }) {
   const navigation = useNavigation();
-  const key = isGrayUser ? 'diagnosticWeeklyReportNew' : 'diagnosticWeeklyReport';
-  const useStatistics = isGrayUser ? useNewQueryDiagnosticWeekly : useQueryDiagnosticWeekly;
-  const { data } = useStatistics(useFocusedQuery(key));
-  const { begin, end, shopCount } = data ?? {};
-  const avgScore = Number(data?.avgScore) || 0;
-  const alarms = data?.alarmCounts ?? data?.alarmCountVOS ?? [];
+  const { begin, end, shopCount, alarmCounts, ...week } = useWeekOfShops(isGrayUser);
+  const avgScore = Number(week.avgScore) || 0;
   return (
     <Pressable
       // The row inside is a button of its own.
@@ -59,7 +55,7 @@ export function WeeklyReport({ isGrayUser = false }: { isGrayUser?: boolean }) {
         <View className="flex-row rounded-lg bg-panel py-3">
           {levelList.map(({ label, value }) => (
             <Figure key={value} label={`${label}门店`}>
-              {alarms.find(({ alarmLevel }) => alarmLevel === value)?.count || 0}
+              {alarmCounts.find(({ alarmLevel }) => alarmLevel === value)?.count || 0}
             </Figure>
           ))}
         </View>

@@ -5,6 +5,7 @@ import { http } from '@/shell/http/HTTPClient';
 import type { ShopInfoItem } from '@/shell/stores/types';
 import type { KeyedOptions } from '@/task/taskApi/options';
 import { supervisorPaths } from '@/visit/supervisorApi/supervisorPaths';
+import { useFocusedQuery } from '../shared/useFocusedQuery';
 
 type ReminderOptions<Data> = Omit<KeyedOptions<Data | null, never>, 'params'>;
 
@@ -13,7 +14,6 @@ interface AlarmCount {
   count: number;
 }
 
-/** How the user's shops did in the current week of diagnosis. */
 interface DiagnosticWeekly {
   begin?: string;
   end?: string;
@@ -27,12 +27,24 @@ interface DiagnosticWeekly {
 const useReminder = <Data>(path: string, options: ReminderOptions<Data>) =>
   useQuery({ ...options, queryFn: () => orNull(http.get<Data>(path)) });
 
-export const useQueryDiagnosticWeekly = (options: ReminderOptions<DiagnosticWeekly>) =>
+const useQueryDiagnosticWeekly = (options: ReminderOptions<DiagnosticWeekly>) =>
   useReminder('/qv-api/corp/diagnostic/period/current/statistics', options);
 
 /** The same of the task service. */
-export const useNewQueryDiagnosticWeekly = (options: ReminderOptions<DiagnosticWeekly>) =>
+const useNewQueryDiagnosticWeekly = (options: ReminderOptions<DiagnosticWeekly>) =>
   useReminder('/jx-api/corp/diagnostic/period/current/statistics', options);
+
+/** How the user's shops did in the current week of diagnosis, by the service that the card stands for. */
+export const useWeekOfShops = (isGrayUser: boolean) => {
+  const key = isGrayUser ? 'diagnosticWeeklyReportNew' : 'diagnosticWeeklyReport';
+  const useStatistics = isGrayUser ? useNewQueryDiagnosticWeekly : useQueryDiagnosticWeekly;
+  const {
+    alarmCountVOS = [],
+    alarmCounts = alarmCountVOS,
+    ...week
+  } = useStatistics(useFocusedQuery(key)).data ?? {};
+  return { ...week, alarmCounts };
+};
 
 /** The shops with food-safety issues that were not put right in time. */
 export const useQueryAuditRectificationTaskCount = (options: ReminderOptions<ShopInfoItem[]>) =>

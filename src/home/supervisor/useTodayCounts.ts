@@ -19,15 +19,15 @@ const fresh = { gcTime: 0, staleTime: 0 };
 const useRectificationCount = () => {
   const isGrayUser = useGray((state) => state.isGrayUser);
   const older = useQueryRectificationTaskCount({ ...fresh, queryKey: [rectificationCountKey] });
-  const newer = useNewQueryReactTaskCount({
+  const strategy = useNewQueryReactTaskCount({
     ...fresh,
     queryKey: ['newTaskRectification', isGrayUser],
     enabled: isGrayUser,
     params: monthUntilNow,
   });
   useRefetchOnFocus(older);
-  useRefetchOnFocus(newer, isGrayUser);
-  return (older.data ?? 0) + (isGrayUser ? (newer.data?.data.data?.totalCount ?? 0) : 0);
+  useRefetchOnFocus(strategy, isGrayUser);
+  return (older.data ?? 0) + (isGrayUser ? (strategy.data?.data.data?.totalCount ?? 0) : 0);
 };
 
 /** What waits for brand staff today. Each count comes on its own. */

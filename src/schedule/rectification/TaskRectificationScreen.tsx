@@ -14,7 +14,7 @@ import {
 import { ListItem } from '@/ui/components/card/ListItem';
 import { Loading } from '@/ui/components/loading/Loading';
 import { Text } from '@/ui/components/text/Text';
-import { newKinds, oldKinds } from './issueKinds';
+import { olderKinds, strategyKinds } from './issueKinds';
 
 interface KindRowProps {
   label: string;
@@ -37,31 +37,31 @@ export function TaskRectificationScreen() {
   const shopId = useShopId();
   const isGrayUser = useGray((state) => state.isGrayUser);
   const enabled = !!shopId;
-  const old = useQueryReactTaskCount({
+  const older = useQueryReactTaskCount({
     queryKey: [rectificationCountsKey, shopId, roleCategory],
     params: { shopId, roleCategory },
     enabled,
   });
-  const newer = useNewQueryReactTaskCount({
+  const strategy = useNewQueryReactTaskCount({
     queryKey: ['newTaskRectification', shopId],
     params: monthUntilNow,
     enabled,
   });
   // The older lists are web pages, which do not tell what has changed on them; an issue may count in both.
-  useRefetchOnFocus(old, enabled);
-  useRefetchOnFocus(newer, enabled);
-  if (old.isLoading || newer.isLoading) return <Loading className="flex-1 justify-center bg-page" />;
+  useRefetchOnFocus(older, enabled);
+  useRefetchOnFocus(strategy, enabled);
+  if (older.isLoading || strategy.isLoading) return <Loading className="flex-1 justify-center bg-page" />;
 
-  const oldCounts = old.data?.data.data;
-  const newCounts = newer.data?.data.data;
+  const olderCounts = older.data?.data.data;
+  const strategyCounts = strategy.data?.data.data;
   return (
     <ScrollView className="flex-1 bg-page" contentContainerClassName="p-3">
       <View className="rounded-xl bg-white px-3">
-        {oldKinds.map(({ label, count, url }) => (
+        {olderKinds.map(({ label, count, url }) => (
           <KindRow
             key={label}
             label={label}
-            count={oldCounts?.[count]}
+            count={olderCounts?.[count]}
             onPress={() =>
               url
                 ? navigation.navigate('WebView', { url })
@@ -70,11 +70,11 @@ export function TaskRectificationScreen() {
           />
         ))}
         {isGrayUser &&
-          newKinds.map(({ label, count, taskSubType }) => (
+          strategyKinds.map(({ label, count, taskSubType }) => (
             <KindRow
               key={label}
               label={label}
-              count={newCounts?.[count]}
+              count={strategyCounts?.[count]}
               onPress={() => navigation.navigate('RectificationTask', { taskSubType })}
             />
           ))}

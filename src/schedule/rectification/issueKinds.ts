@@ -1,7 +1,7 @@
 import { TaskSubType } from '@/task/vocabulary/taskCommonEnums';
 
 /** One row of the entry screen: the member of its count and where it leads. */
-interface OldKind {
+interface OlderKind {
   label: string;
   count: string;
   /** The web page with the list; without one the app's own list of disinfection issues. */
@@ -12,7 +12,7 @@ const page = (query: string) => `/tasks/pollingAbarbeitung/paTaskList?${query}`;
 const patrols = (type: string) =>
   page(`pollingType=NormalPolling&&NormalType=${type}&noOnlyMeSubmitted=true`);
 
-export const oldKinds: OldKind[] = [
+export const olderKinds: OlderKind[] = [
   {
     label: '门店自检整改任务',
     count: 'shopSelfTask',
@@ -27,7 +27,7 @@ export const oldKinds: OldKind[] = [
 ];
 
 /** The kinds of the task service, for the newer features. */
-export const newKinds = [
+export const strategyKinds = [
   { label: '门店自检整改任务（新）', count: 'shopSelfTask', taskSubType: TaskSubType.Self },
   { label: '到店巡检整改任务（新）', count: 'patrolTask', taskSubType: TaskSubType.Normal },
   { label: '视频巡检整改任务（新）', count: 'videoTask', taskSubType: TaskSubType.Video },

@@ -2,14 +2,14 @@ import { disinfectionKeys } from '@/disinfection/disinfectionApi';
 import { ServerError } from '@/http/errors';
 import { rectificationCountsKey } from '@/task/taskApi/rectificationApi';
 import { rectTaskCountKey, rectTodayListKey } from '@/task/taskApi/rectifications';
-import { todoRectifyTaskTacticsKey } from '@/task/taskApi/shopTacticsApi';
+import { strategyTodoIssuesKey } from '@/task/taskApi/shopTacticsApi';
 import { useClient } from '@/ui/hooks/useClient';
 import { rectificationCountKey } from '@/visit/supervisorApi/counts';
 
 /** Whatever lists or counts what shops have to put right, in the main and the task service. */
 const issueKeys = [
   'selfTasks',
-  todoRectifyTaskTacticsKey,
+  strategyTodoIssuesKey,
   'newTaskRectification',
   rectificationCountsKey,
   rectTodayListKey,

@@ -21,12 +21,7 @@ import { useTodoCounts } from './useTodoCounts';
 /** The tab that is shown: the user's choice, until a navigation to the screen or another kind of shop overrules it. */
 function useActiveTab(isGrayShop: boolean) {
   const { params } = useRoute<RouteProp<TabParams, 'Task'>>();
-  const start = () => ({
-    params,
-    isGrayShop,
-    key:
-      params?.taskType ?? ((isGrayShop ? TaskTabListEnum.待办任务_新 : TaskTabListEnum.待办任务) as string),
-  });
+  const start = () => ({ params, isGrayShop, key: params?.taskType });
   const [active, setActive] = useState(start);
   if (active.params !== params || active.isGrayShop !== isGrayShop) setActive(start);
   const choose = useCallback((key: string) => setActive((before) => ({ ...before, key })), []);
@@ -70,8 +65,8 @@ function ShopTask() {
     { key: TaskTabListEnum.待学习, label: `待学习(${todoStudyCount})`, List: TaskTodoStudy },
     { key: TaskTabListEnum.待学习_新, label: '待学习(新)', List: TaskTodoStudy, isGrayUser: true },
   ].filter(({ isGrayUser }) => isGrayShop || !isGrayUser);
-  // Another screen may have asked for a tab that this shop lacks.
-  const activeKey = (tabs.find(({ key }) => key === chosen) ?? tabs[0])?.key ?? chosen;
+  // Nobody has chosen yet, or another screen has asked for a tab that this shop lacks.
+  const activeKey = (tabs.find(({ key }) => key === chosen) ?? tabs[0])?.key ?? '';
 
   return (
     <View className="flex-1 bg-white" style={{ paddingTop: top }}>

@@ -15,10 +15,8 @@ export function TaskTodoList({ status, ...tab }: TodoTabProps & { status: string
   const entries = useMemo(() => entriesOf(status, tasks, isGrayUser), [status, tasks, isGrayUser]);
   const renderEntry = useCallback(
     ({ item }: { item: TodoEntry }) => {
-      if (item.card === 'routine')
-        return <TaskRoutineCardItem task={item.task} handleUpdate={handleUpdate} />;
-      if (item.card === 'tactics') return <TaskCardItem isGrayUser task={item.task} />;
-      return <TaskCardItem task={item.task} />;
+      if (item.card === 'cycle') return <TaskCardItem {...item.props} />;
+      return <TaskRoutineCardItem task={item.task} handleUpdate={handleUpdate} />;
     },
     [handleUpdate],
   );

@@ -4,8 +4,6 @@ import { View } from 'react-native';
 import { useIsSubmitting } from '@/task/answering/hooks';
 import { IssueFinding } from '@/task/issues/IssueFinding';
 import { IssueTags } from '@/task/issues/IssueTags';
-import { feedbackKey, stepsKey } from '@/task/issues/submitStep';
-import { formatJumpParams } from '@/task/vocabulary/taskVocabulary';
 import { Button, type ButtonProps } from '@/ui/components/button/Button';
 import { Text } from '@/ui/components/text/Text';
 import { FilledChip } from '../FilledChip';
@@ -25,17 +23,13 @@ const Action = ({ title, ...props }: ButtonProps & { title: string }) => (
   </Button>
 );
 
-function Actions({ data, isGrayUser }: RectCardProps) {
+type ActionsProps = RectCardProps & Pick<ReturnType<typeof readIssue>, 'answerKey' | 'answer'>;
+
+function Actions({ data, isGrayUser, answerKey, answer }: ActionsProps) {
   const navigation = useNavigation();
   const { openProjects, popup } = useStudyProjects({ issue: data, isGrayUser });
-  const isAnswering = useIsSubmitting(
-    isGrayUser ? `${stepsKey(data.id)}FEED_BACK` : feedbackKey('feedback', data.issueId ?? ''),
-  );
+  const isAnswering = useIsSubmitting(answerKey);
 
-  const answer = () => {
-    if (isGrayUser) navigation.navigate('TaskFeedbackScreen', formatJumpParams(data, true));
-    else navigation.navigate('TaskFeedback', formatJumpParams(data, false));
-  };
   const object = ({ issueId: id, submitedUserName, rectifyMustUpload }: TodayRectIssue) =>
     navigation.navigate('AIIdentifyError', { type: 'AIError', id, submitedUserName, rectifyMustUpload });
 
@@ -44,7 +38,7 @@ function Actions({ data, isGrayUser }: RectCardProps) {
       {data.patrolTaskTypeSub === 'AI' && data.status === 'CREATED' && (
         <Action variant="outline" title="AI识别错误" onPress={() => object(data)} />
       )}
-      <Action title="整改反馈" disabled={isAnswering} onPress={answer} />
+      <Action title="整改反馈" disabled={isAnswering} onPress={() => answer(navigation)} />
       {data.studyStatus === 'WAITING_COMPLETE' && (
         <>
           <Action variant="outline" title="学习考试" onPress={openProjects} />
@@ -92,7 +86,7 @@ export const TaskTodoRectCardItem = memo(function TaskTodoRectCardItem({ data, i
       {!!data.copyRecipientNames?.length && (
         <Text className="text-xs text-hint">抄送人：{data.copyRecipientNames.join(',')}</Text>
       )}
-      <Actions data={data} isGrayUser={isGrayUser} />
+      <Actions data={data} isGrayUser={isGrayUser} answerKey={issue.answerKey} answer={issue.answer} />
     </View>
   );
 });

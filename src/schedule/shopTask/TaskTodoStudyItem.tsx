@@ -8,7 +8,7 @@ import { StaffStudyStatusCN } from '@/schedule/rectification/issueTables';
 import { timeText } from '@/task/clock';
 import { IssueFinding } from '@/task/issues/IssueFinding';
 import { IssueTags } from '@/task/issues/IssueTags';
-import { getStrategyStudyListDetail, getStudyListDetail } from '@/task/taskApi/studies';
+import { loadStudyIssue } from '@/task/taskApi/studies';
 import type { ServiceId } from '@/task/types';
 import { cn } from '@/ui/cn';
 import { Button } from '@/ui/components/button/Button';
@@ -111,10 +111,7 @@ export const TaskTodoStudyItem = memo(function TaskTodoStudyItem({ data, isGrayU
     refetch,
   } = useQuery({
     queryKey: ['studyList', issueId, isGrayUser],
-    queryFn: () => {
-      const load = isGrayUser ? getStrategyStudyListDetail : getStudyListDetail;
-      return orNull(load<StudyIssueDetail>({ id: issueId ?? '' }));
-    },
+    queryFn: () => orNull(loadStudyIssue<StudyIssueDetail>(issueId ?? '', isGrayUser)),
     enabled: isOpen && issueId !== undefined,
   });
 

@@ -4,12 +4,11 @@ import { View } from 'react-native';
 import { LibraryTabs } from '@/ui/components/tabs/LibraryTabs';
 import { TaskTodoList } from './TaskTodoList';
 import type { TodoTabProps } from './taskTabs';
-import { tacticsTaskListTabList, taskListTabList } from './todoTasks';
 import { useTodoTasks } from './useTodoTasks';
 
 /** The shop's open tasks of one service by their kind. */
 export function TaskTodoTab(props: TodoTabProps) {
-  const { reload } = useTodoTasks(props);
+  const { kinds, reload } = useTodoTasks(props);
 
   useFocusEffect(
     useCallback(() => {
@@ -17,7 +16,6 @@ export function TaskTodoTab(props: TodoTabProps) {
     }, [reload]),
   );
 
-  const kinds = props.isGrayUser ? tacticsTaskListTabList : taskListTabList;
   return (
     <LibraryTabs tabAlign="left" textClassName="text-sm" textActiveClassName="text-sm">
       {kinds.map(({ label, name, status }) => (

@@ -1,3 +1,6 @@
+import type { NavigationProp } from '@react-navigation/native';
+import type { RootParams } from '@/shell/routes/params';
+
 /** The tabs of the shop's task screen by what they hold; other screens may ask for one. */
 export const TaskTabListEnum = {
   待办任务: 'todoSelfTask',
@@ -15,3 +18,6 @@ export interface TodoTabProps {
   /** The list is the task service's, not the main service's. */
   isGrayUser: boolean;
 }
+
+/** Leads from a card to where the user goes on, which depends on the service. */
+export type Open = (navigation: Pick<NavigationProp<RootParams>, 'navigate'>) => void;

@@ -1,8 +1,12 @@
+import { isTag } from '@/schedule/routine/KindTag';
 import { isRoutineTask, type RoutineTaskItem } from '@/schedule/routine/routineTask';
+import { useAuth } from '@/shell/stores/useAuth';
 import type { TacticsTodoTask } from '@/task/taskApi/shopTacticsApi';
 import type { SelfTaskCenterDetail } from '@/task/taskApi/taskLists';
 import type { ServiceId } from '@/task/types';
+import { sealVisit } from '@/task/visit/shopVisit';
 import { taskTagNameMap } from '@/task/vocabulary/taskCenterEnums';
+import type { Open } from './taskTabs';
 
 interface TodoTab {
   label: string;
@@ -43,27 +47,28 @@ export const isCycleTask = (task: SelfTaskCenterDetail): task is CycleTask =>
   task.id !== undefined && cycles.some((cycle) => cycle === task.taskFlag);
 
 /** The same of the task service. */
-export type TacticsCycleTask = TacticsTodoTask & { id: ServiceId };
+export type StrategyCycleTask = TacticsTodoTask & { id: ServiceId };
 
-const isTacticsCycleTask = (task: TodoTask): task is TacticsCycleTask =>
+const isStrategyCycleTask = (task: TodoTask): task is StrategyCycleTask =>
   task.id !== undefined &&
   'taskCycleType' in task &&
   tacticsTaskListTabList.some(({ status }) => status === task.taskCycleType);
 
 type TodoTask = SelfTaskCenterDetail | TacticsTodoTask;
 
+/** A periodic self-check with the service that lists it. */
+export type CycleTaskProps =
+  { task: CycleTask; isGrayUser?: false } | { task: StrategyCycleTask; isGrayUser: true };
+
 /** A task with the card that shows it. */
 export type TodoEntry =
   | { card: 'routine'; key: string; task: RoutineTaskItem }
-  | { card: 'cycle'; key: string; task: CycleTask }
-  | { card: 'tactics'; key: string; task: TacticsCycleTask };
+  | { card: 'cycle'; key: string; props: CycleTaskProps };
 
-const entryOf = (
-  task: SelfTaskCenterDetail | TacticsTodoTask,
-  isGrayUser: boolean,
-): TodoEntry | undefined => {
-  if (isGrayUser && isTacticsCycleTask(task)) return { card: 'tactics', key: `cycle ${task.id}`, task };
-  if (!isGrayUser && isCycleTask(task)) return { card: 'cycle', key: `cycle ${task.id}`, task };
+const entryOf = (task: TodoTask, isGrayUser: boolean): TodoEntry | undefined => {
+  const key = `cycle ${task.id}`;
+  if (isGrayUser && isStrategyCycleTask(task)) return { card: 'cycle', key, props: { task, isGrayUser } };
+  if (!isGrayUser && isCycleTask(task)) return { card: 'cycle', key, props: { task } };
   if (isRoutineTask(task)) return { card: 'routine', key: `routine ${task.taskUserId}`, task };
   return undefined;
 };
@@ -88,3 +93,65 @@ export const entriesOf = (
 /** Past its time, but still open. */
 export const isOverdue = ({ deadlinedFlag, statusDesc }: SelfTaskCenterDetail) =>
   deadlinedFlag === true && statusDesc === '逾期进行中';
+
+interface ShownCycleTask {
+  kind?: string;
+  isLate: boolean;
+  worksheets: { id: ServiceId; name?: string; isSubmit?: boolean; open: Open }[];
+  open: Open;
+}
+
+const readOlder = (task: CycleTask): ShownCycleTask => {
+  const { noFinishWorksheetCount } = task;
+  const opens =
+    (id: ServiceId, workSheetId?: ServiceId): Open =>
+    (navigation) =>
+      navigation.navigate('TaskDetail', { id, noFinishWorksheetCount, workSheetId });
+  return {
+    kind: task.taskFlag,
+    isLate: isOverdue(task),
+    worksheets: (task.taskWorksheetItemDtoList ?? []).map(({ id, name, isSubmit, taskId, workSheetId }) => ({
+      id,
+      name,
+      isSubmit,
+      open: opens(taskId, workSheetId),
+    })),
+    open: opens(task.id, task.workSheetId),
+  };
+};
+
+const readStrategy = (task: StrategyCycleTask): ShownCycleTask => {
+  const { id: taskId, mustCount } = task;
+  const open: Open = (navigation) => {
+    const hasReviewReport = useAuth.getState().currentRole?.roleCategory === '2';
+    if (!mustCount) {
+      navigation.navigate('SelfTaskDetailStrategy', { taskId, hasReviewReport });
+      return;
+    }
+    const choice = sealVisit({
+      taskId,
+      callNativeBackUrl: 'SelfTaskDetailStrategy',
+      selectionCompleted: false,
+      selectorNumber: mustCount,
+      hasReview: task.hasNeedReview,
+      isGrayUser: true,
+      hasReviewReport,
+    });
+    navigation.navigate('SupervisorOptions', choice);
+  };
+  return {
+    kind: [task.taskFlag, task.taskCycleType].find(isTag),
+    isLate: task.status === 'EXPIRED_RUNNING',
+    worksheets: (task.worksheetList ?? []).map(({ id, worksheetName: name, isSubmit }) => ({
+      id,
+      name,
+      isSubmit,
+      open,
+    })),
+    open,
+  };
+};
+
+/** What a card shows of a periodic self-check, whichever service has told of it. */
+export const readCycleTask = ({ task, isGrayUser }: CycleTaskProps) =>
+  isGrayUser ? readStrategy(task) : readOlder(task);

@@ -1,32 +1,32 @@
 import { delay } from 'es-toolkit';
 import { useShopId } from '@/shell/stores/useShopId';
 import { rectTaskCountKey, useQueryTodayRectList } from '@/task/taskApi/rectifications';
-import { todoRectifyTaskTacticsKey, useQueryShopTodoRectifyTaskTactics } from '@/task/taskApi/shopTacticsApi';
+import { strategyTodoIssuesKey, useQueryShopTodoRectifyTaskTactics } from '@/task/taskApi/shopTacticsApi';
 import { useClient } from '@/ui/hooks/useClient';
 import { rectificationCountKey } from '@/visit/supervisorApi/counts';
 import type { TacticsRectIssue, TodayRectIssue } from './issues/rectIssue';
 import type { TodoSource } from './TodoList';
 import { TaskTabListEnum, type TodoTabProps } from './taskTabs';
 import { useSlowPull } from './useSlowPull';
-import { tacticsSource, useTacticsList } from './useTacticsList';
-import type { TacticsOptions } from './useTodoTasks';
+import { strategySource, useStrategyList } from './useStrategyList';
+import type { StrategyOptions } from './useTodoTasks';
 
 /** The shop's open rectifications at the task service; they load while their own tab is shown. */
-export function useTacticsShopTodoRectifyTask({ isTacticsSign, activeKey }: TacticsOptions) {
+export function useTacticsShopTodoRectifyTask({ isTacticsSign, activeKey }: StrategyOptions) {
   const shopId = useShopId();
   const query = useQueryShopTodoRectifyTaskTactics<TacticsRectIssue>({
     params: { shopId: shopId ?? '' },
-    queryKey: [todoRectifyTaskTacticsKey, shopId, activeKey],
+    queryKey: [strategyTodoIssuesKey, shopId, activeKey],
     enabled: !!shopId && isTacticsSign && activeKey === TaskTabListEnum.待办整改_新,
   });
-  return { ...useTacticsList(query), tacticsTodoRectifyTaskList: query.data ?? [] };
+  return { ...useStrategyList(query), tacticsTodoRectifyTaskList: query.data ?? [] };
 }
 
 /** The shop's open rectifications of one service. */
 export function useRectIssues({ activeKey, isGrayUser }: TodoTabProps) {
   const hasShop = !!useShopId();
   const older = useQueryTodayRectList<TodayRectIssue>({ enabled: hasShop && !isGrayUser });
-  const tactics = useTacticsShopTodoRectifyTask({ isTacticsSign: isGrayUser, activeKey });
+  const strategy = useTacticsShopTodoRectifyTask({ isTacticsSign: isGrayUser, activeKey });
   const { invalidateQueries } = useClient();
 
   /** What counts rectifications elsewhere, and above this list. */
@@ -43,14 +43,14 @@ export function useRectIssues({ activeKey, isGrayUser }: TodoTabProps) {
   });
 
   if (isGrayUser) {
-    const source = tacticsSource(tactics);
+    const source = strategySource(strategy);
     const onRefresh = async () => {
-      await tactics.onRefresh();
+      await strategy.onRefresh();
       await delay(200);
       countAgain();
     };
     return {
-      issues: tactics.tacticsTodoRectifyTaskList,
+      issues: strategy.tacticsTodoRectifyTaskList,
       source: { ...source, pull: { ...source.pull, onRefresh } },
     };
   }

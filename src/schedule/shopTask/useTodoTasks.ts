@@ -1,41 +1,42 @@
 import { noop } from 'es-toolkit';
 import { useCallback } from 'react';
 import { useShopId } from '@/shell/stores/useShopId';
-import { todoTaskTacticsKey, useQueryShopTodoTaskTactics } from '@/task/taskApi/shopTacticsApi';
+import { strategyTodoTasksKey, useQueryShopTodoTaskTactics } from '@/task/taskApi/shopTacticsApi';
 import { useQueryTaskList } from '@/task/taskApi/taskLists';
 import { useTaskRefresh } from '@/task/taskApi/useTaskRefresh';
 import type { TodoSource } from './TodoList';
 import { TaskTabListEnum, type TodoTabProps } from './taskTabs';
+import { tacticsTaskListTabList, taskListTabList } from './todoTasks';
 import { useSlowPull } from './useSlowPull';
-import { tacticsSource, useTacticsList } from './useTacticsList';
+import { strategySource, useStrategyList } from './useStrategyList';
 
-export interface TacticsOptions {
+export interface StrategyOptions {
   /** Whether the task service is asked at all. */
   isTacticsSign: boolean;
   activeKey: string;
 }
 
 /** The shop's open self-checks at the task service; they load while their own tab is shown. */
-export function useTacticsShopTodoTask({ isTacticsSign, activeKey }: TacticsOptions) {
+export function useTacticsShopTodoTask({ isTacticsSign, activeKey }: StrategyOptions) {
   const shopId = useShopId();
   const query = useQueryShopTodoTaskTactics({
     params: { shopId: shopId ?? '' },
-    queryKey: [todoTaskTacticsKey, shopId, activeKey],
+    queryKey: [strategyTodoTasksKey, shopId, activeKey],
     enabled: !!shopId && isTacticsSign && activeKey === TaskTabListEnum.待办任务_新,
     // Another list that is shown for the first time finds the answer there.
     refetchOnMount: false,
   });
-  return { ...useTacticsList(query), tacticsTodoTaskList: query.data ?? [] };
+  return { ...useStrategyList(query), tacticsTodoTaskList: query.data ?? [] };
 }
 
 /** The shop's open tasks of one service, one answer for all lists that show them. */
 export function useTodoTasks({ activeKey, isGrayUser }: TodoTabProps) {
   const hasShop = !!useShopId();
   const older = useQueryTaskList({ enabled: hasShop && !isGrayUser, refetchOnMount: false });
-  const tactics = useTacticsShopTodoTask({ isTacticsSign: isGrayUser, activeKey });
+  const strategy = useTacticsShopTodoTask({ isTacticsSign: isGrayUser, activeKey });
   const { updateQueryTaskList } = useTaskRefresh();
   const { refetch } = older;
-  const { onRefresh } = tactics;
+  const { onRefresh } = strategy;
 
   const reloadOlder = useCallback(async () => {
     if (hasShop) await refetch();
@@ -49,8 +50,9 @@ export function useTodoTasks({ activeKey, isGrayUser }: TodoTabProps) {
 
   if (isGrayUser) {
     return {
-      tasks: tactics.tacticsTodoTaskList,
-      source: tacticsSource(tactics),
+      kinds: tacticsTaskListTabList,
+      tasks: strategy.tacticsTodoTaskList,
+      source: strategySource(strategy),
       reload: onRefresh,
       handleUpdate,
     };
@@ -61,5 +63,11 @@ export function useTodoTasks({ activeKey, isGrayUser }: TodoTabProps) {
     reload: () => updateQueryTaskList().catch(noop),
     pull: olderPull,
   };
-  return { tasks: older.data?.selfTaskCenterDetailDtoList, source, reload: reloadOlder, handleUpdate };
+  return {
+    kinds: taskListTabList,
+    tasks: older.data?.selfTaskCenterDetailDtoList,
+    source,
+    reload: reloadOlder,
+    handleUpdate,
+  };
 }

@@ -19,16 +19,18 @@ import { useSendTransfer } from './useSendTransfer';
 import { type ScheduleTab, useScheduleRows, useWantedKind } from './useTabs';
 
 /** Where a kind of tasks is looked for: what leads here counts those of the main service. */
-const inOrder: ScheduleTab[] = ['day', 'waiting', 'newDay', 'newWaiting'];
+const inOrder: ScheduleTab[] = ['day', 'waiting', 'strategyDay', 'strategyWaiting'];
 
 /** The chosen tab, until the user is led here for a kind of tasks. */
 function useTab(isGrayUser: boolean) {
   const rows = useScheduleRows();
   const { params, wanted } = useWantedKind();
   const [choice, setChoice] = useState<{ tab: ScheduleTab; params?: unknown }>({
-    tab: isGrayUser ? 'newDay' : 'day',
+    tab: isGrayUser ? 'strategyDay' : 'day',
   });
-  const tabs: ScheduleTab[] = isGrayUser ? ['newDay', 'newWaiting', 'day', 'waiting'] : ['day', 'waiting'];
+  const tabs: ScheduleTab[] = isGrayUser
+    ? ['strategyDay', 'strategyWaiting', 'day', 'waiting']
+    : ['day', 'waiting'];
   const chosen = tabs.includes(choice.tab) ? choice.tab : 'day';
   const offers = (tab: ScheduleTab) => rows[tab].some(({ queryType }) => queryType === wanted);
   const isLed = !!wanted && choice.params !== params;
@@ -46,17 +48,16 @@ export function SupervisorScheduleScreen() {
   const isGrayUser = useGray((state) => state.isGrayUser);
   const { tabs, active, choose } = useTab(isGrayUser);
   const popupRef = useRef<PopupHandle>(null);
-  const { older, newer, plans, recount } = useScheduleCounts();
+  const { counts, plans, recount } = useScheduleCounts();
   const sendTransfer = useSendTransfer(popupRef, recount);
 
   const titles: Record<ScheduleTab, string> = {
-    newDay: '今日任务 (新)',
-    newWaiting: '待办任务 (新)',
-    day: `今日任务 (${older?.dayTaskCountSum || 0})`,
-    waiting: `待办任务 (${older?.unfinishedTaskCount || 0})`,
+    strategyDay: '今日任务 (新)',
+    strategyWaiting: '待办任务 (新)',
+    day: `今日任务 (${counts.day?.dayTaskCountSum || 0})`,
+    waiting: `待办任务 (${counts.waiting?.unfinishedTaskCount || 0})`,
   };
-  const isNewer = active === 'newDay' || active === 'newWaiting';
-  const ShownTasks = active === 'day' || active === 'newDay' ? TodayTask : WaitTodoTask;
+  const ShownTasks = active === 'day' || active === 'strategyDay' ? TodayTask : WaitTodoTask;
 
   return (
     <View className="flex-1 bg-page" style={{ paddingTop: top }}>
@@ -78,8 +79,8 @@ export function SupervisorScheduleScreen() {
           </LibraryTabs>
           <ShownTasks
             key={active}
-            isGrayUser={isNewer}
-            taskCountSum={isNewer ? newer : older}
+            isGrayUser={active === 'strategyDay' || active === 'strategyWaiting'}
+            taskCountSum={counts[active]}
             popupRef={popupRef}
           />
         </View>

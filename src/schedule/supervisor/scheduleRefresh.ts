@@ -32,8 +32,8 @@ export const scheduleKeys = {
   waiting: 'WaitTaskList',
   reviews: 'WaitPatrolTaskList',
   comments: 'CommentTaskList',
-  newDay: 'SupervisorTodayTaskTactics',
-  newWaiting: 'SupervisorTodoTaskTactics',
+  strategyDay: 'SupervisorTodayTaskTactics',
+  strategyWaiting: 'SupervisorTodoTaskTactics',
 } as const;
 
 /** Loads the shown list of the schedule again, and the others when they are next shown. */

@@ -4,14 +4,14 @@ import { taskCountSumKey, useQueryPatrolPlanCount, useQueryTaskCountSum } from '
 import { useQuerySupervisorTaskCountTactics } from '@/visit/supervisorApi/supervisorTacticsApi';
 import { useOnScheduleRefresh } from './scheduleRefresh';
 import { computedTaskCountSum } from './taskCounts';
-import { useTabs } from './useTabs';
+import { type ScheduleTab, useTabs } from './useTabs';
 
 /** How much waits for the user; counted anew whenever the screen comes to the front or a list has changed. */
 export function useScheduleCounts() {
   const enabled = useIsFocused();
   const { dayTaskTypes } = useTabs();
   const older = useQueryTaskCountSum({ queryKey: [taskCountSumKey], enabled });
-  const newer = useQuerySupervisorTaskCountTactics({
+  const strategy = useQuerySupervisorTaskCountTactics({
     queryKey: ['querySupervisorTaskCountTactics'],
     enabled,
   });
@@ -21,8 +21,8 @@ export function useScheduleCounts() {
     enabled,
   });
 
-  const recount = (isNewer = false) => {
-    if (isNewer) newer.refetch();
+  const recount = (isStrategy = false) => {
+    if (isStrategy) strategy.refetch();
     else {
       older.refetch();
       plans.refetch();
@@ -30,9 +30,15 @@ export function useScheduleCounts() {
   };
   useOnScheduleRefresh(({ isGrayUser }) => recount(isGrayUser));
 
+  const olderCounts = computedTaskCountSum(older.data ?? homeTaskTypes.taskCountSumInitData, dayTaskTypes);
+  const strategyCounts = computedTaskCountSum(strategy.data, homeTaskTypes.tacticsTodayTaskList);
   return {
-    older: computedTaskCountSum(older.data ?? homeTaskTypes.taskCountSumInitData, dayTaskTypes),
-    newer: computedTaskCountSum(newer.data, homeTaskTypes.tacticsTodayTaskList),
+    counts: {
+      day: olderCounts,
+      waiting: olderCounts,
+      strategyDay: strategyCounts,
+      strategyWaiting: strategyCounts,
+    } satisfies Record<ScheduleTab, unknown>,
     plans: plans.data ?? 0,
     recount,
   };

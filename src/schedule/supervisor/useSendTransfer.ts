@@ -14,7 +14,7 @@ const closing = 500;
 /** Applies to hand a task over, for the reason that the sheet has asked for. */
 export function useSendTransfer(
   popupRef: RefObject<PopupHandle | null>,
-  recount: (isNewer: boolean) => void,
+  recount: (isStrategy: boolean) => void,
 ) {
   const navigation = useNavigation();
   const { mutateAsync: apply } = useMutationTransferTask();

@@ -27,8 +27,8 @@ const permitted = (rows: readonly HomeTaskTypeRow[]) => rows.filter(({ permissio
 export const useScheduleRows = () => {
   const { dayTaskTypes, waitTodoTaskTypes } = useTabs();
   return {
-    newDay: homeTaskTypes.tacticsTodayTaskList,
-    newWaiting: homeTaskTypes.tacticsTodoTaskList,
+    strategyDay: homeTaskTypes.tacticsTodayTaskList,
+    strategyWaiting: homeTaskTypes.tacticsTodoTaskList,
     day: permitted(dayTaskTypes),
     waiting: permitted(waitTodoTaskTypes),
   };

@@ -10,7 +10,7 @@ import { resetLogin } from '@/shell/resetLogin';
 import { useAuth } from '@/shell/stores/useAuth';
 import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
 import { CommonGallery } from '@/task/gallery/galleryScreens';
-import { todoTaskTacticsKey, useQueryShopTodoTaskTactics } from '@/task/taskApi/shopTacticsApi';
+import { strategyTodoTasksKey, useQueryShopTodoTaskTactics } from '@/task/taskApi/shopTacticsApi';
 import { showDatePicker } from '@/ui/components/datePickerSheet/showDatePicker';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
@@ -164,7 +164,7 @@ test('after a refused task only the task is sent again', async () => {
 });
 
 function OpenTasks() {
-  useQueryShopTodoTaskTactics({ queryKey: [todoTaskTacticsKey], params: { shopId: '1001' } });
+  useQueryShopTodoTaskTactics({ queryKey: [strategyTodoTasksKey], params: { shopId: '1001' } });
   return null;
 }
 

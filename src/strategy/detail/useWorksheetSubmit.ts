@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { noop } from 'es-toolkit';
-import { todoTaskTacticsKey } from '@/task/taskApi/shopTacticsApi';
+import { strategyTodoTasksKey } from '@/task/taskApi/shopTacticsApi';
 import type { ServiceId } from '@/task/types';
 import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { changeSelfWorksheet, finishSelfTask } from '../task/submitting';
@@ -23,7 +23,7 @@ export const useWorksheetSubmit = (taskId: ServiceId, goOn: () => unknown, scree
     await finishSelfTask(taskId);
     refresh().catch(noop);
     // Who has left meanwhile may be looking at the list that still has the task.
-    if (!navigation.isFocused()) refreshList(todoTaskTacticsKey).catch(noop);
+    if (!navigation.isFocused()) refreshList(strategyTodoTasksKey).catch(noop);
     leave(screensAbove + 1);
   };
 };

@@ -6,8 +6,8 @@ import type { KeyedOptions } from './options';
 /** What the task service tells a shop of its open tasks. */
 
 /** They begin the keys of the two lists; the shop and the tab that shows the list follow. */
-export const todoTaskTacticsKey = 'ShopTodoTaskTactics';
-export const todoRectifyTaskTacticsKey = 'ShopTodoRectifyTaskTactics';
+export const strategyTodoTasksKey = 'ShopTodoTaskTactics';
+export const strategyTodoIssuesKey = 'ShopTodoRectifyTaskTactics';
 
 interface ShopBody {
   shopId: string;

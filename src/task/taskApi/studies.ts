@@ -38,20 +38,31 @@ export const useQueryuserStudy = (
     },
   });
 
+/** A rectification as the lists name it; the main service knows its studies by `issueId`. */
+interface StudiedIssue extends ById {
+  issueId?: ServiceId;
+}
+
 /** The study projects of a rectification. */
 export const getProjectList = <Project>(params: ById) =>
   http.get<Project[]>(studyPath('qv-api', 'user-study-project-list'), { params });
 export const getNewProjectList = <Project>(params: ById) =>
   http.get<Project[]>(studyPath('jx-api', 'user-study-project-list'), { params });
+export const loadProjects = <Project>({ id, issueId = id }: StudiedIssue, isGrayUser: boolean) =>
+  isGrayUser ? getNewProjectList<Project>({ id }) : getProjectList<Project>({ id: issueId });
 
 /** Who has to learn for a rectification, and who has. */
 export const getStudyList = <Study>(params: ById) =>
   http.get<Study[]>(studyPath('qv-api', 'user-study-list'), { params });
 export const getNewStudyList = <Study>(params: ById) =>
   http.get<Study[]>(studyPath('jx-api', 'user-study-list'), { params });
+export const loadStudies = <Study>({ id, issueId = id }: StudiedIssue, isGrayUser: boolean) =>
+  isGrayUser ? getNewStudyList<Study>({ id }) : getStudyList<Study>({ id: issueId });
 
 /** The rectification behind a study. Users also wait for it when the reply to an answer was lost. */
 export const getStudyListDetail = <Issue>(params: ById) =>
   http.get<Issue>('/qv-api/common/patrol/issues/detail-by-id', { params });
 export const getStrategyStudyListDetail = <Issue>(body: ById) =>
   http.post<Issue>('/jx-api/common/issue/detail', body);
+export const loadStudyIssue = <Issue>(id: ServiceId, isGrayUser: boolean) =>
+  isGrayUser ? getStrategyStudyListDetail<Issue>({ id }) : getStudyListDetail<Issue>({ id });

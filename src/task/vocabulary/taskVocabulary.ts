@@ -78,7 +78,7 @@ interface RectificationRecord {
   allowAlbum?: string;
 }
 
-const newerParams = (record: RectificationRecord) => ({
+const strategyParams = (record: RectificationRecord) => ({
   id: record.id,
   username: record.createUserName,
   rectifyMustUpload: record.reformMustUpload,
@@ -99,8 +99,8 @@ const olderParams = (record: RectificationRecord) => ({
 });
 
 /** The parameters of the rectification feedback form: "TaskFeedbackScreen" for gray users, else "TaskFeedback". */
-export function formatJumpParams(record: RectificationRecord, gray: true): ReturnType<typeof newerParams>;
+export function formatJumpParams(record: RectificationRecord, gray: true): ReturnType<typeof strategyParams>;
 export function formatJumpParams(record: RectificationRecord, gray: false): ReturnType<typeof olderParams>;
 export function formatJumpParams(record: RectificationRecord, gray: boolean) {
-  return gray ? newerParams(record) : olderParams(record);
+  return gray ? strategyParams(record) : olderParams(record);
 }

@@ -37,7 +37,7 @@ function Newer({ onConfirm }: { onConfirm: OnConfirm }) {
   );
 }
 
-function drawNewer(onConfirm: OnConfirm) {
+function drawStrategy(onConfirm: OnConfirm) {
   render(<Newer onConfirm={onConfirm} />);
   return () => fireEvent.press(screen.getByText('打开'));
 }
@@ -46,7 +46,7 @@ beforeEach(() => jest.useFakeTimers());
 
 describe.each([
   ['older', drawOlder],
-  ['newer', drawNewer],
+  ['newer', drawStrategy],
 ])('the %s sheet', (_generation, draw) => {
   test('sends a reason once for each opening, and none of it with the next', async () => {
     let refuse = (_error: Error) => {};
@@ -82,7 +82,7 @@ describe.each([
 
 test.each([
   ['older', drawOlder, '没空'],
-  ['newer', drawNewer, ''],
+  ['newer', drawStrategy, ''],
 ])('after 取消 the %s sheet opens with "%s"', async (_generation, draw, text) => {
   const open = draw(() => {});
   open();

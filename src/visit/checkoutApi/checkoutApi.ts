@@ -21,7 +21,7 @@ interface SignRecord {
 }
 
 /** The task service wants the point under its own names as well. */
-type NewSignRecord = SignRecord & SignPoint;
+type StrategySignRecord = SignRecord & SignPoint;
 
 type OneTask = { taskId?: ServiceId };
 type ManyTasks = { taskIds: ServiceId[] };
@@ -72,13 +72,14 @@ export const useSuperiorBatchSignIn = (options?: MutationOptions<unknown, SignRe
 export const useSuperiorSignOut = (options?: MutationOptions<unknown, SignRecord & OneTask>) =>
   usePost(checkoutPaths.sinOutSupervisor, options);
 
-export const useNewSuperiorSignIn = (options?: MutationOptions<unknown, NewSignRecord & OneTask>) =>
+export const useNewSuperiorSignIn = (options?: MutationOptions<unknown, StrategySignRecord & OneTask>) =>
   usePost(checkoutPaths.newSignInSupervisor, options);
 
-export const useNewSuperiorBatchSignIn = (options?: MutationOptions<unknown, NewSignRecord & ManyTasks>) =>
-  usePost(checkoutPaths.newBatchSignInSupervisor, options);
+export const useNewSuperiorBatchSignIn = (
+  options?: MutationOptions<unknown, StrategySignRecord & ManyTasks>,
+) => usePost(checkoutPaths.newBatchSignInSupervisor, options);
 
-export const useNewSuperiorSignOut = (options?: MutationOptions<unknown, NewSignRecord & OneTask>) =>
+export const useNewSuperiorSignOut = (options?: MutationOptions<unknown, StrategySignRecord & OneTask>) =>
   usePost(checkoutPaths.newSinOutSupervisor, options);
 
 /** A shop as the patrol's list of shops has it. */

@@ -12,7 +12,7 @@ import { useRunOnce } from '@/ui/hooks/useRunOnce';
 const callNativeBackUrl = 'PatrolTaskDetailStrategy';
 
 /** Which service has the worksheets to choose from: shop staff goes by its shop, others by themselves. */
-const hasNewWorksheets = () => {
+const hasStrategyWorksheets = () => {
   const { isGrayShop, isGrayUser } = useGray.getState();
   return useAuth.getState().currentRole?.roleCategory === '2' ? isGrayShop : isGrayUser;
 };
@@ -33,7 +33,7 @@ export const useOpenPatrol = () => {
         selectionCompleted: false,
         hasReview,
         selectorNumber: Number(mustCount),
-        isGrayUser: hasNewWorksheets(),
+        isGrayUser: hasStrategyWorksheets(),
         callNativeBackUrl,
       } as const;
       navigation.navigate('SupervisorOptions', sealVisit(visit));

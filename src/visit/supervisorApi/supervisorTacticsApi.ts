@@ -44,7 +44,7 @@ export const getSupervisorTodayTaskTactics = <Task = ScheduleTask>(body: TodayBo
 export const getSupervisorTodoTaskTactics = <Task = ScheduleTask>(body: { queryType?: string }) =>
   http.post<TaskGroup<Task>[]>('/jx-api/corp/app/task/list/uncomplate', { ...body });
 
-type TaskCountTactics = Partial<
+type StrategyTaskCounts = Partial<
   Record<
     | 'dayWaitReviewReportCount'
     | 'dayPatrolTaskCount'
@@ -55,7 +55,7 @@ type TaskCountTactics = Partial<
 >;
 
 export const getSupervisorTaskCountTactics = () =>
-  http.post<TaskCountTactics>('/jx-api/corp/app/task/count/sum');
+  http.post<StrategyTaskCounts>('/jx-api/corp/app/task/count/sum');
 
 interface TodayOptions {
   queryKey: QueryKey;
@@ -84,7 +84,7 @@ export const useInfiniteQuerySupervisorTodayTaskTactics = <Task = ScheduleTask>(
   });
 
 export const useQuerySupervisorTaskCountTactics = (
-  options: Omit<KeyedOptions<TaskCountTactics | null, never>, 'params'>,
+  options: Omit<KeyedOptions<StrategyTaskCounts | null, never>, 'params'>,
 ) => useQuery({ ...options, queryFn: () => orNull(getSupervisorTaskCountTactics()) });
 
 export const useQuerySupervisorTodoTaskTactics = <Task = ScheduleTask>({

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import { StaffStudy, type StudySituationEntry } from '@/schedule/rectification/StaffStudy';
-import { getNewProjectList, getNewStudyList, getProjectList, getStudyList } from '@/task/taskApi/studies';
+import { loadProjects, loadStudies } from '@/task/taskApi/studies';
 import type { ServiceId } from '@/task/types';
 import { Loading } from '@/ui/components/loading/Loading';
 import { Text } from '@/ui/components/text/Text';
@@ -60,7 +60,7 @@ interface IssueStudyProps {
 /** Tells whether the staff has learned what the issue asks for, and at a press who. */
 export function StudyMark({ issue, isGrayUser, isDone }: IssueStudyProps & { isDone: boolean }) {
   const staff = useStudyList<StudySituationEntry>('studySituationList', issue, () =>
-    isGrayUser ? getNewStudyList({ id: issue.id }) : getStudyList({ id: issue.issueId ?? issue.id }),
+    loadStudies(issue, isGrayUser),
   );
   return (
     <>
@@ -79,7 +79,7 @@ export function StudyMark({ issue, isGrayUser, isDone }: IssueStudyProps & { isD
 /** Lets the user choose among the studies of an issue. */
 export function useStudyProjects({ issue, isGrayUser }: IssueStudyProps) {
   const projects = useStudyList<StudyProjectRecord>('projectList', issue, () =>
-    isGrayUser ? getNewProjectList({ id: issue.id }) : getProjectList({ id: issue.issueId ?? issue.id }),
+    loadProjects(issue, isGrayUser),
   );
   const { isBusy, openStudy } = useOpenStudy(isGrayUser);
   const popup = (

@@ -2,14 +2,17 @@ import { issueActionCN } from '@/schedule/rectification/issueTables';
 import type { UploadedFile } from '@/shell/media/types';
 import { timeText } from '@/task/clock';
 import type { RectificationProcessRecord } from '@/task/issues/rectification';
+import { feedbackKey, stepsKey } from '@/task/issues/submitStep';
 import type { ServiceId } from '@/task/types';
 import {
+  formatJumpParams,
   OperationTypeMap,
   patrolTaskTypeSubColorMap,
   patrolTaskTypeSubNameMap,
   SelfTaskStatusMap,
   TaskSubTypeMap,
 } from '@/task/vocabulary/taskVocabulary';
+import type { Open } from '../taskTabs';
 
 /** A photo or a video; the services name its kind in different members. */
 export type IssueFile = Partial<UploadedFile> & { type?: string };
@@ -88,7 +91,7 @@ const olderEntry = ({
   files: filesOf(issueResources),
 });
 
-const newerEntry = ({
+const strategyEntry = ({
   operatorName,
   operateAction,
   createTime,
@@ -113,6 +116,9 @@ const kindOf = (code = '', names: Record<string, string> = {}) => ({
 });
 
 const readOlder = (issue: TodayRectIssue) => ({
+  answerKey: feedbackKey('feedback', issue.issueId ?? ''),
+  answer: ((navigation) =>
+    navigation.navigate('TaskFeedback', formatJumpParams(issue, false))) satisfies Open,
   deadline: issue.expiredAt,
   state: issue.statusStr,
   kind: kindOf(issue.patrolTaskTypeSub),
@@ -123,7 +129,9 @@ const readOlder = (issue: TodayRectIssue) => ({
   history: (issue.processes ?? []).map(olderEntry),
 });
 
-const readNewer = (issue: TacticsRectIssue) => ({
+const readStrategy = (issue: TacticsRectIssue): ReturnType<typeof readOlder> => ({
+  answerKey: `${stepsKey(issue.id)}FEED_BACK`,
+  answer: (navigation) => navigation.navigate('TaskFeedbackScreen', formatJumpParams(issue, true)),
   deadline: issue.allowExpiredTime,
   state: SelfTaskStatusMap[issue.status ?? ''],
   kind: kindOf(issue.taskSubType ?? issue.patrolTaskTypeSub, TaskSubTypeMap),
@@ -131,14 +139,14 @@ const readNewer = (issue: TacticsRectIssue) => ({
   category: issue.worksheetCategoryName,
   tags: issue.accentedTermTags,
   item: issue.worksheetItemContent,
-  history: (issue.process ?? []).map(newerEntry),
+  history: (issue.process ?? []).map(strategyEntry),
 });
 
 /** What a card shows of an issue, whichever service has told of it. */
 export const readIssue = (issue: TodayRectIssue | TacticsRectIssue, isGrayUser: boolean) => {
   // The shop seals what a daily disinfection has found whenever its builders come.
   const needsSealing = issue.patrolTaskTypeSub === daily;
-  const { deadline, ...told } = isGrayUser ? readNewer(issue) : readOlder(issue);
+  const { deadline, ...told } = isGrayUser ? readStrategy(issue) : readOlder(issue);
   return {
     ...told,
     deadline: needsSealing ? undefined : timeText(deadline, 'MM-DD HH:mm') || '-',

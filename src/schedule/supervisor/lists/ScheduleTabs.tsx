@@ -66,12 +66,12 @@ function KindTabs({ rows, List, taskCountSum, popupRef, isGrayUser = false }: Ki
 
 /** What is due today, by kind. */
 export function TodayTask(props: ScheduleTabProps) {
-  const { newDay, day } = useScheduleRows();
-  return <KindTabs {...props} rows={props.isGrayUser ? newDay : day} List={TaskItem} />;
+  const { strategyDay, day } = useScheduleRows();
+  return <KindTabs {...props} rows={props.isGrayUser ? strategyDay : day} List={TaskItem} />;
 }
 
 /** What is still to be done, by kind. */
 export function WaitTodoTask(props: ScheduleTabProps) {
-  const { newWaiting, waiting } = useScheduleRows();
-  return <KindTabs {...props} rows={props.isGrayUser ? newWaiting : waiting} List={WaitTaskItem} />;
+  const { strategyWaiting, waiting } = useScheduleRows();
+  return <KindTabs {...props} rows={props.isGrayUser ? strategyWaiting : waiting} List={WaitTaskItem} />;
 }

@@ -10,7 +10,7 @@ import { ReviewCard, TaskNewCard } from '../cards/reportCards';
 import { type HandleTransfer, TaskPatrolItem } from '../cards/TaskPatrolItem';
 import { scheduleKeys } from '../scheduleRefresh';
 import { reloadedByList, ScheduleList } from './ScheduleList';
-import type { DayTask, NewDayTask, SharedDayTask } from './scheduleTasks';
+import type { DayTask, SharedDayTask, StrategyDayTask } from './scheduleTasks';
 
 export interface TaskListProps {
   /** The kind of tasks. */
@@ -88,14 +88,14 @@ function DayList({ status, onHandTransfer }: TaskListProps) {
 /** The task service pages reports alone. */
 const pagedKind = 'ONLY_REVIEW_TASK_REPORT';
 
-function NewDayList({ status, onHandTransfer }: TaskListProps) {
-  const query = useInfiniteQuerySupervisorTodayTaskTactics<NewDayTask>({
+function StrategyDayList({ status, onHandTransfer }: TaskListProps) {
+  const query = useInfiniteQuerySupervisorTodayTaskTactics<StrategyDayTask>({
     ...reloadedByList,
-    queryKey: [scheduleKeys.newDay, status],
+    queryKey: [scheduleKeys.strategyDay, status],
     params: { firstQuery: true, queryType: status === 'ALL' ? undefined : status },
   });
   const renderTask = useCallback(
-    (task: NewDayTask, handleUpdate: () => unknown) => {
+    (task: StrategyDayTask, handleUpdate: () => unknown) => {
       if (task.appStatisticTaskType === 'SELF_TASK') return <ReviewCard {...task} />;
       return task.appStatisticTaskType === 'PATROL_TASK' ? (
         <Inspection
@@ -127,4 +127,4 @@ function NewDayList({ status, onHandTransfer }: TaskListProps) {
 
 /** What is due today, of one kind. */
 export const TaskItem = (props: TaskListProps) =>
-  props.isGrayUser ? <NewDayList {...props} /> : <DayList {...props} />;
+  props.isGrayUser ? <StrategyDayList {...props} /> : <DayList {...props} />;

@@ -58,10 +58,10 @@ const renderPatrol = (task: PatrolTask, handleUpdate: () => unknown) => (
 );
 
 /** The patrols of the task service. */
-function NewPatrolList({ status }: TaskListProps) {
+function StrategyPatrolList({ status }: TaskListProps) {
   const { data, ...query } = useQuerySupervisorTodoTaskTactics<PatrolTask>({
     ...reloadedByList,
-    queryKey: [scheduleKeys.newWaiting, status],
+    queryKey: [scheduleKeys.strategyWaiting, status],
     params: { queryType: status },
   });
   const tasks = useMemo(() => data && tasksOf(data), [data]);
@@ -85,5 +85,5 @@ const reviews = ['ONLY_PATROL_REPORT_FIRST_REVIEW', 'ONLY_PATROL_REPORT_SECOND_R
 export function WaitTaskItem(props: TaskListProps) {
   if (props.status === 'COMMENT_TASK') return <CommentList {...props} />;
   if (reviews.includes(props.status)) return <ReviewList {...props} />;
-  return props.isGrayUser ? <NewPatrolList {...props} /> : <PatrolList {...props} />;
+  return props.isGrayUser ? <StrategyPatrolList {...props} /> : <PatrolList {...props} />;
 }

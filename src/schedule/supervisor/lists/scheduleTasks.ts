@@ -20,7 +20,7 @@ export type SharedDayTask =
 export type DayTask = SharedDayTask | (Of<'SELF_TASK'> & SelfReport) | (Of<'PATROL_TASK'> & ShopPatrols);
 
 /** What the task service has. */
-export type NewDayTask =
+export type StrategyDayTask =
   SharedDayTask | (Of<'SELF_TASK'> & ReportToReview) | (Of<'PATROL_TASK'> & PatrolTask);
 
 interface AnyTask {

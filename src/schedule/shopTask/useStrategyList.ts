@@ -4,7 +4,7 @@ import { useShopId } from '@/shell/stores/useShopId';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import type { TodoSource } from './TodoList';
 
-interface TacticsQuery {
+interface StrategyQuery {
   isLoading: boolean;
   isRefetching: boolean;
   isError: boolean;
@@ -13,13 +13,13 @@ interface TacticsQuery {
 }
 
 /** Such a query as its list needs it. */
-export const tacticsSource = ({
+export const strategySource = ({
   isLoading,
   isRefetching,
   isError,
   data,
   onRefresh,
-}: TacticsQuery): TodoSource => ({
+}: StrategyQuery): TodoSource => ({
   isLoading,
   hasFailed: isError && data === undefined,
   isCovered: isRefetching,
@@ -28,7 +28,7 @@ export const tacticsSource = ({
 });
 
 /** What a list of the task service adds to its query. */
-export function useTacticsList<Row>(query: UseQueryResult<Row[]>) {
+export function useStrategyList<Row>(query: UseQueryResult<Row[]>) {
   const shopId = useShopId();
   const { isLoading, isRefetching, refetch } = query;
   const onRefresh = useCallback(async () => {
