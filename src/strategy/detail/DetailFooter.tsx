@@ -25,6 +25,8 @@ type PartProps = Pick<DetailFooterProps, 'worksheets' | 'active' | 'shop' | 'rep
 const ShopButtons = ({ worksheets, active, shop }: PartProps) => {
   const { takePhotoPermission } = useScanValidImage();
   const isOpenSheet = active?.selfStatus === 'UN_SUBMITTED';
+  // Reached when the service has refused the task after its last worksheet.
+  const isTaskDue = worksheets.every(({ selfStatus }) => selfStatus === 'SUBMITTED');
   const submitTitle = isLastWorksheet(worksheets) ? '提交' : '提交，并执行下一份';
   return (
     <>
@@ -48,7 +50,7 @@ const ShopButtons = ({ worksheets, active, shop }: PartProps) => {
           <Text>撤回检查表</Text>
         </Button>
       )}
-      {(isOpenSheet || shop.isTaskDue) && (
+      {(isOpenSheet || isTaskDue) && (
         <SubmitButton
           className="flex-2 px-2"
           title={submitTitle}

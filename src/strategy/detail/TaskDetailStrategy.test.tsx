@@ -154,11 +154,16 @@ test('what is given while a save is slow is saved with it, and a submit waits fo
   expect(navigation.getCurrentRoute()?.name).toBe('Main');
 });
 
-test('after a refused task only the task is sent again', async () => {
-  const { faults, posts } = keepTask([sheet(1, [item(1, passed)])]);
+test('after a refused task only the task is sent again, also when it was left meanwhile', async () => {
+  const worksheet = sheet(1, [item(1, passed)]);
+  const { faults, posts } = keepTask([worksheet]);
   faults['self/submit'] = [refuse('服务器繁忙')];
   await open();
   await press('提交');
+  worksheet.selfStatus = 'SUBMITTED';
+  act(() => navigation.goBack());
+  act(() => navigation.navigate('PatrolTaskDetailStrategy', { taskId: 7 }));
+  await settle(500);
   await press('提交');
   expect(posts().map(([path]) => path)).toEqual(['worksheet/submit', 'self/submit', 'self/submit']);
 });
@@ -195,8 +200,7 @@ test('a submit that is refused after another task was opened leaves that one as 
   act(() => navigation.dispatch(StackActions.push('PatrolTaskDetailStrategy', { taskId: 8 })));
   await settle(3000);
   expect(posts()).toHaveLength(2);
-  const { worksheets, isTaskDue } = useStrategyWorksheetsStore.getState();
-  expect([worksheets[0]?.selfStatus, isTaskDue]).toEqual(['UN_SUBMITTED', false]);
+  expect(useStrategyWorksheetsStore.getState().worksheets[0]?.selfStatus).toBe('UN_SUBMITTED');
 });
 
 test('missing answers are asked for, and what is given there counts', async () => {

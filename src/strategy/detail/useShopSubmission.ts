@@ -23,7 +23,6 @@ export const useShopSubmission = (
   const navigation = useNavigation();
   const submitWorksheet = useWorksheetSubmit(taskId, goOn);
   const { isBusy, run } = useRunOnce();
-  const isTaskDue = useStrategyWorksheetsStore((state) => state.isTaskDue);
 
   const openMissing = (worksheet: StrategyWorksheet, isLast: boolean) => {
     if (!navigation.isFocused()) return;
@@ -85,5 +84,5 @@ export const useShopSubmission = (
       await goOn();
     });
 
-  return { isBusy, isTaskDue, submit, withdraw };
+  return { isBusy, submit, withdraw };
 };

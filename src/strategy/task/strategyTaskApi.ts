@@ -137,6 +137,7 @@ export const loadWorksheets = async ({
 export const worksheetKeyOf = (query: WorksheetQuery) => [
   ...keyOf('worksheets', query),
   query.notFilledItemHandleType,
+  !!query.hasReviewReport,
 ];
 
 export const useQueryStrategyTaskWorksheet = (

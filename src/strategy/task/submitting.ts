@@ -16,12 +16,7 @@ import {
   submitSelfWorksheet,
 } from './strategyTaskApi';
 import { noticeTaskDetail, TaskDetailNotice } from './taskEvents';
-import {
-  findWorksheet,
-  isTaskShown,
-  markWorksheet,
-  useStrategyWorksheetsStore,
-} from './useStrategyWorksheetsStore';
+import { findWorksheet, isTaskShown, markWorksheet } from './useStrategyWorksheetsStore';
 
 /** By which the submits of a task and of its worksheets are known. */
 export const taskSubmitKey = (taskId: ServiceId, part: ServiceId = 'task') => `strategy ${taskId} ${part}`;
@@ -63,24 +58,17 @@ export const changeSelfWorksheet = async (
     noticeTaskDetail(TaskDetailNotice.TaskDetailUpdateWorksheet);
     throw error;
   }
-  if (!isTaskShown(baseTaskId)) return;
   // Noted also here: when the next step fails, the worksheet must not be sent again.
-  markWorksheet(worksheetId, selfStatus);
-  useStrategyWorksheetsStore.setState({ isTaskDue: false });
+  if (isTaskShown(baseTaskId)) markWorksheet(worksheetId, selfStatus);
 };
 
 /** Submits a shop's task after its last worksheet, and tells the user of it. */
 export const finishSelfTask = async (taskId: ServiceId) => {
-  const setTaskDue = (isTaskDue: boolean) => {
-    if (isTaskShown(taskId)) useStrategyWorksheetsStore.setState({ isTaskDue });
-  };
-  setTaskDue(true);
   await sendOnce(
     taskSubmitKey(taskId),
     () => submitSelfTask(taskId),
     async () => (await loadTaskInfo(taskId))?.taskStatus === 'COMPLETED',
   );
-  setTaskDue(false);
   showToast({ title: '提交成功', icon: 'success' });
 };
 

@@ -13,8 +13,6 @@ interface WorksheetsState extends TaskOwner {
   updateCount: number;
   /** They show a report as it will be counted: not what the user has answered. */
   isPreview: boolean;
-  /** The worksheets are all submitted, and the task is not. */
-  isTaskDue: boolean;
   /** The worksheet on screen. */
   activeId?: ServiceId;
   setWorksheets: (worksheets: StrategyWorksheet[]) => void;
@@ -25,7 +23,6 @@ export const useStrategyWorksheetsStore = create<WorksheetsState>()((set) => ({
   worksheets: [],
   updateCount: 0,
   isPreview: false,
-  isTaskDue: false,
   setWorksheets: (worksheets) => set({ worksheets, updateCount: Date.now() }),
 }));
 emptyAtLoginEnd(useStrategyWorksheetsStore);
