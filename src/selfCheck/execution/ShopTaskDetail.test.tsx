@@ -41,7 +41,7 @@ const open = async (params: Partial<RootParams['TaskDetail']> = {}) => {
       TaskDetailSubmit: '补填',
       TaskExternal: '外部',
       TaskGallery: '图库',
-      PatrolTaskDetailStrategy: '另一个任务',
+      SelfTaskDetailStrategy: '另一个任务',
     },
     [{ name: 'Main' }, { name: 'TaskDetail', params: { id: 7, ...params } }],
   );
@@ -198,6 +198,9 @@ test('a task is found as it was left when the one above it closes, also when it 
   const { faults } = keepTask([sheet(1), sheet(2)]);
   await open();
   await press('检查表2');
+  await press('只查看未填项');
+  fireEvent.press(screen.getByLabelText('收起检查表'));
+  faults.detail = [() => ({ code: 200, data: { id: 8, worksheets: [sheet(3)] } })];
   act(() => navigation.dispatch(StackActions.push('TaskDetail', { id: 8 })));
   await settle();
   expect(selected()).toBe(0);
@@ -206,6 +209,8 @@ test('a task is found as it was left when the one above it closes, also when it 
   await settle();
   expect(useSelfStore.getState().selfTaskDetail.id).toBe(7);
   expect(selected()).toBe(1);
+  expect(screen.getByRole('checkbox')).toBeChecked();
+  expect(screen.getByLabelText('展开检查表')).toBeTruthy();
 });
 
 test('a link does not take the finished worksheets of the task below for those of its own', async () => {
@@ -494,7 +499,7 @@ describe('an expiry worksheet', () => {
 
   test.each([
     ['its own gallery', () => navigation.navigate('TaskGallery', {}), 1],
-    ['another task', () => navigation.navigate('PatrolTaskDetailStrategy', { taskId: 8 }), 0],
+    ['another task', () => navigation.navigate('SelfTaskDetailStrategy', { taskId: 8 }), 0],
   ])('records so many scans below %s', async (_, cover, records) => {
     const { changes } = keepTask([expirySheet()]);
     await open();

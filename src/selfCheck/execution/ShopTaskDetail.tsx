@@ -29,13 +29,15 @@ function TaskExecution({ id, workSheetId, isDisabled = false }: RootParams['Task
   const top = useFoldingTop();
   const [isRailShown, setRailShown] = useState(true);
   const toggleRail = useCallback(() => setRailShown((isShown) => !isShown), []);
+  const [isUnfinishedOnly, setUnfinishedOnly] = useState(false);
   const [continueIdentify, setContinueIdentify] = useState(false);
   const index = useRecognizeResult((state) => state.worksheetIndex);
   const worksheetId = useSelfStore(({ selfTaskDetail }) => selfTaskDetail.worksheets?.[index]?.worksheetId);
   const hasRail = useSelfStore(({ selfTaskDetail }) => (selfTaskDetail.worksheets?.length ?? 0) > 1);
   useEffect(() => {
-    if (!hasRail) setRailShown(true);
-  }, [hasRail]);
+    // Another task above has worksheets of its own.
+    if (isLoaded && !hasRail) setRailShown(true);
+  }, [isLoaded, hasRail]);
   // Here and not in a part of the screen: the parts drawn after it would stay where they are.
   // biome-ignore lint/correctness/useExhaustiveDependencies: each worksheet has a list of its own, and so has each load.
   useLayoutEffect(top.unfold, [worksheetId, isLoaded]);
@@ -52,6 +54,8 @@ function TaskExecution({ id, workSheetId, isDisabled = false }: RootParams['Task
         {hasRail && isRailShown && <WorksheetRail isSingle={!!workSheetId} top={top} />}
         <WorksheetContent
           isLocked={isDisabled}
+          isUnfinishedOnly={isUnfinishedOnly}
+          setUnfinishedOnly={setUnfinishedOnly}
           setContinueIdentify={setContinueIdentify}
           top={top}
           isRailShown={hasRail ? isRailShown : undefined}

@@ -1,4 +1,4 @@
-import { memo, useState } from 'react';
+import { memo } from 'react';
 import { Animated, View } from 'react-native';
 import { useIsLocked, useIsSubmitting } from '@/task/answering/hooks';
 import { submitKey } from '@/task/taskApi/selfTasks';
@@ -13,6 +13,8 @@ import { isEditable } from './executionRules';
 interface WorksheetContentProps {
   /** Nothing in it takes touches. */
   isLocked: boolean;
+  isUnfinishedOnly: boolean;
+  setUnfinishedOnly: (on: boolean) => void;
   setContinueIdentify: (on: boolean) => void;
   /** What folds away above it. */
   top: FoldingTop;
@@ -23,11 +25,11 @@ interface WorksheetContentProps {
 /** The selected worksheet, whole or without what is filled in. */
 export const WorksheetContent = memo(function WorksheetContent({
   isLocked,
+  isUnfinishedOnly,
   setContinueIdentify,
   top,
   ...tools
 }: WorksheetContentProps) {
-  const [unFinishMode, setUnFinishMode] = useState(false);
   const index = useRecognizeResult((state) => state.worksheetIndex);
   const worksheets = useSelfStore(({ selfTaskDetail }) => selfTaskDetail.worksheets);
   const isOpen = useSelfStore(({ selfTaskDetail }) => isEditable(selfTaskDetail, index));
@@ -45,18 +47,13 @@ export const WorksheetContent = memo(function WorksheetContent({
         worksheetIndex={index}
         worksheetType={worksheetType}
         enable={isOpen && !isLockedBySubmit}
-        unFinishMode={unFinishMode}
+        unFinishMode={isUnfinishedOnly}
         setContinueIdentify={setContinueIdentify}
         isLocked={isLocked}
         top={top}
       />
       <Animated.View className="absolute inset-x-0" style={[{ top: top.height }, top.moving]}>
-        <ContentTools
-          {...tools}
-          isLocked={isLocked}
-          isUnfinishedOnly={unFinishMode}
-          setUnfinishedOnly={setUnFinishMode}
-        />
+        <ContentTools {...tools} isLocked={isLocked} isUnfinishedOnly={isUnfinishedOnly} />
         {isInDoubt && (
           <Text className="bg-orange-wash px-3 py-2 text-xs text-orange">
             没有收到提交的结果，请再按一次提交

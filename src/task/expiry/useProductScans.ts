@@ -4,8 +4,8 @@ import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { readScannedProduct, type ScannedProduct } from './scannedProduct';
 
-/** The screens on which products are scanned, one for each kind of task. */
-const taskScreens = ['TaskDetail', 'PatrolTaskDetailStrategy'];
+/** The screens on which products are scanned. */
+const taskScreens = ['TaskDetail', 'SelfTaskDetailStrategy', 'PatrolTaskDetailStrategy'];
 
 /** Hears of the products that are scanned while a task is open, unless another task lies above it. */
 export const useProductScans = (take: (products: ScannedProduct[]) => void) => {
