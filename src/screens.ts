@@ -60,8 +60,8 @@ export const screens = {
   TaskMiddle: () => require('./strategy/detail/TaskMiddle').TaskMiddle,
   PhotoScreen: () => require('./selfCheck/PhotoScreen').PhotoScreen,
   TaskRemark: () => require('./selfCheck/TaskRemark').TaskRemark,
-  TaskCenterScreen: () => require('@/schedule/strategyCentre/TaskCenterScreen').TaskCenterScreen,
-  CreateTask: () => require('@/schedule/strategyCentre/CreateTask').CreateTask,
+  TaskCenterScreen: () => require('./schedule/strategyCentre/TaskCenterScreen').TaskCenterScreen,
+  CreateTask: () => require('./schedule/strategyCentre/CreateTask').CreateTask,
   AppealList: () => require('./schedule/appeals/JurisdictionIndex').JurisdictionIndex,
   TaskRectificationScreen: () =>
     require('./schedule/rectification/TaskRectificationScreen').TaskRectificationScreen,

@@ -1,23 +1,20 @@
 import { stepError } from '@/http/stepError';
 import type { UploadedFile } from '@/shell/media/types';
-import { sendPatrolReport } from '@/strategy/task/submitting';
 import { continueVisit, firstTask, useShopVisit, useVisitNavigation } from '@/task/visit/shopVisit';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useOwnStack } from '@/ui/hooks/useOwnStack';
-import { useNewSuperiorSignOut, useSubmitReport, useSuperiorSignOut } from '../checkoutApi/checkoutApi';
 import { CheckoutScreen, type SignPlace } from '../checkoutKit/CheckoutScreen';
 import { useStepsOnce } from '../checkoutKit/useStepsOnce';
-import { sendSignOut } from './signing';
-import { signRecordOf, useVisitedShop } from './useVisitedShop';
+import { useSendReport, useSignOut } from './useSigning';
+import { useVisitedShop } from './useVisitedShop';
 
 /** Where brand staff signs out of a shop, at times with the report of the patrol. */
 export function SupervisorCheckout() {
   const navigation = useVisitNavigation();
   const { leave, others } = useOwnStack();
   const { visit } = useShopVisit();
-  const { mutateAsync: signOut } = useSuperiorSignOut();
-  const { mutateAsync: newSignOut } = useNewSuperiorSignOut();
-  const { mutateAsync: submitReport } = useSubmitReport();
+  const signOut = useSignOut();
+  const sendReport = useSendReport();
   const once = useStepsOnce();
 
   const end = () => {
@@ -31,20 +28,11 @@ export function SupervisorCheckout() {
   };
 
   const confirm = async (photo: UploadedFile, place: SignPlace) => {
-    const { isNew, summaryContext, notFilledItemHandleType } = visit;
     const taskId = firstTask(visit);
-    const record = { taskId, ...signRecordOf(photo, place, isNew) };
-    const report = { id: taskId, taskId, summaryContext, notFilledItemHandleType, isNew };
-    // Only the task service can be asked whether it took what it has not answered.
-    const asked = isNew ? taskId : undefined;
     try {
-      await once(`签离 ${taskId}`, () =>
-        asked === undefined ? signOut(record) : sendSignOut(asked, () => newSignOut(record)),
-      );
+      await once(`签离 ${taskId}`, () => signOut(visit, photo, place));
       if (visit.isSubmitSignOutReport) {
-        await once(`报告 ${taskId}`, () =>
-          asked === undefined ? submitReport(report) : sendPatrolReport(asked, () => submitReport(report)),
-        );
+        await once(`报告 ${taskId}`, () => sendReport(visit));
         showToast({ title: '提交成功', icon: 'success' });
       }
       end();

@@ -1,8 +1,6 @@
-import type { UploadedFile } from '@/shell/media/types';
 import { isSameId } from '@/task/isSameId';
 import type { ShopVisitParams } from '@/task/visit/shopVisit';
 import { useSuperiorShopInfo, useSuperiorUpdateAddress } from '../checkoutApi/checkoutApi';
-import type { SignPlace } from '../checkoutKit/CheckoutScreen';
 import { useSystemConfig } from '../supervisorApi/systemConfig';
 
 /** What the sign-in and the sign-out of a visit show of its shop. */
@@ -29,15 +27,4 @@ export const useVisitedShop = ({ shopId }: ShopVisitParams) => {
     feedbackRadius: radius || Number.NaN,
     reportAddress: (address: Parameters<typeof updateAddress>[0]) => updateAddress({ ...address, shopId }),
   };
-};
-
-/** What is sent of a confirmed photo and the place where it counts. */
-export const signRecordOf = (
-  { id: image }: UploadedFile,
-  { currentLocation, distance }: SignPlace,
-  isNew?: boolean,
-) => {
-  const { latitude, longitude } = currentLocation ?? {};
-  const record = { image, lat: latitude, log: longitude, distance };
-  return isNew ? { ...record, longitude, latitude } : record;
 };
