@@ -1,4 +1,3 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
 import { camera } from '@/platform/camera';
 import { location } from '@/platform/location';
 import type { Position } from '@/platform/location/types';
@@ -32,10 +31,3 @@ export const putPhone = (place: Position) => {
 
 /** The backend's answer to the registration of that photo. */
 export const photoReply = { code: 200, result: { id: 'photo', name: 'a.jpg', url: 'http://a/a.jpg' } };
-
-export const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
-
-export const press = async (text: string) => {
-  fireEvent.press(screen.getByText(text));
-  await settle();
-};

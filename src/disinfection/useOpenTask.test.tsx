@@ -4,12 +4,11 @@ import { Text } from 'react-native';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { navigation, openScreens } from '../../jest/screens';
 import { playServices } from '../../jest/services';
+import { press, settle } from '../../jest/user';
 import { scores, useDisinfection } from './stores/useDisinfection';
 import { Detail as TaskScreen } from './task/Detail';
 import type { DisinfectionCheckItem, ItemScoreChange } from './types';
 import { useOpenTask } from './useOpenTask';
-
-const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
 
 /** The least of a task detail: its shop, its items and how many of them are filled. */
 function Detail() {
@@ -159,8 +158,7 @@ test('a history that cannot be loaded still tells who began the task', async () 
     { name: 'DisinfectionTaskDetail', params: { id: own } },
   ]);
   await settle();
-  fireEvent.press(screen.getByText('任务进度'));
-  await settle(500);
+  await press('任务进度');
   expect(screen.getByText('王芳 发起了紧急消杀')).toBeOnTheScreen();
   expect(screen.getByText('任务进度加载失败')).toBeOnTheScreen();
 });

@@ -6,6 +6,7 @@ import { PagerView } from '@/platform/pagerView';
 import { useAuth } from '@/shell/stores/useAuth';
 import { openScreens } from '../../jest/screens';
 import { allowUploads, playServices } from '../../jest/services';
+import { press, settle } from '../../jest/user';
 import { PhotoScreen } from './PhotoScreen';
 import { selfAnswers } from './selfAnswers';
 import { findCheckItem, useSelfStore } from './useSelfStore';
@@ -14,11 +15,6 @@ jest.mock('@/platform/camera');
 jest.mock('@/platform/imageFiles');
 jest.mock('@/platform/objectStorage');
 
-const settle = (ms = 500) => act(() => jest.advanceTimersByTimeAsync(ms));
-const press = async (label: string) => {
-  fireEvent.press(screen.getByText(label));
-  await settle();
-};
 const photo = (id: string, screenPhoto = false) => ({
   id,
   name: id,
@@ -36,7 +32,7 @@ const open = async (worksheetType?: string) => {
     { name: 'TaskDetail' },
     { name: 'PhotosScreen', params },
   ]);
-  await settle();
+  await settle(500);
 };
 
 beforeEach(() => {
@@ -66,7 +62,7 @@ test('the ticked photos answer the item, also when they cannot be saved at once'
   expect(screen.getByText('已选 1/3')).toBeOnTheScreen();
   const [a, b, c] = screen.getAllByRole('checkbox');
   for (const box of [a, b, c]) if (box) fireEvent.press(box);
-  await settle();
+  await settle(500);
   expect(screen.getByText('该图片疑似翻拍，不支持选择')).toBeOnTheScreen();
   expect(screen.getByText('已选 1/3')).toBeOnTheScreen();
 
@@ -76,13 +72,13 @@ test('the ticked photos answer the item, also when they cannot be saved at once'
     fireEvent.press(confirm);
     fireEvent.press(confirm);
   });
-  await settle();
+  await settle(500);
   expect(screen.getByText('任务')).toBeOnTheScreen();
   // A photo that joined the item after the gallery was loaded stays with it.
   const images = ['a', 'later'];
   expect(findCheckItem(11)?.entry.shopCheckContent?.images?.map(({ id }) => id)).toEqual(images);
   selfAnswers.retry();
-  await settle();
+  await settle(500);
   const saves = sent.filter(({ method }) => method === 'POST').map(({ body }) => body);
   const submitData = { normalFlag: false, otherReason: '滤网破损', abnormalReasons: [], text: '', images };
   expect(saves).toEqual(Array(2).fill({ itemId: 11, submitData }));
@@ -91,12 +87,10 @@ test('the ticked photos answer the item, also when they cannot be saved at once'
 test('a tap on a photo opens all of them, beginning with that one', async () => {
   playServices(() => ({ code: 200, data: [photo('a'), photo('b'), photo('c')] }));
   await open('SELF');
-  fireEvent.press(screen.getAllByLabelText('图片')[1] ?? screen.root);
-  await settle();
+  await press(screen.getAllByLabelText('图片')[1]);
   const { pages, initialPage } = screen.UNSAFE_getByType(PagerView).props;
   expect([pages.length, initialPage]).toEqual([3, 1]);
-  fireEvent.press(screen.getByLabelText('关闭'));
-  await settle();
+  await press(screen.getByLabelText('关闭'));
 });
 
 test('a gallery that could not be loaded does not look empty; an empty one saves nothing', async () => {

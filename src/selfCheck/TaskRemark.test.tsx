@@ -3,9 +3,8 @@ import type { RootParams } from '@/shell/routes/params';
 import { useAuth } from '@/shell/stores/useAuth';
 import { navigation, openScreens } from '../../jest/screens';
 import { playServices } from '../../jest/services';
+import { settle } from '../../jest/user';
 import { TaskRemark } from './TaskRemark';
-
-const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
 
 const screensOpen = () => navigation.getRootState()?.routes.length;
 
@@ -15,7 +14,7 @@ const open = async (params: RootParams['TaskRemark']) => {
     { name: 'TaskDetail' },
     { name: 'TaskRemark', params },
   ]);
-  await wait(0);
+  await settle();
 };
 const field = () => screen.queryByPlaceholderText('请输入该检查项目备注');
 const finish = () => fireEvent.press(screen.getByText('完成'));
@@ -39,13 +38,13 @@ test('an earlier text is handed back once, however often the button is pressed',
   expect(field()?.props.value).toBe('有油污');
   fireEvent.press(screen.getByText('滤网已更换'));
   finish();
-  await wait(400);
+  await settle(400);
   finish();
-  await wait(400);
+  await settle(400);
   finish();
-  await wait(499);
+  await settle(499);
   expect(onSubmit).not.toHaveBeenCalled();
-  await wait(1);
+  await settle(1);
   expect(onSubmit.mock.calls).toEqual([['滤网已更换']]);
   expect(field()).toBeNull();
 });
@@ -58,10 +57,10 @@ test('a text that was not saved stays, and can be sent again', async () => {
   expect(screen.queryByText('快捷标签：')).toBeNull();
   fireEvent.changeText(screen.getByPlaceholderText('请输入该检查项目备注'), '有油污');
   finish();
-  await wait(500);
+  await settle(500);
   expect(field()?.props.value).toBe('有油污');
   finish();
-  await wait(500);
+  await settle(500);
   expect(onSubmit.mock.calls).toEqual([['有油污'], ['有油污']]);
   expect(field()).toBeNull();
 });
@@ -72,7 +71,7 @@ test('a text that was finished is handed over also when the user leaves at once'
   await open({ value: '有油污', onSubmit });
   finish();
   act(() => navigation.goBack());
-  await wait(1000);
+  await settle(1000);
   expect(onSubmit.mock.calls).toEqual([['有油污']]);
   expect(screensOpen()).toBe(2);
 });
@@ -82,7 +81,7 @@ test('who leaves during a slow save is not taken back one screen more', async ()
   const saved: (() => void)[] = [];
   await open({ onSubmit: () => new Promise<void>((resolve) => saved.push(resolve)) });
   finish();
-  await wait(500);
+  await settle(500);
   act(() => navigation.goBack());
   expect(screensOpen()).toBe(2);
   await act(async () => saved[0]?.());

@@ -4,6 +4,7 @@ import type { UploadedFile } from '@/shell/media/types';
 import { useAuth } from '@/shell/stores/useAuth';
 import type { SelfCheckItem, SelfTaskDetail, ShopCheckContent } from '@/task/types';
 import { playServices } from '../../jest/services';
+import { settle } from '../../jest/user';
 import { addPhotos, selfAnswers } from './selfAnswers';
 import { findCheckItem, useSelfStore } from './useSelfStore';
 import { useTaskDetail } from './useTaskDetail';
@@ -24,7 +25,6 @@ const { handleUpdateTaskItemData, triggerUpdate, updateItemPhoto } = renderHook(
 ).result.current;
 
 const shown = () => findCheckItem(11)?.entry.shopCheckContent;
-const wait = (time = 1000) => act(() => jest.advanceTimersByTimeAsync(time));
 const playSaves = (reply: () => unknown = () => ({ code: 200 })) => {
   const sent = playServices(reply);
   return () => sent.map(({ body }) => (body as { submitData: object }).submitData);
@@ -45,15 +45,15 @@ test('changes show at once, and each save carries all that was given by then', a
   const replies: ((reply: object) => void)[] = [];
   const saves = playSaves(() => new Promise((resolve) => replies.push(resolve)));
   handleUpdateTaskItemData(({ images }) => ({ images: [...(images ?? []), photo('b')] }), item);
-  await wait();
+  await settle(1000);
   handleUpdateTaskItemData({ text: '已更换' }, item);
   updateItemPhoto(item, photo('a'));
   const kept = { normalFlag: false, abnormalReasons: [], otherReason: '滤网破损' };
   expect(shown()).toEqual({ ...kept, images: [photo('b')], text: '已更换' });
-  await wait();
+  await settle(1000);
   expect(saves()).toHaveLength(1);
   replies[0]?.({ code: 200 });
-  await wait();
+  await settle(1000);
   expect(saves()).toEqual([
     { ...kept, images: ['a', 'b'], text: '' },
     { ...kept, images: ['b'], text: '已更换' },
@@ -63,13 +63,13 @@ test('changes show at once, and each save carries all that was given by then', a
 test('a save on a dead connection is given up, and what was written since goes out', async () => {
   const saves = playSaves(() => new Promise(() => {}));
   handleUpdateTaskItemData({ text: '18' }, item);
-  await wait();
+  await settle(1000);
   handleUpdateTaskItemData({ text: '25' }, item);
-  await wait(28_000);
+  await settle(28_000);
   expect(saves()).toHaveLength(1);
-  await wait(2000);
+  await settle(2000);
   expect(saves()).toMatchObject([{ text: '18' }, { text: '25' }]);
-  await wait(31_000);
+  await settle(31_000);
   expect(selfAnswers.marks.getState()[11]).toMatchObject({ isUnsaved: true });
   expect(shown()?.text).toBe('25');
 });
@@ -82,7 +82,7 @@ test.each<[string, ShopCheckContent, string[]]>([
   const saves = playSaves();
   show({ ...answer, text: '第二台' });
   triggerUpdate({ item, judgement: 'Y' });
-  await wait();
+  await settle(1000);
   expect(saves()).toEqual([{ normalFlag: true, abnormalReasons: [], images, text: '第二台' }]);
 });
 
@@ -96,6 +96,6 @@ test('a photo that arrives after its item was judged anew is left out, but not o
   act(() => useSelfStore.getState().resetSelfTaskDetail());
   arrive[0]?.([photo('of the failure')]);
   arrive[1]?.([photo('of the pass')]);
-  await wait();
+  await settle(1000);
   expect(saves().at(-1)).toMatchObject({ normalFlag: true, images: ['of the pass'] });
 });

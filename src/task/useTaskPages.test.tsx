@@ -4,7 +4,7 @@ import { Text } from 'react-native';
 import { http } from '@/shell/http/HTTPClient';
 import { openScreens } from '../../jest/screens';
 import { playServices } from '../../jest/services';
-import { settle } from '../../jest/signing';
+import { settle } from '../../jest/user';
 import { useTaskPages } from './useTaskPages';
 
 let list: ReturnType<typeof useTaskPages<number>>;

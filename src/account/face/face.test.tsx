@@ -9,6 +9,7 @@ import { faceApiPaths as paths } from '@/shell/bridge/faceApiPaths';
 import { useAuth } from '@/shell/stores/useAuth';
 import { navigation, openScreens } from '../../../jest/screens';
 import { allowUploads, playServices } from '../../../jest/services';
+import { press, settle } from '../../../jest/user';
 import { EmployeeFaceDetail } from './approval/EmployeeFaceDetail';
 import { FaceScreen } from './FaceScreen';
 import { faceUserInfoKey, useApproveTaskList, useFaceUserInfo, useGetApproveTaskCount } from './faceApi';
@@ -28,19 +29,12 @@ const later = () => {
   return { promise, resolve };
 };
 
-const pass = async (ms: number) => {
-  for (let step = 0; step < 10; step += 1) await act(() => jest.advanceTimersByTimeAsync(ms / 10));
-};
-const press = async (text: string, ms = 100) => {
-  fireEvent.press(screen.getByText(text));
-  await pass(ms);
-};
 const see = (text: string) => expect(screen.getByText(text)).toBeOnTheScreen();
 const missing = (text: string) => expect(screen.queryByText(text)).toBeNull();
 const reconnect = async () => {
   act(() => onlineManager.setOnline(false));
   act(() => onlineManager.setOnline(true));
-  await pass(100);
+  await settle(100);
 };
 const shown = () => navigation.getCurrentRoute();
 
@@ -73,7 +67,7 @@ const open = async (
     },
     [{ name: 'FaceManage' }, { name: 'Face', params }],
   );
-  await pass(100);
+  await settle(100);
   return (path: string) => sent.filter((request) => request.path === path).map(({ body }) => body);
 };
 
@@ -108,7 +102,7 @@ test('a late record leads to the check, never past it', async () => {
   expect(sent(paths.getFaceUserInfo)).toHaveLength(2);
   expect(camera.launchCustomCamera).not.toHaveBeenCalled();
   record.resolve(enrolled);
-  await pass(100);
+  await settle(100);
   await reconnect();
   expect(sent(paths.getCertifyId)).toHaveLength(1);
   answers[paths.describeFaceVerify] = give({ passed: 'F' });
@@ -127,10 +121,10 @@ test('an earlier record without a face does not spare the check of a visit', asy
   const answers: Record<string, Answer> = { [paths.getFaceUserInfo]: give({ userFaceStatus: 'NONE' }) };
   await open(answers, visit, Faces);
   act(() => navigation.goBack());
-  await pass(100);
+  await settle(100);
   answers[paths.getFaceUserInfo] = { code: 500 };
   act(() => navigation.navigate('Face', visit));
-  await pass(100);
+  await settle(100);
   await press('录入人脸');
   expect(camera.launchCustomCamera).not.toHaveBeenCalled();
 });
@@ -188,7 +182,7 @@ test('only the photo that the user stays with is handed in, once', async () => {
   ]);
   act(() => navigation.goBack());
   reply.resolve(give({ status: 'APPROVED', approveUserName: '何平' }));
-  await pass(1000);
+  await settle(1000);
   expect(shown()?.name).toBe('FaceManage');
 });
 
@@ -232,7 +226,7 @@ test('a superior decides once, and may think again', async () => {
   });
   const enter = async () => {
     act(() => navigation.navigate('FaceApprovalDetail', { taskId: 5 }));
-    await pass(100);
+    await settle(100);
   };
   await enter();
   see('修改时间：');
@@ -265,12 +259,12 @@ test('a decided face has left the list when the user comes back to it', async ()
   };
   const sent = await open(answers, undefined, Faces);
   act(() => navigation.navigate('FaceApprovalDetail', { taskId: 5 }));
-  await pass(100);
+  await settle(100);
   answers[paths.getApproveTaskList] = () => list.promise;
   await press('审核通过', 1000);
   expect(shown()?.name).toBe('FaceApprovalDetail');
   list.resolve(give({ data: [] }));
-  await pass(100);
+  await settle(100);
   expect(shown()?.name).toBe('Face');
   expect(sent(paths.getApproveTaskCount)).toHaveLength(2);
 });
@@ -284,7 +278,7 @@ test('a decision leads back though nothing can be reloaded, and one that failed 
   };
   const sent = await open(answers, undefined, Faces);
   act(() => navigation.navigate('FaceApprovalDetail', { taskId: 5 }));
-  await pass(100);
+  await settle(100);
   await press('审核驳回');
   await press('图片模糊');
   fireEvent.changeText(screen.getByPlaceholderText(/最多150字/), '看不清');

@@ -6,7 +6,11 @@ import { uploadPaths } from '@/shell/media/uploadPaths';
 import { useAuth } from '@/shell/stores/useAuth';
 import { navigation, openScreens } from '../../../jest/screens';
 import { allowUploads, playServices } from '../../../jest/services';
+import { press, settle } from '../../../jest/user';
 import { ProblemFeedbackScreen } from './ProblemFeedbackScreen';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
 
 const open = async (submit: () => unknown = () => ({ code: 200 })) => {
   jest.spyOn(console, 'log').mockImplementation();
@@ -35,20 +39,13 @@ const open = async (submit: () => unknown = () => ({ code: 200 })) => {
   return () => sent.filter(({ path }) => path === commonPaths.problemFeedback).map(({ body }) => body);
 };
 
-const settle = () => act(async () => void (await new Promise((resolve) => setTimeout(resolve, 20))));
-const press = async (text: string) => {
-  fireEvent.press(screen.getByText(text));
-  await settle();
-};
-
 const asset = { fileName: 'a.jpg', type: 'image/jpeg', width: 1, height: 1, fileSize: 1 };
 
 /** Chooses photos out of the album. */
 const pick = async (count: number) => {
   const assets = Array.from({ length: count }, (_, index) => ({ ...asset, uri: `file:///${index}` }));
   jest.spyOn(camera, 'launchImageLibrary').mockResolvedValue({ assets });
-  fireEvent.press(screen.getByLabelText('添加照片'));
-  await settle();
+  await press(screen.getByLabelText('添加照片'));
   return screen.queryAllByLabelText('查看照片').length;
 };
 

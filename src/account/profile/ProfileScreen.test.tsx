@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import { Text } from 'react-native';
 import { licensePaths } from '@/archives/license/licenseApi';
@@ -13,6 +13,7 @@ import { useAuth } from '@/shell/stores/useAuth';
 import { usePushStore } from '@/shell/stores/usePushStore';
 import { openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
+import { press, settle } from '../../../jest/user';
 import { ProfileScreen } from './ProfileScreen';
 
 const staff = { roleId: 1, roleCategory: '1', roleName: '督导' };
@@ -37,15 +38,10 @@ const open = async (answers: Record<string, unknown>, roles = [staff, manager, a
   usePushStore.getState().updateParams({ deviceUniqueNum: 'this-phone' });
   const sent = playServices(({ path }) => answers[path.split('?')[0] ?? ''] ?? new Promise(() => {}));
   openScreens({ Notice: ProfileScreen, Main: '首页' }, [{ name: 'Notice' }]);
-  await pass(100);
+  await settle(100);
   return sent;
 };
 
-const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
-const press = async (text: string) => {
-  fireEvent.press(screen.getByText(text));
-  await pass(100);
-};
 const see = (...texts: string[]) => {
   for (const text of texts) expect(screen.getByText(text)).toBeOnTheScreen();
 };
@@ -74,7 +70,7 @@ test('a role is taken with its rights, or not at all', async () => {
   };
   await take();
   see('正在切换角色');
-  await pass(30_000);
+  await settle(30_000);
   expect(countAsked()).toBe(1);
   missing('正在切换角色');
   expect(useAuth.getState()).toMatchObject({ loginStatus: 'login', currentRole: staff });
@@ -104,13 +100,13 @@ test('what is still loading for one role is asked for again in the next', async 
   };
   const sent = await open(answers, [staff, manager]);
   openScreens({ Notice: ProfileScreen, Main: Unread }, [{ name: 'Main' }, { name: 'Notice' }]);
-  await pass(100);
+  await settle(100);
   answers['/unread'] = { code: 200, result: 4 };
   await press('品牌管理端');
   await press('门店端');
   await press('店长');
   await press('保存');
-  await pass(5000);
+  await settle(5000);
   see('未读 4');
   expect(sent.filter(({ path }) => path === '/unread')).toHaveLength(2);
 });
@@ -129,12 +125,11 @@ test('a logout on a dead connection ends, and can be tried again', async () => {
   const answers: Record<string, unknown> = {};
   await open(answers);
   const logOut = async () => {
-    fireEvent.press(screen.getByLabelText('退出登录'));
-    await pass(100);
+    await press(screen.getByLabelText('退出登录'));
     await press('确定');
   };
   await logOut();
-  await pass(30_000);
+  await settle(30_000);
   expect(useAuth.getState().loginStatus).toBe('login');
   missing('正在退出');
   answers[deviceApiPaths.deviceUnbind] = { code: 200 };

@@ -10,6 +10,7 @@ import { phone } from '@/platform/phone';
 import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
 import { Portal } from '@/ui/components/portal/Portal';
 import { playServices } from '../../../jest/services';
+import { press, settle } from '../../../jest/user';
 import { AppUpdate } from './AppUpdate';
 import { AppUpdateProvider } from './AppUpdateProvider';
 import { useAppUpdate } from './appUpdateContext';
@@ -32,14 +33,6 @@ const CheckButton = () => {
   return <Text onPress={() => checkUpdate({ isToast: true })}>检查更新</Text>;
 };
 
-/** In steps: an answer needs some turns of the process to arrive. */
-const pass = async (ms: number) => {
-  for (let step = 0; step < 10; step += 1) await act(() => jest.advanceTimersByTimeAsync(ms / 10));
-};
-const press = async (text: string) => {
-  fireEvent.press(screen.getByText(text));
-  await pass(100);
-};
 const see = (text: string) => expect(screen.getByText(text)).toBeOnTheScreen();
 const missing = (text: string) => expect(screen.queryByText(text)).toBeNull();
 
@@ -47,7 +40,7 @@ const missing = (text: string) => expect(screen.queryByText(text)).toBeNull();
 const leave = async () => {
   act(() => useAppUpdateStore.setState({ force: false }));
   act(() => void back.press());
-  await pass(1000);
+  await settle(1000);
 };
 
 /** Starts the app; `offers` may change while it runs, and a reply takes `delay`. */
@@ -72,7 +65,7 @@ const start = async (offers: Offers, delay = 0) => {
       </OverlayHost>
     </AppUpdateProvider>,
   );
-  await pass(10);
+  await settle(10);
   return <Name extends keyof PackageUpdateEvents>(name: Name, event: Partial<PackageUpdateEvents[Name]>) =>
     act(() => listeners.get(name)?.(event as never));
 };
@@ -97,15 +90,15 @@ afterEach(() => {
 test('a check joins the one that still runs, and says how it went', async () => {
   const offers: Offers = { native: packageOf('1.1') };
   await start(offers, 3000);
-  await pass(2000);
+  await settle(2000);
   await press('检查更新');
-  await pass(10_000);
+  await settle(10_000);
   expect(screen.getAllByText('发现新版本')).toHaveLength(1);
   fireEvent.press(screen.getByLabelText('关闭'));
   offers.native = undefined;
   await press('检查更新');
   see('正在检查更新');
-  await pass(6000);
+  await settle(6000);
   see('您的应用版本已是最新');
   jest.spyOn(hotUpdate, 'check').mockRejectedValueOnce(new Error('断网'));
   await press('检查更新');
@@ -123,7 +116,7 @@ test('an iPhone whose store cannot be opened can be used on', async () => {
   missing('重新下载');
   await press('立即安装');
   await press('关闭');
-  await pass(1000);
+  await settle(1000);
   missing('立即安装');
   expect(links.open).toHaveBeenCalledTimes(2);
 });
@@ -148,14 +141,14 @@ test('an optional update installs when asked to, also before it is all there, an
   see('更新下载失败，请稍后重试');
   expect(hotUpdates.installed).toEqual([]);
 
-  await pass(2000);
+  await settle(2000);
   await press('检查更新');
   await take();
   await press('立即安装');
   expect(hotUpdates.installed).toEqual([]);
   expect(download).toHaveBeenCalledTimes(2);
   await act(async () => finish(true));
-  await pass(100);
+  await settle(100);
   expect(hotUpdates.installed).toEqual([
     { deploymentKey: 'store-key', time: 'resume' },
     { deploymentKey: 'store-key', time: 'now' },
@@ -163,7 +156,7 @@ test('an optional update installs when asked to, also before it is all there, an
   // The repair app had to wait for this.
   expect(download).toHaveBeenLastCalledWith('repair-key', expect.anything());
   expect(useAppUpdateStore.getState().infoDownloading).toBe(true);
-  await pass(60_000);
+  await settle(60_000);
   expect(useAppUpdateStore.getState().infoDownloading).toBe(false);
   await leave();
 });
@@ -173,9 +166,9 @@ test('a download that never ends does not hold the user for good', async () => {
   await start({ store: hotOffer });
   await press('立即体验');
   missing('后台执行');
-  await pass(60_000);
+  await settle(60_000);
   await press('后台执行');
-  await pass(1000);
+  await settle(1000);
   missing('正在下载更新...');
 });
 
@@ -197,7 +190,7 @@ test.each([
   ],
 ])('%s', async (_case, offers, installed) => {
   await start(offers);
-  await pass(5000);
+  await settle(5000);
   missing('发现新版本');
   missing('正在下载更新...');
   expect(hotUpdates.installed.map(({ deploymentKey, time }) => [deploymentKey, time])).toEqual(
@@ -216,20 +209,20 @@ test('a package is loaded until it is there, and a newer one anew', async () => 
   see('下载失败，请重新下载');
   await press('重新下载');
   missing('下载失败，请重新下载');
-  await pass(1000);
+  await settle(1000);
   see('正在下载更新...');
   expect(onUpdate.mock.calls).toEqual([['/1.1.apk'], ['/1.1.apk']]);
   const sizes = { received: 1.4 * 1024 ** 2, total: 35.6 * 1024 ** 2 };
   tell('DownloadProgress', { ...sizes, progress: 4 });
   see('1.00MB/36.00MB');
   await press('后台执行');
-  await pass(1000);
+  await settle(1000);
   await press('检查更新');
   await press('立即体验');
   expect(onUpdate).toHaveBeenCalledTimes(3);
   await press('后台执行');
   tell('onUpdateFinish', { ...sizes, progress: 100, file: '/1.1' });
-  await pass(1000);
+  await settle(1000);
 
   await press('检查更新');
   await press('立即体验');
@@ -239,7 +232,7 @@ test('a package is loaded until it is there, and a newer one anew', async () => 
   expect(installApp.mock.calls).toEqual([['/1.1'], ['/1.1']]);
   expect(onUpdate).toHaveBeenCalledTimes(3);
   await press('关闭');
-  await pass(1000);
+  await settle(1000);
 
   offers.native = packageOf('1.2', true);
   await press('检查更新');
@@ -250,7 +243,7 @@ test('a package is loaded until it is there, and a newer one anew', async () => 
   missing('立即安装');
   expect(onUpdate).toHaveBeenLastCalledWith('/1.2.apk');
   back.press();
-  await pass(1000);
+  await settle(1000);
   see('正在下载更新...');
   await leave();
 });

@@ -1,10 +1,9 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 import { useAuth } from '@/shell/stores/useAuth';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices, type SentRequest } from '../../../jest/services';
+import { press, settle } from '../../../jest/user';
 import { ERPEntry } from './ERPEntry';
-
-const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
 
 let shop = 100;
 beforeEach(() => {
@@ -29,8 +28,7 @@ const open = async (answer: (request: SentRequest) => unknown, version: string |
 };
 
 const openedPage = async (title: string) => {
-  fireEvent.press(screen.getByText(title));
-  await settle();
+  await press(title);
   return (navigation.getCurrentRoute()?.params as { customUrl?: string } | undefined)?.customUrl;
 };
 

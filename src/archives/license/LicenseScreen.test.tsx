@@ -8,6 +8,7 @@ import { useAuth } from '@/shell/stores/useAuth';
 import { earlierTaken } from '@/task/answering/submits';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
+import { press, settle } from '../../../jest/user';
 import { LicenseScreen } from './LicenseScreen';
 import type { ShopLicense } from './types';
 
@@ -29,7 +30,6 @@ const mockUploadFile = jest.fn(async () => [
 ]);
 jest.mock('@/shell/media/useUpload', () => ({ useUpload: () => ({ uploadFile: mockUploadFile }) }));
 
-const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
 const day = (offset: number) => dayjs().add(offset, 'day').format('YYYY-MM-DD');
 
 const full = (): ShopLicense => ({
@@ -113,10 +113,6 @@ const open = async () => {
   openScreens({ Main: '首页', License: LicenseScreen }, [{ name: 'Main' }, { name: 'License' }]);
   await settle();
 };
-const press = async (text: string) => {
-  fireEvent.press(screen.getByText(text));
-  await settle();
-};
 const field = (name: string) => screen.getByLabelText(name);
 const showPerson = () => press('法人信息');
 const submissions = (sent: ReturnType<typeof keep>) =>
@@ -177,12 +173,10 @@ test('what was typed outlives a lost network and a refusal, and is sent with all
   await settle();
   expect(field('法人手机号（银行卡预留电话）').props.value).toBe('13800010002');
 
+  await press('提交', 0);
   await press('提交');
-  await press('提交');
-  await settle(500);
   expect(screen.getAllByText('服务繁忙')).not.toHaveLength(0);
   await press('提交');
-  await settle(500);
   const { businessLicense, foodBusinessLicense, legalPersonInfo } = full();
   expect(submissions(sent)).toEqual(
     Array(2).fill({
@@ -208,7 +202,6 @@ test('a word in pinyin is typed to its end, and stored without what parts it', a
   fireEvent.changeText(field('营业执照地址'), 'nan\u2006jing');
   await settle();
   await press('提交');
-  await settle(500);
   expect(submissions(sent)).toMatchObject([{ businessLicense: { name: 'shili', address: 'nanjing' } }]);
 });
 
@@ -223,7 +216,6 @@ test('after a submission its texts stay, and are not sent again, until the certi
   await settle();
   held.faults = { alerts: [{ code: 500, message: '服务繁忙' }] };
   await press('提交');
-  await settle(500);
   expect(submissions(sent)).toHaveLength(1);
   expect(screen.queryByText('更新资质证照')).toBeNull();
   expect(field('营业执照名称').props.value).toBe('新公司');
@@ -251,7 +243,6 @@ test('a submission whose reply was lost is under review and not sent again', asy
   await press('确定');
   await press('下一步');
   await press('提交');
-  await settle(500);
   expect(screen.getByText('资质证照审核中......')).toBeOnTheScreen();
   expect(screen.getAllByText('提交成功')).not.toHaveLength(0);
   expect(submissions(sent)).toHaveLength(1);
@@ -269,9 +260,7 @@ test('who changes a submission that was taken unnoticed learns that the earlier 
   await open();
   await press('更新资质证照');
   await press('提交');
-  await settle(500);
   await press('提交');
-  await settle(500);
   expect(screen.getByText(earlierTaken)).toBeOnTheScreen();
   expect(submissions(sent)).toHaveLength(1);
 });
@@ -280,7 +269,7 @@ test('a submission goes out also when the user leaves right after the press', as
   const sent = keep({ alerts: [other], license: full() });
   await open();
   await press('更新资质证照');
-  await press('提交');
+  await press('提交', 0);
   act(() => navigation.goBack());
   await settle(1000);
   expect(submissions(sent)).toMatchObject([{ shopId: String(shop), legalPersonInfo: { name: '王芳' } }]);

@@ -1,12 +1,11 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { RefreshControl } from 'react-native';
 import { useAuth } from '@/shell/stores/useAuth';
 import { openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
+import { press, settle } from '../../../jest/user';
 import { OilRecordDetailSheet } from './OilRecordDetailSheet';
 import { OilRecordList, OilRecordListStrategyIndex } from './OilRecordList';
-
-const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
 
 beforeEach(() => {
   jest.useFakeTimers({ now: new Date('2027-01-02T09:00:00') });
@@ -83,9 +82,7 @@ test('the year begins with the present one, and goes two years back', async () =
   const sent = playServices(() => ({ code: 200, data: [] }));
   openScreens({ OilRecordList }, [{ name: 'OilRecordList' }]);
   await settle();
-  fireEvent.press(screen.getByText('2027 年'));
-  await settle();
-  fireEvent.press(screen.getByText('2025 年'));
-  await settle();
+  await press('2027 年');
+  await press('2025 年');
   expect(sent.at(-1)?.body).toMatchObject({ vestingYear: 2025 });
 });

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { ReportFilter } from '@/disinfection/reportCentre/ReportFilter';
 import { useFilterPanel } from '@/disinfection/reportCentre/useFilterPanel';
@@ -7,13 +7,8 @@ import { queryClient } from '@/shell/queryClient';
 import { useAuth } from '@/shell/stores/useAuth';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
+import { press, settle } from '../../../jest/user';
 import { DisinfectionReport } from './DisinfectionReport';
-
-const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
-const press = async (text: string) => {
-  fireEvent.press(screen.getByText(text));
-  await settle(500);
-};
 
 let shop = 100;
 beforeEach(() => {

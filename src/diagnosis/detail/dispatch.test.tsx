@@ -1,16 +1,11 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 import { supervisorPermission } from '@/shell/routes/permissions/permissionEnums';
 import { useAuth } from '@/shell/stores/useAuth';
 import { earlierTaken } from '@/task/answering/submits';
 import { openScreens } from '../../../jest/screens';
 import { playServices, type SentRequest } from '../../../jest/services';
+import { press, settle } from '../../../jest/user';
 import { DiagnosisDetail } from '../screens/DiagnosisDetail';
-
-const settle = (ms = 500) => act(() => jest.advanceTimersByTimeAsync(ms));
-const press = async (name: string) => {
-  fireEvent.press(screen.getByText(name));
-  await settle();
-};
 
 const button = '派发诊断任务';
 const people = [{ userId: 5, nickname: '李强' }];
@@ -27,7 +22,7 @@ const playDiagnosis = (isSent: Partial<Record<'qv-api' | 'jx-api', boolean>> = {
 
 const open = async (params: object) => {
   openScreens({ DiagnosisDetail }, [{ name: 'DiagnosisDetail', params }]);
-  await settle();
+  await settle(500);
 };
 
 const dispatches = (sent: SentRequest[]) => sent.filter(({ path }) => path.endsWith('create-task'));

@@ -1,14 +1,10 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 import { useAuth } from '@/shell/stores/useAuth';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
+import { press } from '../../../jest/user';
 import { DiagnoseWeekReport } from './DiagnoseWeekReport';
 import { HistoryDiagnosisWeekly } from './HistoryDiagnosisWeekly';
-
-const press = async (text: string) => {
-  fireEvent.press(screen.getAllByText(text).at(-1) ?? screen.getByText(text));
-  await act(() => jest.advanceTimersByTimeAsync(500));
-};
 
 const weekOf = (day: number) => ({
   begin: `2024-05-${day}T00:00:00+08:00`,
@@ -31,7 +27,7 @@ test('a week chosen in the history is the week of every later request, also behi
     { name: 'DiagnoseWeekReport', params: { start, end, isGrayUser: true } },
   ]);
   await press('人员');
-  await press('2024/05/20-05/26');
+  await press(screen.getAllByText('2024/05/20-05/26').at(-1));
   await press('2024/05/13-05/19');
   expect(navigation.getRootState()?.routes).toHaveLength(1);
   const week = { start: '2024-05-13', startDate: '2024-05-13', end: '2024-05-19', endDate: '2024-05-19' };

@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 import { logInForEach } from '../../../jest/login';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
-import { press, settle } from '../../../jest/signing';
+import { press, settle } from '../../../jest/user';
 import { AllotFirm } from './AllotFirm';
 import { ArchivesIndex } from './ArchivesIndex';
 
@@ -38,10 +38,8 @@ describe('the assignment', () => {
     fireEvent.changeText(screen.getByPlaceholderText('搜索消杀公司'), ' 洁 ');
     await settle(500);
     expect(screen.queryByText('绿盾')).toBeNull();
+    await press('提交', 400);
     await press('提交');
-    await settle(400);
-    await press('提交');
-    await settle(500);
     expect(assigned()).toEqual([{ disinfectionCompanyId: '2', taskId: 12 }]);
     expect(screen.getByText('分配成功')).toBeOnTheScreen();
     expect(navigation.getCurrentRoute()?.name).toBe('Main');
@@ -52,10 +50,8 @@ describe('the assignment', () => {
     const assigned = play(() => new Promise((resolve) => (answer = resolve)));
     await open({ id: 12 });
     await press('绿盾');
-    await press('提交');
-    await settle(1000);
-    await press('提交');
-    await settle(1000);
+    await press('提交', 1000);
+    await press('提交', 1000);
     act(() => navigation.goBack());
     act(() => navigation.navigate('Task' as never));
     await act(async () => answer(ok()));
@@ -68,8 +64,7 @@ describe('the assignment', () => {
     const assigned = play(() => new Promise((resolve) => (answer = resolve)));
     await open({ id: 12 });
     await press('绿盾');
-    await press('提交');
-    await settle(1000);
+    await press('提交', 1000);
     act(() => navigation.navigate('Task' as never));
     await act(async () => answer(ok()));
     expect(assigned()).toEqual([{ disinfectionCompanyId: '2', taskId: 12 }]);
@@ -83,8 +78,7 @@ describe('the assignment', () => {
     await open({ id: 12 });
     for (const company of ['绿盾', '洁安', '绿盾']) {
       await press(company);
-      await press('提交');
-      await settle(1000);
+      await press('提交', 1000);
     }
     expect(assigned()).toEqual(['2', '1', '2'].map((id) => ({ disinfectionCompanyId: id, taskId: 12 })));
   });
@@ -93,7 +87,7 @@ describe('the assignment', () => {
     const assigned = play();
     await open({ id: 12 });
     await press('绿盾');
-    await press('提交');
+    await press('提交', 0);
     act(() => navigation.goBack());
     await settle(1000);
     expect(assigned()).toEqual([{ disinfectionCompanyId: '2', taskId: 12 }]);

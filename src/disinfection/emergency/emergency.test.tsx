@@ -5,7 +5,7 @@ import { useAuth } from '@/shell/stores/useAuth';
 import { logInForEach } from '../../../jest/login';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices, type SentRequest } from '../../../jest/services';
-import { press, settle } from '../../../jest/signing';
+import { press, settle } from '../../../jest/user';
 import { StatusButton } from '../card/StatusButton';
 import { CreateDisinfection } from './CreateDisinfection';
 import { useFormFiles } from './useFormFiles';
@@ -38,19 +38,15 @@ const open = async (params?: object) => {
 test('a shop asks once, as soon as it has said what else it found', async () => {
   const sent = play();
   await open();
-  await press('确定');
-  await settle(2000);
+  await press('确定', 2000);
   expect(screen.getByText('阳性情况不能为空')).toBeOnTheScreen();
   await press('其他');
-  await press('确定');
-  await settle(2000);
+  await press('确定', 2000);
   expect(screen.getByText('请填写其他情况说明')).toBeOnTheScreen();
   fireEvent.changeText(screen.getByLabelText('情况说明'), '异味');
-  await press('确定');
-  await settle(1500);
-  await press('蟑螂');
-  await press('确定');
-  await settle(1900);
+  await press('确定', 1500);
+  await press('蟑螂', 0);
+  await press('确定', 1900);
   expect(reported(sent)).toEqual([]);
   await settle(100);
   const body = {
@@ -75,8 +71,7 @@ test.each([
   await open();
   await press('鼠迹');
   for (const _ of [1, 2]) {
-    await press('确定');
-    await settle(2000);
+    await press('确定', 2000);
   }
   network.setConnected(true);
   expect(reported(sent)).toHaveLength(count);
@@ -88,8 +83,7 @@ test('a request that was sent behind another screen is not met again', async () 
   const sent = play(() => new Promise((resolve) => (answer = resolve)));
   await open();
   await press('鼠迹');
-  await press('确定');
-  await settle(2000);
+  await press('确定', 2000);
   act(() => navigation.navigate('Task' as never));
   await act(async () => answer(ok()));
   expect(screen.getByText('创建成功')).toBeOnTheScreen();
@@ -101,7 +95,7 @@ test('who leaves right after the press hears that nothing was sent', async () =>
   const sent = play();
   await open();
   await press('鼠迹');
-  await press('确定');
+  await press('确定', 0);
   act(() => navigation.goBack());
   expect(screen.getByText('消杀任务没有提交')).toBeOnTheScreen();
   await settle(3000);
@@ -112,8 +106,7 @@ test('brand staff names the shop first', async () => {
   useAuth.setState({ currentRole: role('1') });
   const sent = play(() => ok([]));
   await open();
-  await press('确定');
-  await settle(2000);
+  await press('确定', 2000);
   expect(screen.getByText('请选择门店')).toBeOnTheScreen();
   expect(reported(sent)).toEqual([]);
 });
@@ -173,21 +166,17 @@ test('a refusal needs a reason, and is told once the sheet has gone', async () =
   openScreens({ Main: Card }, [{ name: 'Main' }]);
   const rejected = () => sent.filter(({ method }) => method === 'PUT').map(({ body }) => body);
   await press('驳回');
-  await settle(500);
   await press('重复申请');
   await press('重复申请');
   await press('确定');
   // The section's title, and the message.
   expect(screen.getAllByText('请选择驳回原因')).toHaveLength(2);
-  await press('取消');
-  await settle(1000);
+  await press('取消', 1000);
   expect(rejected()).toEqual([]);
 
   await press('驳回');
-  await settle(500);
   await press('重复申请');
-  await press('确定');
-  await settle(1000);
+  await press('确定', 1000);
   expect(rejected()).toEqual([{ taskId: 7, reasonInfo: { reason: '重复申请', remark: '' } }]);
   expect(screen.getByText('驳回成功')).toBeOnTheScreen();
 });
@@ -202,17 +191,13 @@ test('a refusal that could not be sent stays written', async () => {
   });
   openScreens({ Main: Card }, [{ name: 'Main' }]);
   await press('驳回');
-  await settle(500);
   await press('重复申请');
   fireEvent.changeText(screen.getByLabelText('备注'), '昨天已处理');
-  await press('确定');
-  await settle(1000);
+  await press('确定', 1000);
   expect(screen.getByText('驳回失败')).toBeOnTheScreen();
   isDown = false;
   await press('驳回');
-  await settle(500);
-  await press('确定');
-  await settle(1000);
+  await press('确定', 1000);
   const reasonInfo = { reason: '重复申请', remark: '昨天已处理' };
   expect(sent.filter(({ method }) => method === 'PUT').at(-1)?.body).toEqual({ taskId: 7, reasonInfo });
   expect(screen.getByText('驳回成功')).toBeOnTheScreen();

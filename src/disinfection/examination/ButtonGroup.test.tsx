@@ -1,8 +1,8 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { closeAllOverlays } from '@/ui/components/overlay/rootOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
-import { press, settle } from '../../../jest/signing';
+import { press, settle } from '../../../jest/user';
 import { useDisinfection } from '../stores/useDisinfection';
 import type { DisinfectionCheckItem } from '../types';
 import { CheckItemCard } from './CheckItemCard';
@@ -49,8 +49,7 @@ test('an item that passes after all, or does not apply, leaves its failure behin
   open(failed);
   // The second press would cost the item what was said of it since.
   for (const judgement of ['合格', '合格', '更多', '不适用']) {
-    fireEvent.press(screen.getByLabelText(judgement));
-    await settle(200);
+    await press(screen.getByLabelText(judgement), 200);
   }
   const ids = { taskId: 7, worksheetId: 50, taskWorksheetItemId: 70 };
   expect(sent.map(({ body }) => body)).toEqual([

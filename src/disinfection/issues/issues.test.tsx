@@ -5,6 +5,7 @@ import { TaskFeedback } from '@/schedule/rectification/feedback/TaskFeedback';
 import { useAuth } from '@/shell/stores/useAuth';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices, type SentRequest } from '../../../jest/services';
+import { press, settle } from '../../../jest/user';
 import type { RectificationAudit } from '../disinfectionApi';
 import { TaskTabEnum } from '../disinfectionEnums';
 import { useRectification } from '../stores/useRectification';
@@ -12,15 +13,7 @@ import type { DisinfectionIssue } from '../types';
 import { ReportRectification } from './ReportRectification';
 import { TodoRectified } from './TodoRectified';
 
-const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
-const press = async (text: string) => {
-  fireEvent.press(screen.getByText(text));
-  await settle(500);
-};
-const pressFirst = async (text: string) => {
-  fireEvent.press(screen.getAllByText(text)[0] as never);
-  await settle(500);
-};
+const pressFirst = (text: string) => press(screen.getAllByText(text)[0]);
 
 beforeEach(() => {
   jest.useFakeTimers({ now: new Date('2026-05-10T09:00:00') });
@@ -75,8 +68,7 @@ test('who has raised an issue passes it once, also when the reply is lost', asyn
   const [button] = screen.getAllByText('在线审核');
   if (!button) throw new Error('no button');
   fireEvent.press(button);
-  fireEvent.press(button);
-  await settle(500);
+  await press(button);
   await press('审核通过');
   expect(audits(sent).map(({ body }) => body)).toEqual([{ operateAction: 'PASS_ONLINE', id: 1, images: [] }]);
   expect(screen.getByText('审核通过成功')).toBeOnTheScreen();
@@ -243,8 +235,7 @@ test('issues across reports are those of the last month that wait for an audit, 
   await press('看我提交的');
   expect(sent.at(-1)?.body).toMatchObject({ disinfectionUserId: '6' });
   await press('待审核');
-  fireEvent.press(screen.getByLabelText('关闭'));
-  await settle(500);
+  await press(screen.getByLabelText('关闭'));
   expect(sent.at(-1)?.body).not.toHaveProperty('status');
   await press('筛选');
   fireEvent.changeText(screen.getByLabelText('问题项名称'), ' 蟑螂 ');

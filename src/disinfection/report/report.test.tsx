@@ -3,7 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { logInForEach } from '../../../jest/login';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
-import { press, settle } from '../../../jest/signing';
+import { press, settle } from '../../../jest/user';
 import type { DisinfectionReportDetail, DisinfectionTask, DisinfectionWorksheetDetail } from '../types';
 import { passRateOf, percentOf } from './passRate';
 import { ReportDetail } from './ReportDetail';
@@ -114,7 +114,6 @@ test.each([
   expect(screen.queryByText('提交报告')).toBeNull();
   isDown = false;
   await press('重新加载');
-  await settle();
   expect(screen.getByText('61.5')).toBeOnTheScreen();
   expect(screen.getByText('总结')).toBeOnTheScreen();
   expect(screen.queryByText('重新加载')).toBeNull();
@@ -130,7 +129,6 @@ test('a finished report is loaded again without a preview, and shows its summary
   await open({ id: 7 });
   isDown = false;
   await press('重新加载');
-  await settle();
   expect(screen.getByText('已完成消杀')).toBeOnTheScreen();
   expect(screen.queryByText('汇总')).toBeNull();
   expect(sent.filter(({ path }) => path.endsWith('/preview'))).toEqual([]);

@@ -1,15 +1,10 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { useAuth } from '@/shell/stores/useAuth';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
+import { press, settle } from '../../../jest/user';
 import { ReportRectification } from '../issues/ReportRectification';
 import { Home } from './Home';
-
-const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
-const press = async (text: string) => {
-  fireEvent.press(screen.getAllByText(text)[0] as never);
-  await settle(500);
-};
 
 beforeEach(() => {
   jest.useFakeTimers({ now: new Date('2026-05-20T09:00:00') });
@@ -52,7 +47,7 @@ test('a report no longer asks for the audit that was made', async () => {
   await open();
   expect(screen.getByText('1个问题待审核')).toBeOnTheScreen();
   await press('去审核');
-  await press('在线审核');
+  await press(screen.getAllByText('在线审核')[0]);
   await press('审核通过');
   act(() => navigation.goBack());
   await settle(500);

@@ -4,7 +4,8 @@ import Svg from 'react-native-svg';
 import { logInForEach } from '../../../jest/login';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices, type SentRequest } from '../../../jest/services';
-import { photoReply, press, putPhone, settle, shop } from '../../../jest/signing';
+import { photoReply, putPhone, shop } from '../../../jest/signing';
+import { press, settle } from '../../../jest/user';
 import { ReportDetail } from '../report/ReportDetail';
 import { Detail } from '../task/Detail';
 import { DisinfectionCheckout } from './DisinfectionCheckout';
@@ -207,7 +208,6 @@ describe('a sign-out', () => {
     await settle();
     await press('拍照签离');
     await press('确定');
-    await settle(500);
     expect(screen.queryByText('提交报告')).toBeNull();
     act(() => navigation.goBack());
     expect(screen.getByText('重新加载')).toBeOnTheScreen();

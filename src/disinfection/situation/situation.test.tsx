@@ -4,7 +4,8 @@ import { GalleryIndex } from '@/task/gallery/galleryScreens';
 import { logInForEach } from '../../../jest/login';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
-import { photoReply, press, putPhone, settle } from '../../../jest/signing';
+import { photoReply, putPhone } from '../../../jest/signing';
+import { press, settle } from '../../../jest/user';
 import { SituationDescriptionIndex } from './SituationDescriptionIndex';
 import type { SituationDescriptionParams } from './types';
 
@@ -34,10 +35,8 @@ test("a finding is given back once it is complete, with a reason in the user's o
   const callback = await open({ init, formData: { otherReason: '异味' } });
   await press('确定');
   expect(screen.getByText('请上传照片或视频')).toBeOnTheScreen();
-  fireEvent.press(screen.getByLabelText('添加'));
-  await settle();
+  await press(screen.getByLabelText('添加'));
   await press('拍照');
-  await settle(200);
   await press('确定');
   expect(callback).toHaveBeenCalledWith({
     otherReason: '异味',
@@ -55,10 +54,8 @@ test('the way back is free while nothing has changed, and asks for a photo that 
 
   jest.mocked(objectStorage.asyncUploadFile).mockReturnValue(new Promise(() => {}));
   await open({ formData: { itemRemark: '潮湿' } });
-  fireEvent.press(screen.getByLabelText('添加'));
-  await settle();
+  await press(screen.getByLabelText('添加'));
   await press('拍照');
-  await settle(200);
   act(() => navigation.goBack());
   expect(screen.getByText(question)).toBeOnTheScreen();
   expect(isOpen()).toBe(true);
@@ -69,14 +66,11 @@ test("photos from the task's gallery go when they are unticked there, also after
   const stored = ['taken', 'unticked', 'kept'].map(photo);
   playServices(() => ({ code: 200, data: ['unticked', 'kept', 'new'].map(photo) }));
   const callback = await open({ formData: { itemImages: stored }, init: { id: 70, taskId: 7 } });
-  fireEvent.press(screen.getByLabelText('添加'));
-  await settle();
+  await press(screen.getByLabelText('添加'));
   await press('任务图库');
-  await settle(500);
   const [unticked, , added] = screen.getAllByRole('checkbox');
   for (const box of [unticked, added]) fireEvent.press(box as never);
   await press('确定');
-  await settle(500);
   await press('确定');
   const [{ itemImages }] = callback.mock.lastCall;
   expect(itemImages.map(({ id }: { id: string }) => id)).toEqual(['kept', 'new', 'taken']);

@@ -4,7 +4,7 @@ import { closeAllOverlays } from '@/ui/components/overlay/rootOverlay';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
-import { press, settle } from '../../../jest/signing';
+import { press, settle } from '../../../jest/user';
 import { scores, useDisinfection } from '../stores/useDisinfection';
 import type { DisinfectionCheckItem } from '../types';
 import { OperationButton } from './OperationButton';
@@ -57,7 +57,6 @@ test.each<[string, Item[][], string[], object | string]>([
   open(...sheets);
   await press('预览报告');
   for (const choice of choices) await press(choice);
-  await settle(500);
   if (typeof outcome === 'string') expect(screen.getByText(outcome)).toBeOnTheScreen();
   else expect(navigation.getCurrentRoute()).toMatchObject({ name: 'ReportDetail', params: outcome });
 });
@@ -78,7 +77,6 @@ test('who scores a task whose report a colleague has submitted hears of it once,
   });
   await settle(500);
   await press('预览报告');
-  await settle(500);
   expect(screen.getByText('任务已结束')).toBeOnTheScreen();
   expect(screen.getByText('灶台')).toBeOnTheScreen();
   expect(scores.marks.getState()).toEqual({});

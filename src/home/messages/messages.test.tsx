@@ -1,19 +1,19 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { queryClient } from '@/shell/queryClient';
 import { useAuth } from '@/shell/stores/useAuth';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices, type SentRequest } from '../../../jest/services';
+import { press, settle } from '../../../jest/user';
 import { NoticeScreen } from './NoticeScreen';
 
-const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
 const delay = (ms: number) => new Promise((done) => setTimeout(done, ms));
 
 beforeEach(() => {
   jest.useFakeTimers({ now: new Date('2027-01-02T09:00:00') });
   useAuth.setState({ currentShopInfo: { shopId: '1001' }, currentRole: { roleId: 1, roleCategory: '2' } });
 });
-afterEach(async () => {
-  // What no screen uses any more is dropped a moment later.
-  await settle();
+afterEach(() => {
+  queryClient.clear();
   jest.useRealTimers();
 });
 
@@ -58,10 +58,8 @@ test('a message is marked read and leads where its link says, however often it i
   expect(screen.getByText('您有 3 条未读消息')).toBeOnTheScreen();
 
   fireEvent.press(screen.getByText('无编号'));
-  fireEvent.press(screen.getByText('报告待确认'));
-  await settle(1000);
-  fireEvent.press(screen.getByText('报告待确认'));
-  await settle(2500);
+  await press('报告待确认', 1000);
+  await press('报告待确认', 2500);
   expect(paths(sent, '/read').map(({ body }) => body)).toEqual([{ id: 'a' }]);
   // The second count follows the note that the message was read.
   const calls = jest.mocked(fetch).mock.calls.map(([input]) => (input as Request).url.split('/').at(-1));
@@ -74,8 +72,7 @@ test('a message opens nothing over the screen to which the user has gone meanwhi
   playMessages(2000);
   open(true);
   await settle();
-  fireEvent.press(screen.getByText('报告待确认'));
-  await settle(1000);
+  await press('报告待确认', 1000);
   act(() => navigation.navigate('Organization'));
   await settle(3000);
   expect(navigation.getCurrentRoute()?.name).toBe('Organization');
@@ -87,8 +84,7 @@ test.each([false, true])(
     const sent = playMessages(0, isReplyLost);
     open(true);
     await settle();
-    fireEvent.press(screen.getByText('停电通知'));
-    await settle(10);
+    await press('停电通知', 10);
     expect(screen.getByText('您有 2 条未读消息')).toBeOnTheScreen();
     expect(paths(sent, '/list')).toHaveLength(2);
   },
@@ -99,8 +95,7 @@ test('a count that never comes keeps no message from opening', async () => {
   open(true);
   await settle();
   for (const title of ['停电通知', '报告待确认']) {
-    fireEvent.press(screen.getByText(title));
-    await settle(3000);
+    await press(title, 3000);
   }
   expect(navigation.getCurrentRoute()?.name).toBe('ReportCenter');
 });
@@ -119,24 +114,20 @@ test('announcements stand in their order, and open once they are noted as read',
   });
   open(true);
   await settle();
-  fireEvent.press(screen.getByText('公告'));
-  await settle();
+  await press('公告');
   expect(screen.getAllByText(/^第/).map(({ props }) => props.children)).toEqual(['第一', '第二', '第三']);
   expect(paths(sent, '/user/query')[0]?.query).toEqual({ pageNo: '1', pageSize: '10', shopId: '1001' });
 
-  fireEvent.press(screen.getByText('第二'));
-  await settle();
+  await press('第二');
   expect(navigation.getCurrentRoute()?.name).toBe('Notice');
   isRefused = false;
   fireEvent.press(screen.getByText('第二'));
-  fireEvent.press(screen.getByText('第一'));
-  await settle();
+  await press('第一');
   expect(navigation.getCurrentRoute()).toMatchObject({ name: 'NoticeDetail', params: { id: 3 } });
   expect(paths(sent, '/record')).toHaveLength(2);
 });
 
 test('an announcement that a new one has pushed to the next page stands once', async () => {
-  useAuth.setState({ currentShopInfo: { shopId: '1004' } });
   const rows = Array.from({ length: 10 }, (_, at) => ({ id: at, title: `第${at}条`, sort: 9 - at }));
   playServices(({ path, query }) => {
     if (!path.endsWith('/user/query')) return { code: 200, data: [] };
@@ -144,8 +135,7 @@ test('an announcement that a new one has pushed to the next page stands once', a
   });
   open(true);
   await settle();
-  fireEvent.press(screen.getByText('公告'));
-  await settle();
+  await press('公告');
   fireEvent(screen.getByText('第9条'), 'endReached');
   await settle();
   expect(screen.getAllByText('第9条')).toHaveLength(1);
@@ -181,8 +171,6 @@ test('the older list opens at once and notes only what was unread', async () => 
 test.each([false, true])(
   'an announcement that was read though the reply was lost is shown as read (newer list: %s)',
   async (isGrayUser) => {
-    // A shop of its own, so that nothing is found which another test has loaded.
-    useAuth.setState({ currentShopInfo: { shopId: isGrayUser ? '1002' : '1003' } });
     let read = false;
     playServices(({ path }) => {
       if (path.endsWith('/user/query'))
@@ -194,12 +182,10 @@ test.each([false, true])(
     open(isGrayUser);
     await settle();
     if (isGrayUser) {
-      fireEvent.press(screen.getByText('公告'));
-      await settle();
+      await press('公告');
     }
     expect(screen.getByText('未读')).toBeOnTheScreen();
-    fireEvent.press(screen.getByText('停水'));
-    await settle(300);
+    await press('停水', 300);
     expect(screen.queryByText('未读', { includeHiddenElements: true })).toBeNull();
   },
 );

@@ -3,10 +3,10 @@ import { host } from '@/platform/hostBridge/index.web';
 import { useAuth } from '@/shell/stores/useAuth';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices, type SentRequest } from '../../../jest/services';
+import { press, settle } from '../../../jest/user';
 import { useEstimatedRevenue } from './dataBoard/useEstimatedRevenue';
 import { Shop } from './Shop';
 
-const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
 const delay = (ms: number) => new Promise((done) => setTimeout(done, ms));
 const sentTo = (sent: SentRequest[], end: string) => sent.filter(({ path }) => path.endsWith(end));
 
@@ -52,16 +52,13 @@ test('the second tap of a double tap discards no material that has moved up', as
   await open();
   await settle(500);
   fireEvent.press(screen.getByText('生菜'));
-  fireEvent.press(screen.getByText('生菜'));
-  await settle();
+  await press('生菜', 0);
   expect(screen.queryByText('生菜')).toBeNull();
-  fireEvent.press(screen.getByText('酱料'));
-  await settle();
+  await press('酱料', 0);
   expect(sentTo(sent, '/validity/check').map(({ body }) => body)).toEqual([{ data: '生菜' }]);
 
   await settle(500);
-  fireEvent.press(screen.getByText('酱料'));
-  await settle();
+  await press('酱料');
   expect(screen.queryByText('食品过期提醒')).toBeNull();
 });
 
@@ -74,8 +71,7 @@ test('a discarded material is gone, though the list cannot be loaded again', asy
   });
   await open();
   await settle(500);
-  fireEvent.press(screen.getByText('生菜'));
-  await settle();
+  await press('生菜');
   expect(screen.queryByText('生菜')).toBeNull();
   expect(screen.getByText('酱料')).toBeOnTheScreen();
 });
@@ -91,8 +87,7 @@ test('a material that was discarded though the reply was lost is not offered aga
   });
   await open();
   await settle(500);
-  fireEvent.press(screen.getByText('生菜'));
-  await settle();
+  await press('生菜');
   expect(screen.queryByText('生菜')).toBeNull();
   expect(screen.getByText('酱料')).toBeOnTheScreen();
 });

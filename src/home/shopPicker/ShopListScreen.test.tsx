@@ -4,13 +4,12 @@ import { useAuth } from '@/shell/stores/useAuth';
 import { useReportStore } from '@/task/shopStores/shopStores';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices, type SentRequest } from '../../../jest/services';
+import { press, settle } from '../../../jest/user';
 import { ShopListScreen } from './ShopListScreen';
 
 const listPath = '/zk-api/user/app/getShopList';
 const own = { shopId: '2010', shopName: '南京东路店' };
 const shops = [own, { shopId: '3001', shopName: '10号码头店' }, { shopId: '1044' }];
-
-const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
 
 let roleCategory = 10;
 beforeEach(() => {
@@ -61,8 +60,7 @@ test.each([
 ])('a pick for one feature, asked for %s, leaves the shop of the app', async (_how, params) => {
   await open(params);
   expect(row('南京东路店')).not.toBeSelected();
-  fireEvent.press(row('10号码头店'));
-  await settle(1000);
+  await press(row('10号码头店'), 1000);
   expect(useRectification.getState().shopIds).toEqual([shops[1]]);
   expect(useReportStore.getState().shopInfo).toBeNull();
   expect(useAuth.getState().currentShopInfo).toEqual(own);
@@ -87,7 +85,6 @@ test('without a network the user is told and may try again', async () => {
   });
   expect(screen.getByPlaceholderText('请输入门店名称')).toBeOnTheScreen();
   line.isDead = false;
-  fireEvent.press(screen.getByText('重新加载'));
-  await settle();
+  await press('重新加载');
   expect(row('南京东路店')).toBeOnTheScreen();
 });

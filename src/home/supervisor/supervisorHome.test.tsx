@@ -3,10 +3,10 @@ import { useAuth } from '@/shell/stores/useAuth';
 import { useGray } from '@/shell/stores/useGray';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
+import { settle } from '../../../jest/user';
 import { Home } from './Home';
 import { homeTaskTypes } from './homeTaskTypes';
 
-const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
 const page = '$app$supervisor$home';
 
 let user = 0;

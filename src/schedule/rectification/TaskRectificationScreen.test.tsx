@@ -1,8 +1,8 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { useAuth } from '@/shell/stores/useAuth';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
-import { settle } from '../../../jest/signing';
+import { press, settle } from '../../../jest/user';
 import { TaskRectificationScreen } from './TaskRectificationScreen';
 
 beforeEach(() => jest.useFakeTimers());
@@ -22,8 +22,7 @@ test('what was answered on the web page of a kind is no longer counted on return
   expect(screen.getByText('7')).toBeOnTheScreen();
   expect(sent).toHaveLength(2);
 
-  fireEvent.press(screen.getByText('到店巡检整改任务'));
-  await settle();
+  await press('到店巡检整改任务');
   open = 6;
   act(() => navigation.goBack());
   await settle();

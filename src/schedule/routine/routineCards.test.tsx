@@ -8,11 +8,11 @@ import { earlierTaken } from '@/task/answering/submits';
 import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { playServices, type SentRequest } from '../../../jest/services';
+import { press, settle } from '../../../jest/user';
 import type { RoutineTaskItem } from './routineTask';
 import { TaskNormalCardItem } from './TaskNormalCardItem';
 
 const Stack = createNativeStackNavigator();
-const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
 
 const task = { taskUserId: 5, taskFlag: 'ROUTINE', taskTitle: '换灯泡', taskStatus: 1 };
 /** As its list tells it. */
@@ -40,17 +40,8 @@ const show = async (more: object) => {
   return handleUpdate;
 };
 
-/** Presses what stands on top. */
-const press = async (text: string, ms = 400) => {
-  fireEvent.press(screen.getAllByText(text).at(-1) as NonNullable<ReturnType<typeof screen.getByText>>);
-  await settle(ms);
-};
-
 /** An open sheet would stand over the next test. */
-const leaveSheet = async () => {
-  fireEvent.press(screen.getByLabelText('关闭'));
-  await settle(400);
-};
+const leaveSheet = () => press(screen.getByLabelText('关闭'));
 
 const bodiesTo = (sent: SentRequest[], path: string) =>
   sent.filter((request) => request.path.endsWith(path)).map(({ body }) => body);
@@ -218,7 +209,7 @@ test.each([
   const handleUpdate = await show({ taskStatus: 0, ...more });
   handleUpdate.mockImplementation(() => late(2000, undefined));
   const isBusy = () => screen.queryByRole('button', { name: '接受', busy: true }) !== null;
-  for (const text of presses) await press(text);
+  for (const text of presses) await press(text, 400);
   expect(isBusy()).toBe(true);
   await settle(1500);
   expect(isBusy()).toBe(true);

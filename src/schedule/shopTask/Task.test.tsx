@@ -15,10 +15,10 @@ import { useAuth } from '@/shell/stores/useAuth';
 import { useGray } from '@/shell/stores/useGray';
 import { Portal } from '@/ui/components/portal/Portal';
 import { playServices } from '../../../jest/services';
+import { press, settle } from '../../../jest/user';
 import { Task } from './Task';
 
 const Stack = createNativeStackNavigator<RootParams>();
-const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
 
 const TaskDetail = () => {
   const navigation = useNavigation();
@@ -102,8 +102,7 @@ test('each cycle has its list of what is open, all out of one answer', async () 
   expect(screen.queryByText('效期')).toBeNull();
   expect(screen.getAllByText('逾期')).toHaveLength(1);
 
-  fireEvent.press(screen.getByRole('tab', { name: '月任务' }));
-  await settle();
+  await press(screen.getByRole('tab', { name: '月任务' }));
   expect(screen.getByText('暂无任务')).toBeOnTheScreen();
   expect(sent.filter(({ path }) => path === listPath).map(({ body }) => body)).toEqual([
     { shopId: String(shop) },
@@ -119,8 +118,7 @@ test.each([
     const reply = { tasks: [daily, weekly] };
     const sent = playTasks(reply);
     await open();
-    fireEvent.press(screen.getByText(name));
-    await settle();
+    await press(name);
     const detail = screen.getByText(/noFinish/);
     expect(JSON.parse(detail.props.children)).toEqual(params);
 
@@ -142,8 +140,7 @@ test('a list that could not be loaded does not look empty, and can be loaded aga
   await open();
   expect(screen.queryByText('暂无任务')).toBeNull();
   reply.tasks = [daily];
-  fireEvent.press(screen.getByText('重新加载'));
-  await settle();
+  await press('重新加载');
   expect(screen.getByText('开店自检')).toBeOnTheScreen();
   expect(screen.getByText('待办任务(1)')).toBeOnTheScreen();
 });
@@ -220,8 +217,7 @@ describe('the tabs', () => {
     };
     await ask({ taskType: 'todoRectTask' });
     expect(selected()).toBe('待办整改(0)');
-    fireEvent.press(screen.getByText('待学习(0)'));
-    await settle();
+    await press('待学习(0)');
     expect(selected()).toBe('待学习(0)');
     await ask({ taskType: 'todoRectTask' });
     expect(selected()).toBe('待办整改(0)');
@@ -245,16 +241,14 @@ test('a self-check of the task service asks for the choice of its worksheets fir
   }));
   await open();
   expect(screen.getAllByText('逾期')).toHaveLength(2);
-  fireEvent.press(screen.getByText('大扫除'));
-  await settle();
+  await press('大扫除');
   expect(navigation.getCurrentRoute()).toMatchObject({
     name: 'SelfTaskDetailStrategy',
     params: { taskId: 2 },
   });
   act(() => navigation.goBack());
   await settle();
-  fireEvent.press(screen.getByText('设备保养'));
-  await settle();
+  await press('设备保养');
   expect(navigation.getCurrentRoute()?.name).toBe('SupervisorOptions');
   expect(decrypt(String(navigation.getCurrentRoute()?.params))).toMatchObject({
     taskId: 1,
@@ -272,8 +266,7 @@ test('a routine task is accepted once, and shows so at once', async () => {
   const accept = screen.getByText('接受');
   reply.tasks = [{ ...task, taskStatus: 1 }];
   fireEvent.press(accept);
-  fireEvent.press(accept);
-  await settle();
+  await press(accept, 0);
   expect(screen.getByText('更新进度')).toBeOnTheScreen();
   expect(screen.queryByText('接受')).toBeNull();
   expect(sent.filter(({ path }) => path.endsWith('receiveTask')).map(({ body }) => body)).toEqual([
@@ -291,8 +284,7 @@ test('a rectification that a colleague has answered leaves the list with the cou
     return { code: 200, data: path === rectCountPath ? issues.length : 0 };
   });
   await open();
-  fireEvent.press(screen.getByText('待办整改(2)'));
-  await settle();
+  await press('待办整改(2)');
   act(() => navigation.navigate('TaskDetail', { id: 7 }));
   await settle();
   issues.pop();
@@ -310,13 +302,10 @@ test('who has to learn can be asked again while the first answer is awaited', as
     return path.endsWith('user-study-list') ? new Promise(() => {}) : { code: 200 };
   });
   await open();
-  fireEvent.press(screen.getByText('待办整改(0)'));
-  await settle();
+  await press('待办整改(0)');
   for (let time = 0; time < 2; time += 1) {
-    fireEvent.press(screen.getByText('未学习'));
-    await settle(1000);
-    fireEvent.press(screen.getByLabelText('关闭'));
-    await settle(1000);
+    await press('未学习', 1000);
+    await press(screen.getByLabelText('关闭'), 1000);
     expect(screen.queryByText('门店员工学习情况')).toBeNull();
   }
 });
@@ -328,10 +317,8 @@ test('who has to learn is not told above another screen', async () => {
     data: path.endsWith('rectification/list') ? [issue] : undefined,
   }));
   await open();
-  fireEvent.press(screen.getByText('待办整改(0)'));
-  await settle();
-  fireEvent.press(screen.getByText('未学习'));
-  await settle(1000);
+  await press('待办整改(0)');
+  await press('未学习', 1000);
   expect(screen.getByText('门店员工学习情况')).toBeOnTheScreen();
   act(() => navigation.navigate('TaskDetail', { id: 7 }));
   await settle(1000);
@@ -347,10 +334,8 @@ test('a study whose page comes late opens it only over its own list', async () =
   await open();
   const routes = () => navigation.getRootState()?.routes.map(({ name }) => name);
   const study = async (isAwaited: boolean) => {
-    fireEvent.press(screen.getByText('待学习(1)'));
-    await settle();
-    fireEvent.press(screen.getByText('去学习'));
-    await settle();
+    await press('待学习(1)');
+    await press('去学习');
     if (!isAwaited) fireEvent.press(screen.getByText('待办任务(0)'));
     answer({ code: 200, data: 'https://study' });
     await settle();
@@ -370,14 +355,11 @@ test('who has to learn can be loaded again after a failure', async () => {
     return staff.rows ? { code: 200, data: staff.rows } : { code: 500, message: '服务繁忙' };
   });
   await open();
-  fireEvent.press(screen.getByText('待办整改(0)'));
-  await settle();
-  fireEvent.press(screen.getByText('未学习'));
-  await settle(1000);
+  await press('待办整改(0)');
+  await press('未学习', 1000);
   expect(screen.queryByText('暂无数据')).toBeNull();
   staff.rows = [{ nickname: '小王' }];
-  fireEvent.press(screen.getByText('重新加载'));
-  await settle(1000);
+  await press('重新加载', 1000);
   expect(screen.getByText('小王')).toBeTruthy();
 });
 

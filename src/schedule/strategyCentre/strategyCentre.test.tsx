@@ -3,11 +3,11 @@ import dayjs from 'dayjs';
 import { useAuth } from '@/shell/stores/useAuth';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
+import { settle } from '../../../jest/user';
 import { CreateTask } from './CreateTask';
 import { canWithdraw } from './selfCheckTask';
 import { TaskCenterScreen } from './TaskCenterScreen';
 
-const wait = (time = 0) => act(() => jest.advanceTimersByTimeAsync(time));
 const at = (hours: number) => dayjs().add(hours, 'hour').toISOString();
 
 beforeEach(() => {
@@ -46,14 +46,14 @@ test('self-checks come page by page, and open with the choice of their worksheet
   openScreens({ TaskCenterScreen, SupervisorOptions: '选择检查表', PatrolTaskDetailStrategy: '任务详情' }, [
     { name: 'TaskCenterScreen' },
   ]);
-  await wait(100);
+  await settle(100);
   const pages = () =>
     sent.filter(({ path }) => path.endsWith('selfTaskCenter')).map(({ body }) => body as { pageNo: number });
   const before = pages().length;
   const asked = ['shopId', 'startTime', 'endTime', 'pageNo', 'pageSize'];
   expect(Object.keys(pages()[0] ?? {}).sort()).toEqual(asked.sort());
   fireEvent(screen.getByText('自检1'), 'endReached');
-  await wait(100);
+  await settle(100);
   expect(pages().slice(before)).toEqual([expect.objectContaining({ pageNo: 2, shopId: '1001' })]);
   expect(screen.getByText('没有更多数据了')).toBeOnTheScreen();
 
@@ -64,7 +64,7 @@ test('self-checks come page by page, and open with the choice of their worksheet
     params: { taskId: 2, from: 'SHOP', hasReviewReport: false },
   });
   act(() => navigation.goBack());
-  await wait(100);
+  await settle(100);
   if (open[0]) fireEvent.press(open[0]);
   expect(navigation.getCurrentRoute()?.name).toBe('SupervisorOptions');
 });

@@ -6,7 +6,7 @@ import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices, type SentRequest } from '../../../jest/services';
-import { press, settle } from '../../../jest/signing';
+import { press, settle } from '../../../jest/user';
 import type { ShopPatrol, ShopPatrols } from './cards/shopPatrols';
 import { SupervisorScheduleScreen } from './SupervisorScheduleScreen';
 
@@ -165,14 +165,10 @@ test('a refused transfer comes back with its reason; an accepted one shows in th
   service.apply = () => ({ code: 500, message: '服务繁忙' });
   const sent = await open({ queryType: 'ONLY_PATROL_TASK' });
   await press('转办');
-  await settle(400);
   await press('陈晨');
-  await settle(400);
   await press('确定');
-  await settle(400);
   fireEvent.changeText(reasonField(), '当天请假');
-  await press('确认提交');
-  await settle(1500);
+  await press('确认提交', 1500);
   expect(reasonField().props.value).toBe('当天请假');
 
   service.apply = () => {
@@ -181,7 +177,6 @@ test('a refused transfer comes back with its reason; an accepted one shows in th
     return { code: 200 };
   };
   await press('确认提交');
-  await settle(500);
   expect(screen.getByText('创建成功')).toBeOnTheScreen();
   expect(screen.getByText('转办审核中')).toBeOnTheScreen();
   expect(screen.queryByText('转办')).toBeNull();
@@ -197,10 +192,8 @@ test('a transfer whose reply was lost is not asked for again', async () => {
   };
   const sent = await open({ queryType: 'ONLY_PATROL_TASK' });
   await press('转办');
-  await settle(400);
   fireEvent.changeText(reasonField(), '当天请假');
   await press('确认提交');
-  await settle(500);
   expect(screen.getByText('创建成功')).toBeOnTheScreen();
   await settle(1000);
   expect(screen.queryByPlaceholderText(/申请任务转办的理由/)).toBeNull();
@@ -214,10 +207,8 @@ test('a transfer from the newer lists is counted there, too', async () => {
   const counted = () => sent('/task/count/sum').filter(({ path }) => path.startsWith('/jx-api/')).length;
   const before = counted();
   await press('转办');
-  await settle(400);
   fireEvent.changeText(reasonField(), '当天请假');
   await press('确认提交');
-  await settle(500);
   expect(screen.getByText('创建成功')).toBeOnTheScreen();
   expect(counted()).toBe(before + 1);
 });
@@ -242,7 +233,7 @@ test('whether the user may choose who gets a diagnosis is awaited, also after it
   let reply: (answer: unknown) => void = () => {};
   const loading = () => new Promise((resolve) => (reply = resolve));
   const sent = await open({ queryType: 'ONLY_PATROL_TASK' }, loading);
-  await press('转办');
+  await press('转办', 0);
   await press('转办');
   expect(onTop()?.name).toBe('Task');
   reply({ code: 500, message: '服务繁忙' });

@@ -8,7 +8,7 @@ import { showDateTimePicker } from '@/ui/components/rangeCalendar/showDateTimePi
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices, type SentRequest } from '../../../jest/services';
-import { press, settle } from '../../../jest/signing';
+import { press, settle } from '../../../jest/user';
 import { HistorySelfTask } from './HistorySelfTask';
 import { TaskCenter } from './TaskCenter';
 
@@ -70,7 +70,6 @@ const open = async (
 const choose = async (chip: string, ...options: string[]) => {
   await press(chip);
   for (const option of options) await press(option);
-  await settle(100);
 };
 
 beforeEach(() => {
@@ -116,7 +115,6 @@ test('a filter asks once with what was tapped, and is dropped when confirmed wit
   await settle(500);
   expect(screen.queryByText('1001')).toBeNull();
   await press('徐家汇店');
-  await settle(100);
   expect(sent()).toEqual([
     { shopId: '1001', cyclicalPatterns: '', status: '' },
     { shopId: '1001', cyclicalPatterns: 'WEEK', status: '' },
@@ -173,8 +171,7 @@ test('without a shop nothing is asked, whatever is confirmed', async () => {
 test('filters that were changed in the history hold for the tasks beneath it', async () => {
   lists.rows = ({ status }) => (status ? [] : [selfCheck]);
   const sent = await open();
-  fireEvent.press(screen.getByLabelText('历史自检任务'));
-  await settle();
+  await press(screen.getByLabelText('历史自检任务'));
   await choose('状态', '已提交', '确认');
   expect(sent().at(-1)).toMatchObject({ status: 'COMPLETED' });
   act(() => navigation.goBack());
@@ -201,7 +198,6 @@ test('a routine task that was accepted no longer offers it', async () => {
   const sent = await open();
   lists.rows = () => [{ ...routine, taskStatus: 1 }];
   await press('接受');
-  await settle(500);
   expect(sent()).toHaveLength(2);
   expect(screen.queryByText('接受')).toBeNull();
   expect(screen.getByText('更新进度')).toBeOnTheScreen();
@@ -210,8 +206,7 @@ test('a routine task that was accepted no longer offers it', async () => {
 test('the history begins with today and the filters of the task centre; a span has 31 days at most', async () => {
   const sent = await open();
   await choose('类型', '月任务', '确认');
-  fireEvent.press(screen.getByLabelText('历史自检任务'));
-  await settle();
+  await press(screen.getByLabelText('历史自检任务'));
   const day = (date: string) => dayjs(date).toISOString().replace('.000', '');
   const asked = (startTime: string, endTime: string) => ({
     shopId: '1001',
@@ -227,8 +222,7 @@ test('the history begins with today and the filters of the task centre; a span h
   const pick = async (startDate: string, endDate: string) => {
     const range = { startDate: dayjs(startDate), endDate: dayjs(endDate).endOf('day') };
     jest.mocked(showDateTimePicker).mockResolvedValue({ errMsg: '', confirm: true, cancel: false, ...range });
-    fireEvent.press(screen.getByText(/\d\d\/\d\d - \d\d\/\d\d/));
-    await settle(100);
+    await press(screen.getByText(/\d\d\/\d\d - \d\d\/\d\d/), 100);
   };
   await pick('2026-01-01', '2026-02-02');
   expect(screen.getByText('时间范围不能超过一个月')).toBeOnTheScreen();
@@ -268,7 +262,6 @@ test('the back button closes an open filter, but not one behind another tab or t
   await press('紧急消杀');
   expect(backButton.press()).toBe(false);
   await press('自检(0)');
-  fireEvent.press(screen.getByLabelText('历史自检任务'));
-  await settle();
+  await press(screen.getByLabelText('历史自检任务'));
   expect(backButton.press()).toBe(false);
 });

@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import type { DisinfectionTask } from '@/disinfection/types';
 import { navigation, openScreens } from '../../../jest/screens';
-import { press } from '../../../jest/signing';
+import { press } from '../../../jest/user';
 import { TaskEmergentItem } from './disinfection/TaskEmergentItem';
 import { type CycleTaskItem, TaskCircleCardItem } from './TaskCircleCardItem';
 

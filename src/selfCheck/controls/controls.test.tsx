@@ -14,6 +14,7 @@ import type { SelfCheckItem } from '@/task/types';
 import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
 import { Portal } from '@/ui/components/portal/Portal';
 import { allowUploads, playServices, type SentRequest } from '../../../jest/services';
+import { press, settle } from '../../../jest/user';
 import { selfAnswers } from '../selfAnswers';
 import { findCheckItem, useSelfStore } from '../useSelfStore';
 import { CameraItem } from './CameraItem';
@@ -56,12 +57,6 @@ const failed: SelfCheckItem = {
   },
 };
 
-const wait = (ms = 500) => act(() => jest.advanceTimersByTimeAsync(ms));
-const press = async (name: string, ms?: number) => {
-  fireEvent.press(screen.getByText(name));
-  await wait(ms);
-};
-
 type Control = typeof JudgeItem | typeof CameraItem;
 
 /** Shows an item as the store holds it. */
@@ -88,7 +83,7 @@ const open = async (item: SelfCheckItem, { control = JudgeItem as Control, enabl
       <Portal.Host />
     </OverlayHost>,
   );
-  await wait();
+  await settle(500);
 };
 
 /** Answers the saves in turn; those without an answer of their own succeed. */
@@ -114,10 +109,9 @@ const marked = () =>
 
 const shot = { uri: '/a.jpg', fileName: 'new', type: 'image/jpeg', width: 4, height: 3, fileSize: 1 };
 const shoot = async () => {
-  fireEvent.press(screen.getByLabelText('添加'));
-  await wait();
+  await press(screen.getByLabelText('添加'));
   await press('拍照');
-  await wait();
+  await settle(500);
 };
 
 /** The parameters of the screen that was opened last. */
@@ -214,7 +208,7 @@ test('a reason that was not saved is not asked about once the item passes', asyn
   act(() => setSelfTaskDetail(selfTaskDetail));
   await press('合格');
   await lost.answer(refused);
-  await wait();
+  await settle(500);
   expect(screen.queryByText('重试')).toBeNull();
   expect(marked()).toEqual(['合格']);
   expect(saves().at(-1)).toMatchObject({ normalFlag: true, abnormalReasons: [] });
@@ -229,7 +223,7 @@ test('a photo taken before the reason could be saved stays with the failed item'
   await press('温度偏高');
   await shoot();
   await lost.answer(refused);
-  await wait();
+  await settle(500);
   expect(screen.getByLabelText('删除')).toBeOnTheScreen();
   expect(saves().at(-1)).toMatchObject({ abnormalReasons: ['温度偏高'], images: ['new'] });
 });
@@ -239,13 +233,12 @@ test('texts and photos leave the rest of the answer as it is', async () => {
   await open({ ...failed, afterActionPhotoType: 'ALL' });
   const [removeA] = screen.getAllByLabelText('删除');
   if (removeA) fireEvent.press(removeA);
-  await wait();
+  await settle(500);
   await press('确定');
   expect(saves()).toEqual([
     { normalFlag: false, abnormalReasons: [], otherReason: '门封条老化', images: ['b'], text: '' },
   ]);
-  fireEvent.press(screen.getByLabelText('删除'));
-  await wait();
+  await press(screen.getByLabelText('删除'));
   await press('确定');
   expect(screen.queryByLabelText('删除')).toBeNull();
   expect(screen.getByText('未保存')).toBeOnTheScreen();
@@ -255,8 +248,7 @@ test('photos are chosen from the task, also over a bad connection, and one that 
   const saves = playSaves(refused);
   await open(failed);
   fireEvent.press(screen.getByLabelText('添加'));
-  fireEvent.press(screen.getByLabelText('添加'));
-  await wait();
+  await press(screen.getByLabelText('添加'));
   await press('任务相册');
   expect(mockNavigate).toHaveBeenCalledTimes(1);
   const gallery = opened('TaskGallery') as GalleryParams;
@@ -269,7 +261,7 @@ test('photos are chosen from the task, also over a bad connection, and one that 
     useSelfStore.getState().updateWorksheet({ images: [photo('a'), photo('b'), photo('late')] }, 11, 0, 0),
   );
   act(() => gallery.callback?.([photo('b'), photo('c')], ['a', 'b', 'c'].map(photo)));
-  await wait();
+  await settle(500);
   await press('重试');
   expect(saves()).toEqual(
     Array(2).fill({
@@ -297,9 +289,9 @@ test('a photo is shown as on its way until it is stored, and joins a remark writ
   await press('请填写');
   act(() => void opened('TaskRemark').onSubmit?.('已清洁'));
   expect(screen.getByText('已清洁')).toBeOnTheScreen();
-  await wait();
+  await settle(500);
   await slow.answer({});
-  await wait();
+  await settle(500);
   expect(screen.queryByText('上传中...')).toBeNull();
   expect(screen.getAllByLabelText('删除')).toHaveLength(2);
   expect(saves()).toMatchObject([
@@ -313,14 +305,13 @@ test('what was opened above an item answers it also when another task has taken 
   await open({ ...failed, actionType: 'PHOTOGRAPH' }, { control: CameraItem });
   await press('请填写');
   const remark = opened('TaskRemark');
-  fireEvent.press(screen.getByLabelText('添加'));
-  await wait();
+  await press(screen.getByLabelText('添加'));
   await press('任务相册');
   const gallery = opened('TaskGallery') as GalleryParams;
   act(() => useSelfStore.getState().resetSelfTaskDetail());
   remark.onSubmit?.('已清洁');
   gallery.callback?.([photo('c')], []);
-  await wait();
+  await settle(500);
   expect(saves()).toMatchObject([{ normalFlag: false, text: '已清洁', images: ['c'] }]);
 });
 
@@ -334,10 +325,10 @@ test('a submit waits for a photo from the shot on', async () => {
   expect(screen.getByText('上传中...')).toBeOnTheScreen();
   const submit = jest.fn();
   selfAnswers.allTaken([11]).then(submit);
-  await wait();
+  await settle(500);
   expect(submit).not.toHaveBeenCalled();
   await slow.answer({});
-  await wait();
+  await settle(500);
   expect(submit).toHaveBeenCalled();
   expect(screen.getAllByLabelText('删除')).toHaveLength(3);
 });
@@ -348,7 +339,7 @@ test('a photo whose upload never ends can be sent again', async () => {
   launchCamera.mockResolvedValue({ assets: [shot] });
   await open(failed);
   await shoot();
-  await wait(120_000);
+  await settle(120_000);
   await press('重试');
   expect(screen.getAllByLabelText('删除')).toHaveLength(3);
   expect(screen.queryByText('上传中...')).toBeNull();

@@ -10,6 +10,7 @@ import { useTaskRefresh } from '@/task/taskApi/useTaskRefresh';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
 import { item, keepTask, loseReply, refuse, sheet, submitted } from '../../../jest/selfTask';
+import { press, settle } from '../../../jest/user';
 import { useRecognizeResult } from '../expiry/useRecognizeResult';
 import { useReorganize } from '../expiry/useReorganize';
 import { addPhotos, changeAnswer } from '../selfAnswers';
@@ -18,11 +19,6 @@ import { ShopTaskDetail } from './ShopTaskDetail';
 
 jest.mock('../review/TaskReviewCollection', () => ({ TaskReviewCollection: () => null }));
 
-const settle = (time = 0) => act(() => jest.advanceTimersByTimeAsync(time));
-const press = async (text: string, time = 500) => {
-  fireEvent.press(screen.getByText(text));
-  await settle(time);
-};
 const slowly = () => new Promise((resolve) => setTimeout(() => resolve({ code: 200 }), 3000));
 const current = () => navigation.getCurrentRoute();
 const selected = () => useRecognizeResult.getState().worksheetIndex;
@@ -65,10 +61,8 @@ test('after the last worksheet the task is submitted, once, and its screen left'
   await open();
   expect(screen.getByText('项未完成', { exact: false })).toHaveTextContent('1项未完成');
   await press('检查表2', 0);
-  fireEvent.press(screen.getByText('提交'));
-  await settle(400);
-  fireEvent.press(screen.getByText('提交'));
-  await settle(499);
+  await press('提交', 400);
+  await press('提交', 499);
   expect(changes()).toEqual([]);
   await settle(1);
   expect(changes()).toEqual([
@@ -282,8 +276,7 @@ test('an answer that came after a colleague had submitted the worksheet is given
   await settle(1000);
   const loaded = { id: 7, taskStatus: 'IN_PROGRESS', worksheets: [submitted(1), sheet(2)] };
   faults.detail = [() => ({ code: 200, data: loaded })];
-  fireEvent.press(screen.getByText('刷新', { includeHiddenElements: true }));
-  await settle();
+  await press(screen.getByText('刷新', { includeHiddenElements: true }));
   expect(screen.getByText('检查表已关闭，1个检查项没有保存')).toBeTruthy();
   expect(findCheckItem(10)?.entry.shopCheckContent?.text).toBeUndefined();
 });

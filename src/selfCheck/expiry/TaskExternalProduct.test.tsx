@@ -8,6 +8,7 @@ import { useQueryTaskList } from '@/task/taskApi/taskLists';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices, type SentRequest } from '../../../jest/services';
+import { press, settle } from '../../../jest/user';
 import { useSelfStore } from '../useSelfStore';
 import { productRecords } from './productTimes';
 import { TaskExternalProduct } from './TaskExternalProduct';
@@ -32,15 +33,10 @@ const open = async (sheetCount: number) => {
     { name: 'TaskDetail' },
     { name: 'TaskExternal', params: { id: 1, sheetCount, worksheetIndex: 0 } },
   ]);
-  await settle();
+  await settle(100);
 };
 
 const route = () => navigation.getCurrentRoute()?.name;
-const settle = () => act(() => jest.advanceTimersByTimeAsync(100));
-const press = (text: string) => {
-  fireEvent.press(screen.getByText(text));
-  return settle();
-};
 const choose = (label: string, product: number) =>
   fireEvent.press(screen.getAllByRole('radio', { name: label })[product] ?? screen.root);
 const chosen = () => screen.queryAllByRole('radio', { checked: true }).length;
@@ -83,11 +79,11 @@ test('a task of one worksheet is submitted once and leaves the list of tasks', a
   expect(screen.getByText('请填写选择项')).toBeOnTheScreen();
   expect(sent).toEqual([]);
   choose('未售', 1);
-  await press('提交');
+  await press('提交', 100);
   await press('提交');
   expect(posts(sent, '/update-status')).toEqual(statuses);
   for (const reply of replies) reply();
-  await settle();
+  await settle(100);
   expect(screen.getByText('提交成功')).toBeOnTheScreen();
   expect(posts(sent, '/self-task/submit')).toEqual([{ data: 1 }]);
   expect(route()).toBe('Task');
@@ -152,7 +148,7 @@ test('a scan that is still on its way is waited for, and what it brings is asked
   await press('提交');
   act(() => recognized().setExternalProductMap({ 可乐: [{ taskItemId: 3 }] }));
   finish();
-  await settle();
+  await settle(100);
   expect(sent).toEqual([]);
   expect(screen.getByText('请填写选择项')).toBeOnTheScreen();
 });
@@ -197,7 +193,7 @@ test('who turns back while the statuses are sent has not submitted the task', as
   await press('提交');
   act(() => navigation.goBack());
   for (const reply of replies) reply();
-  await settle();
+  await settle(100);
   expect(posts(sent, '/self-task/submit')).toEqual([]);
   expect(route()).toBe('TaskDetail');
 });
@@ -243,6 +239,6 @@ test('after another task was opened above, the user is back at the task, which i
   act(() => navigation.dispatch(StackActions.push('TaskDetail', { id: 2 })));
   act(() => useSelfStore.getState().resetSelfTaskDetail());
   act(() => navigation.goBack());
-  await settle();
+  await settle(100);
   expect(navigation.getRootState()?.routes.map(({ name }) => name)).toEqual(['Main', 'TaskDetail']);
 });

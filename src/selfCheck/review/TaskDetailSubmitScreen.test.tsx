@@ -4,6 +4,7 @@ import type { RootParams } from '@/shell/routes/params';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
 import { item, keepTask, loseReply, refuse, sheet, submitted } from '../../../jest/selfTask';
+import { press, settle } from '../../../jest/user';
 import { ShopTaskDetail } from '../execution/ShopTaskDetail';
 import { useRecognizeResult } from '../expiry/useRecognizeResult';
 import { changeAnswer } from '../selfAnswers';
@@ -11,10 +12,8 @@ import { TaskDetailSubmitScreen } from './TaskDetailSubmitScreen';
 
 jest.mock('./TaskReviewCollection', () => ({ TaskReviewCollection: () => null }));
 
-const settle = (time = 0) => act(() => jest.advanceTimersByTimeAsync(time));
 const confirm = async () => {
-  fireEvent.press(screen.getByText('确认'));
-  await settle(500);
+  await press('确认');
 };
 const current = () => navigation.getCurrentRoute()?.name;
 
@@ -128,8 +127,7 @@ test('who answers after a colleague has submitted the worksheet hears of it once
   await confirm();
   expect(screen.getByText('检查表已被他人提交')).toBeTruthy();
   expect(screen.queryByText(/检查表已关闭/)).toBeNull();
-  fireEvent.press(screen.getByText('确定'));
-  await settle(500);
+  await press('确定');
   expect(current()).toBe('TaskDetail');
   expect(useRecognizeResult.getState().worksheetIndex).toBe(1);
   expect(changes().map(([path]) => path)).toEqual(['item/upload', 'item/upload']);

@@ -4,6 +4,7 @@ import { useScreenParams } from '@/shell/routes/useScreenParams';
 import type { SelfCheckItem, SelfWorksheet } from '@/task/types';
 import { openScreens } from '../../../jest/screens';
 import { item, keepTask, refuse, sheet } from '../../../jest/selfTask';
+import { press, settle } from '../../../jest/user';
 import { useRecognizeResult } from '../expiry/useRecognizeResult';
 import { useReorganize } from '../expiry/useReorganize';
 import { useSelfStore } from '../useSelfStore';
@@ -21,7 +22,6 @@ jest.mock('./CheckItem', () => {
 });
 
 const setContinueIdentify = jest.fn();
-const settle = (time = 0) => act(() => jest.advanceTimersByTimeAsync(time));
 
 type Options = Partial<ComponentProps<typeof TaskReviewCollection>>;
 
@@ -69,8 +69,7 @@ test('of 300 items only those near the screen are drawn, and an answer draws its
   await show(listing(...Array.from({ length: 300 }, (_, id) => judge(id))));
   expect(new Set(mockDrawn).size).toBeLessThan(30);
   mockDrawn.length = 0;
-  fireEvent.press(screen.getByText('合格2'));
-  await settle(1000);
+  await press('合格2', 1000);
   expect(screen.getByText('1/300')).toBeTruthy();
   expect(mockDrawn).toEqual([2]);
 });
@@ -82,8 +81,7 @@ test.each<[string, Partial<SelfCheckItem>, boolean, number]>([
 ])('presses on an item: %s', async (_, more, isLocked, answers) => {
   const { changes } = keepTask([]);
   await show(listing(judge(1, more)), { isLocked });
-  fireEvent.press(screen.getByText('合格1'));
-  await settle(1000);
+  await press('合格1', 1000);
   expect(changes()).toHaveLength(answers);
   expect(screen.queryAllByText('无需操作')).toHaveLength(more.isNeedCheck === false ? 1 : 0);
 });
@@ -106,10 +104,8 @@ test('of unfinished items a done one stays until the user scrolls on, also witho
   const items = [judge(1), judge(2, reasons), judge(3)];
   await show(listing(...items), { unFinishMode: true });
   fireEvent.press(screen.getByText('合格1'));
-  fireEvent.press(screen.getByText('不合格'));
-  await settle(1000);
-  fireEvent.press(screen.getByText('取消'));
-  await settle(1000);
+  await press('不合格', 1000);
+  await press('取消', 1000);
   expect(screen.getByText('合格1')).toBeTruthy();
   expect(screen.getByText('不合格')).toBeTruthy();
   scroll();
@@ -122,12 +118,10 @@ test('of unfinished items one whose answer is not saved stays, and is not counte
   const { faults } = keepTask([]);
   await show(listing(judge(1), judge(2)), { unFinishMode: true });
   faults['item/upload'] = [refuse('服务器繁忙')];
-  fireEvent.press(screen.getByText('合格1'));
-  await settle(1000);
+  await press('合格1', 1000);
   scroll();
   expect(screen.getByText('0/2')).toBeTruthy();
-  fireEvent.press(screen.getByText('重试'));
-  await settle(1000);
+  await press('重试', 1000);
   expect(screen.getByText('1/2')).toBeTruthy();
   expect(screen.getByText('合格1')).toBeTruthy();
   scroll();

@@ -15,6 +15,7 @@ import { showDatePicker } from '@/ui/components/datePickerSheet/showDatePicker';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
 import { allowUploads, playServices } from '../../../jest/services';
+import { press, settle } from '../../../jest/user';
 import type { StrategyDetailParams } from '../routes';
 import { TaskSituationDescription } from '../situation/TaskSituationDescription';
 import type {
@@ -96,12 +97,6 @@ const keepTask = (worksheets: StrategyWorksheet[], info?: Partial<StrategyTaskIn
         .filter(({ method }) => method === 'POST')
         .map(({ path, body }) => [path.split('/').slice(-2).join('/'), body]),
   };
-};
-
-const settle = (time = 0) => act(() => jest.advanceTimersByTimeAsync(time));
-const press = async (text: string, time = 500) => {
-  fireEvent.press(screen.getByText(text));
-  await settle(time);
 };
 
 const open = async (params?: Partial<StrategyDetailParams>) => {
@@ -212,8 +207,7 @@ test('missing answers are asked for, and what is given there counts', async () =
   expect(navigation.getCurrentRoute()?.name).toBe('TaskMiddle');
   await press('确认');
   expect(screen.getByText('请填写必填项')).toBeTruthy();
-  fireEvent.press(screen.getAllByText('合格1').at(-1) as never);
-  await settle(500);
+  await press(screen.getAllByText('合格1').at(-1));
   act(() => navigation.goBack());
   await press('提交，并执行下一份');
   expect(posts().map(([path]) => path)).toEqual(['item/save', 'worksheet/submit']);
@@ -285,8 +279,7 @@ test('who answers after a colleague has submitted the worksheet hears of it once
   await press('去完成');
   worksheets[0] = sheet(1, [item(1, passed)], { selfStatus: 'SUBMITTED' });
   faults['item/save'] = [refuse('检查表已提交，不能修改'), refuse('检查表已提交，不能修改')];
-  fireEvent.press(screen.getAllByText('合格1').at(-1) as never);
-  await settle(500);
+  await press(screen.getAllByText('合格1').at(-1));
   await press('确认', 1000);
   expect(screen.getByText('检查表已被他人提交')).toBeTruthy();
   expect(screen.queryByText(/检查表已关闭/)).toBeNull();
@@ -350,8 +343,7 @@ test('a photo on its way leaves the other items free, and is asked about when it
   await open();
   allowUploads();
   faults['common/sts'] = [refuse('服务器繁忙')];
-  fireEvent.press(screen.getByLabelText('添加'));
-  await settle(500);
+  await press(screen.getByLabelText('添加'));
   await press('相机拍摄', 1000);
   expect(screen.getByText('上传中...')).toBeTruthy();
   expect(screen.queryByText('上传中')).toBeNull();
@@ -517,8 +509,7 @@ test('a product on a worksheet of items is submitted once its date is entered', 
   expect(screen.getByText('请填写必填项')).toBeTruthy();
   const dated = { ...product, validityDetails: [{ expirationTime: '2033-05-18T03:33:20Z' }] };
   faults['worksheet/items'] = [() => ({ code: 200, result: { data: [sheet(1, [dated])] } })];
-  fireEvent.press(screen.getAllByText('手动补录').at(-1) as never);
-  await settle(500);
+  await press(screen.getAllByText('手动补录').at(-1));
   await press('确认');
   expect(posts().map(([path]) => path)).toEqual(['item-validity/save', 'worksheet/submit', 'self/submit']);
 });
@@ -529,8 +520,7 @@ test('an item on a worksheet of products keeps the reason of the product while i
   await press('提交');
   faults['item/save'] = [slowly()];
   const judge = async (name: string) => {
-    fireEvent.press(screen.getAllByText(name).at(-1) as never);
-    await settle(500);
+    await press(screen.getAllByText(name).at(-1));
   };
   await judge('合格1');
   await press('未售');
@@ -686,8 +676,7 @@ describe('the report of a patrol', () => {
       faults['exam-situation/detail'] = [slowly({ confirm: false })];
       act(() => navigation.navigate('PatrolTaskDetailStrategy', { taskId: 7 }));
       await settle();
-      fireEvent.press(tick());
-      await settle(4000);
+      await press(tick(), 4000);
       expect(tick()).toBeChecked();
       faults['exam-situation/confirm'] = [slowly()];
       fireEvent.changeText(screen.getByLabelText('备注说明'), '两人补考');
@@ -768,8 +757,7 @@ describe('the report of a patrol', () => {
     faults.gallery = [() => ({ code: 200, data: [77, 78].map(photo) })];
     await open();
     await press('请输入情况说明');
-    fireEvent.press(screen.getByLabelText('添加'));
-    await settle(500);
+    await press(screen.getByLabelText('添加'));
     await press('任务图库');
     const [held, other] = screen.getAllByRole('checkbox').slice(-2);
     expect(held).toBeChecked();

@@ -1,17 +1,12 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { resetLogin } from '@/shell/resetLogin';
 import { useAuth } from '@/shell/stores/useAuth';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
+import { press, settle } from '../../../jest/user';
 import { TaskDetailStrategy } from '../detail/TaskDetailStrategy';
 import { ReportCenterScreen } from './ReportCenterScreen';
-
-const settle = (time = 500) => act(() => jest.advanceTimersByTimeAsync(time));
-const press = async (text: string) => {
-  fireEvent.press(screen.getByText(text));
-  await settle();
-};
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -65,7 +60,7 @@ test.each<[string, (take: () => void) => unknown, string]>([
   openScreens({ ReportCenter: ReportCenterScreen, PatrolTaskDetailStrategy: TaskDetailStrategy }, [
     { name: 'ReportCenter' },
   ]);
-  await settle();
+  await settle(500);
   await press('巡检');
   await press('待确认');
   await press('确认报告');

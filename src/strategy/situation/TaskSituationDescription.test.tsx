@@ -1,16 +1,11 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
+import { press, settle } from '../../../jest/user';
 import { fromFormReasons, toFormReasons } from '../patrolItems/situationForms';
 import { toFiles, toUploadItem } from './formFiles';
 import { TaskSituationDescription } from './TaskSituationDescription';
 import type { SituationDescriptionParams } from './types';
-
-const settle = (time = 0) => act(() => jest.advanceTimersByTimeAsync(time));
-const press = async (text: string) => {
-  fireEvent.press(screen.getByText(text));
-  await settle(500);
-};
 
 const open = async (params: Partial<SituationDescriptionParams>) => {
   const callback = jest.fn();

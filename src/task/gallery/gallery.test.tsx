@@ -5,6 +5,7 @@ import { host as phoneFiles } from '@/platform/files/index.web';
 import { objectStorage } from '@/platform/objectStorage';
 import { openScreens } from '../../../jest/screens';
 import { allowUploads, playServices } from '../../../jest/services';
+import { press, settle } from '../../../jest/user';
 import { CommonGallery, GalleryIndex, TaskGallery } from './galleryScreens';
 import type { GalleryParams } from './routes';
 
@@ -13,8 +14,6 @@ const { asyncUploadFile } = jest.mocked(objectStorage);
 
 const photo = (id: string) => ({ id, name: id, url: `https://a.test/${id}`, contentType: 'image/png' });
 
-const settle = (ms = 500) => act(() => jest.advanceTimersByTimeAsync(ms));
-
 /** Opens a gallery above two other screens. */
 const open = async (component: ComponentType, params: GalleryParams) => {
   openScreens({ Main: '首页', TaskDetail: '任务', TaskGallery: component }, [
@@ -22,7 +21,7 @@ const open = async (component: ComponentType, params: GalleryParams) => {
     { name: 'TaskDetail' },
     { name: 'TaskGallery', params },
   ]);
-  await settle();
+  await settle(500);
 };
 
 beforeEach(() => {
@@ -65,7 +64,7 @@ test.each([
   const button = screen.getByText('确定');
   fireEvent.press(button);
   if (!stays) fireEvent.press(button);
-  await settle();
+  await settle(500);
   expect(callback.mock.calls.map(([files]) => files.map(({ id }: { id: string }) => id))).toEqual([chosen]);
   expect(screen.queryByText('确定') !== null).toBe(stays);
   if (!stays) expect(screen.getByText('任务')).toBeOnTheScreen();
@@ -81,10 +80,8 @@ test.each([
     const callback = jest.fn();
     await open(component, { taskId: 9, situationItemImages: [photo('a')], callback });
     expect(screen.getByText('照片加载失败')).toBeOnTheScreen();
-    fireEvent.press(screen.getByText('重新加载'));
-    await settle();
-    fireEvent.press(screen.getByText('确定'));
-    await settle();
+    await press('重新加载');
+    await press('确定');
     expect(screen.getByText('任务')).toBeOnTheScreen();
     expect(callback).not.toHaveBeenCalled();
   },
@@ -134,10 +131,8 @@ test.each([
     );
     await open(CommonGallery, { taskId: 8, taskType: 'PATROL', isUpload: true, shopId: '1001' });
     expect(screen.getByText('暂无数据')).toBeOnTheScreen();
-    fireEvent.press(screen.getByText('上传'));
-    await settle();
-    fireEvent.press(screen.getByText('相册选择'));
-    await settle(2000);
+    await press('上传');
+    await press('相册选择', 2000);
     expect(screen.getAllByLabelText('图片')).toHaveLength(1);
     expect(screen.getByText('上传中')).toBeOnTheScreen();
     await act(async () => endSecond());

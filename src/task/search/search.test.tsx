@@ -1,19 +1,16 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { render, screen } from '@testing-library/react-native';
 import { View } from 'react-native';
 import { ApiProvider } from '@/shell/ApiProvider';
 import { useShopTreeStore } from '@/shell/stores/useShopTreeStore';
 import { Portal } from '@/ui/components/portal/Portal';
 import { playServices } from '../../../jest/services';
+import { press, settle } from '../../../jest/user';
 import { Search, type SearchOption, timeBounds } from './Search';
 import { useSearchOptions } from './useSearchOptions';
 
-const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
-
 const pick = async (title: string, entry: string) => {
-  fireEvent.press(screen.getByText(title));
-  await settle(400);
-  fireEvent.press(screen.getByLabelText(entry));
-  await settle(400);
+  await press(title);
+  await press(screen.getByLabelText(entry));
 };
 
 type Params = { groupId?: string; shopIds?: string | null; status: string };
@@ -74,8 +71,7 @@ test('shops that could not be loaded are asked for again at a press', async () =
   await settle();
   await pick('全部组织', '苏南组');
   isDown = false;
-  fireEvent.press(screen.getByText('门店'));
-  await settle();
+  await press('门店');
   await pick('门店', '8 人民路店');
   expect(params.shopIds).toBe('8');
 });
@@ -98,11 +94,9 @@ test.each<[SearchOption, string, string]>([
     </>
   );
   const { rerender } = render(draw());
-  fireEvent.press(screen.getByText(title));
-  await settle(400);
+  await press(title);
   rerender(draw('人民路店'));
-  fireEvent.press(screen.getByText(confirm));
-  await settle(400);
+  await press(confirm);
   expect(onChange.mock.calls).toEqual([[expect.objectContaining({ shop: '人民路店' })]]);
 });
 

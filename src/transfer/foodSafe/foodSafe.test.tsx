@@ -1,19 +1,13 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useAuth } from '@/shell/stores/useAuth';
 import { showDateTimePicker } from '@/ui/components/rangeCalendar/showDateTimePicker';
 import { openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
+import { press, settle } from '../../../jest/user';
 import { linesOf } from './FoodSafeApplyDetail';
 import { FoodSafeEditApply } from './FoodSafeEditApply';
 import type { FoodSafeApplication } from './foodSafeApplyApi';
 
 jest.mock('@/ui/components/rangeCalendar/showDateTimePicker');
-
-const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
-const press = async (name: string) => {
-  fireEvent.press(screen.getByText(name));
-  await settle(500);
-};
 
 const pickDays = (startDate: Date, endDate?: Date) =>
   jest.mocked(showDateTimePicker).mockResolvedValue({

@@ -5,15 +5,10 @@ import { useAuth } from '@/shell/stores/useAuth';
 import { usePrivilege } from '@/shell/stores/usePrivilege';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices, type SentRequest } from '../../../jest/services';
+import { press, settle } from '../../../jest/user';
 import { TransferApplyDetail } from './TransferApplyDetail';
 import { TransferApplyFor } from './TransferApplyFor';
 import { TransferPersonnelSelect } from './TransferPersonnelSelect';
-
-const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
-const press = async (name: string | RegExp, ms = 400) => {
-  fireEvent.press(screen.getAllByText(name).at(-1) ?? screen.getByText(name));
-  await settle(ms);
-};
 
 const paths = (sent: SentRequest[]) => sent.map(({ path }) => path.split('/').at(-1));
 const busy = { code: 500, message: '服务繁忙' };
@@ -127,8 +122,7 @@ test('the list starts with the last seven days of its opening, and asks by the f
   await press('权限外转办');
   await press('我提交的');
   await press('待审核');
-  fireEvent.press(screen.getByLabelText('待审核'));
-  await settle(400);
+  await press(screen.getByLabelText('待审核'));
   const span = { startDate: '2024-04-26T16:00:00Z', endDate: '2024-05-03T15:59:59Z' };
   const body = { pageNo: 1, pageSize: 10, status: 'CREATED', ...span };
   const lists = sent.filter(({ path }) => path.includes('/list'));
@@ -166,10 +160,9 @@ test('people without alarms are passed over, and a choice keeps the kind under w
   fireEvent.press(screen.getByLabelText('督导301'));
   await press('全部人员');
   await press('权限外');
-  fireEvent.press(screen.getByLabelText('overlay'));
-  await settle(400);
+  await press(screen.getByLabelText('overlay'));
   await press('确定');
-  await press('确定');
+  await press(screen.getAllByText('确定').at(-1));
   expect(sent.find(({ path }) => path.endsWith('approve'))?.body).toEqual({
     taskId: 7,
     applicationId: id,
@@ -185,7 +178,7 @@ test('who left during a slow creation is not taken back one screen more', async 
   });
   await openChoice({ taskId: 7 });
   fireEvent.press(screen.getByLabelText('督导1'));
-  await press('确定');
+  await press(screen.getAllByText('确定').at(-1));
   fireEvent.changeText(screen.getByPlaceholderText(/申请任务转办/), '设备故障');
   await press('确认提交');
   act(() => navigation.goBack());

@@ -3,10 +3,9 @@ import { createRef } from 'react';
 import { ApiProvider } from '@/shell/ApiProvider';
 import { Portal } from '@/ui/components/portal/Portal';
 import { playServices } from '../../../jest/services';
+import { settle } from '../../../jest/user';
 import { InspectorSheet } from './InspectorSheet';
 import type { PopupSheetHandle } from './PopupSheet';
-
-const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
 
 test('an answer to an older search changes nothing', async () => {
   jest.useFakeTimers();

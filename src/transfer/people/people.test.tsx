@@ -4,12 +4,11 @@ import { ApiProvider } from '@/shell/ApiProvider';
 import { useAuth } from '@/shell/stores/useAuth';
 import { Portal } from '@/ui/components/portal/Portal';
 import { playServices } from '../../../jest/services';
+import { press, settle } from '../../../jest/user';
 import type { Person } from './PersonList';
 import { PersonnelFilter } from './PersonnelFilter';
 import type { PopupSheetHandle } from './PopupSheet';
 import { TransferPersonSelectPopup } from './TransferPersonSelectPopup';
-
-const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
 
 const people: Person[] = [
   { userId: 1, nickName: '张 强', phone: '13800011234' },
@@ -79,8 +78,7 @@ test('people who could not be loaded are not called missing, and load again', as
   await openFilter({});
   expect(screen.queryByText('暂无数据')).toBeNull();
   isDown = false;
-  fireEvent.press(screen.getByText('重新加载'));
-  await settle();
+  await press('重新加载');
   expect(screen.getByText('李芳')).toBeTruthy();
 });
 

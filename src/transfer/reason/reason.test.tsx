@@ -4,12 +4,12 @@ import { Button } from 'react-native';
 import type { PopupHandle } from '@/ui/components/formSheet/Popup';
 import { Portal } from '@/ui/components/portal/Portal';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { press, settle } from '../../../jest/user';
 import { TaskTransferReason } from './TaskTransferReason';
 import { TransferReasonPopup } from './TransferReasonPopup';
 
 jest.mock('@/ui/components/toastOverlay/toastOverlay');
 
-const settle = (ms = 500) => act(() => jest.advanceTimersByTimeAsync(ms));
 const field = () => screen.getByPlaceholderText('理由', { includeHiddenElements: true });
 const confirm = () => fireEvent.press(screen.getByText('确认提交', { includeHiddenElements: true }));
 
@@ -53,26 +53,26 @@ describe.each([
     const onConfirm = jest.fn(() => new Promise<void>((_, reject) => (refuse = reject)));
     const open = draw(onConfirm);
     open();
-    await settle();
+    await settle(500);
     fireEvent.changeText(field(), '设备故障');
     confirm();
     confirm();
-    await settle();
+    await settle(500);
     expect(onConfirm.mock.calls).toEqual([['设备故障', { taskId: 7 }]]);
 
     open();
-    await settle();
+    await settle(500);
     expect(field().props.value).toBe('');
     fireEvent.changeText(field(), '当天请假');
     refuse(new Error('服务繁忙'));
-    await settle();
+    await settle(500);
     expect(field().props.value).toBe('当天请假');
   });
 
   test('asks for more than blanks', async () => {
     const onConfirm = jest.fn();
     draw(onConfirm)();
-    await settle();
+    await settle(500);
     fireEvent.changeText(field(), '  ');
     confirm();
     expect(showToast).toHaveBeenCalledWith({ title: '请填写理由', icon: 'none' });
@@ -86,11 +86,10 @@ test.each([
 ])('after 取消 the %s sheet opens with "%s"', async (_generation, draw, text) => {
   const open = draw(() => {});
   open();
-  await settle();
+  await settle(500);
   fireEvent.changeText(field(), '没空');
-  fireEvent.press(screen.getByText('取消'));
-  await settle();
+  await press('取消');
   open();
-  await settle();
+  await settle(500);
   expect(field().props.value).toBe(text);
 });

@@ -1,14 +1,10 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { useAuth } from '@/shell/stores/useAuth';
 import { earlierTaken } from '@/task/answering/submits';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
+import { press, settle } from '../../../jest/user';
 import { ExecuteTimeSelect } from './ExecuteTimeSelect';
-
-const press = async (name: string | RegExp) => {
-  fireEvent.press(screen.getAllByText(name).at(-1) ?? screen.getByText(name));
-  await act(() => jest.advanceTimersByTimeAsync(500));
-};
 
 /** Opens the question. The service takes an answer, and its reply is lost. */
 async function open(id?: number) {
@@ -23,7 +19,7 @@ async function open(id?: number) {
     { name: 'ExecuteConfirm' },
     { name: 'ExecuteTimeSelect', params: { id } },
   ]);
-  await act(() => jest.advanceTimersByTimeAsync(0));
+  await settle();
   const answers = () => sent.filter(({ path }) => path.endsWith('confirm')).map(({ body }) => body);
   return { service, sent, answers };
 }

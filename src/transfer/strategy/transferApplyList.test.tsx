@@ -3,9 +3,8 @@ import { RefreshControl } from 'react-native';
 import { useAuth } from '@/shell/stores/useAuth';
 import { openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
+import { settle } from '../../../jest/user';
 import { TransferApplyList } from './TransferApplyList';
-
-const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
 
 test('the time that is left for an audit has moved on when the same applications are loaded again', async () => {
   jest.useFakeTimers({ now: new Date('2024-05-03T04:00:00Z') });

@@ -1,13 +1,14 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { onlineManager } from '@tanstack/react-query';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import { files } from '@/platform/files';
 import { host as phoneFiles } from '@/platform/files/index.web';
 import { mediaDatabase } from '@/platform/mediaDatabase';
 import { ApiProvider } from '@/shell/ApiProvider';
 import type { RootParams } from '@/shell/routes/params';
 import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
+import { press, settle } from '../../../jest/user';
 import { LibraryGallery } from './LibraryGallery';
 import { LibraryShopList } from './LibraryShopList';
 
@@ -19,8 +20,6 @@ const capture = (name: string, createdAt: string, type: 'picture' | 'video' = 'p
   phoneFiles.write(path, new Blob([name]));
   mediaDatabase.addAsset({ path, type, parentName: shop, createdAt: new Date(createdAt) });
 };
-
-const settle = () => act(() => jest.advanceTimersByTimeAsync(600));
 
 const openFolder = async () => {
   render(
@@ -35,16 +34,8 @@ const openFolder = async () => {
       </ApiProvider>
     </OverlayHost>,
   );
-  await settle();
-  fireEvent.press(screen.getByText(shop));
-  await settle();
-};
-
-const press = async (text: string, place = 0) => {
-  const found = screen.getAllByText(text)[place];
-  if (!found) throw new Error(`No ${text}`);
-  fireEvent.press(found);
-  await settle();
+  await settle(500);
+  await press(shop);
 };
 
 beforeEach(() => {
@@ -69,7 +60,7 @@ test('folders are found by number or name, also without a network', async () => 
       </NavigationContainer>
     </ApiProvider>,
   );
-  await settle();
+  await settle(500);
   expect(screen.getByText('2026/05/02 00:30')).toBeOnTheScreen();
   for (const [text, found] of [
     ['002', ['1002 西湖店']],
@@ -78,7 +69,7 @@ test('folders are found by number or name, also without a network', async () => 
     ['', [shop, '1002 西湖店']],
   ] as const) {
     fireEvent.changeText(screen.getByPlaceholderText('请输入门店编号/名称'), text);
-    await settle();
+    await settle(500);
     expect(screen.queryAllByText(/^100/).map(({ props }) => props.children)).toEqual(found);
   }
   onlineManager.setOnline(true);
@@ -108,15 +99,15 @@ test('a day is selected whole, whatever was selected before, and deleted', async
 
   await press('编辑');
   await press('删除');
-  await press('全选', 0);
-  await press('全选', 1);
+  await press(screen.getAllByText('全选')[0]);
+  await press(screen.getAllByText('全选')[1]);
   expect(screen.getByText('已选 2 张')).toBeOnTheScreen();
   const [ofFirstDay, , ofSecondDay] = screen.getAllByRole('checkbox');
   expect(ofFirstDay).not.toBeChecked();
   expect(ofSecondDay).toBeChecked();
-  await press('全选', 1);
+  await press(screen.getAllByText('全选')[1]);
   expect(screen.getByText('已选 0 张')).toBeOnTheScreen();
-  await press('全选', 1);
+  await press(screen.getAllByText('全选')[1]);
   await press('删除');
   expect(mediaDatabase.assets().map(({ path }) => path)).toEqual(['/media/a', '/media/b']);
   expect(await files.exists('/media/c')).toBe(false);
@@ -131,10 +122,8 @@ test('a capture is deleted from its preview, and stays when its file cannot be r
   await openFolder();
   const remove = jest.spyOn(files, 'remove').mockRejectedValueOnce(new Error('locked'));
   const deleteFilm = async () => {
-    fireEvent.press(screen.getByLabelText('视频'));
-    await settle();
-    fireEvent.press(screen.getByRole('button', { name: '删除' }));
-    await settle();
+    await press(screen.getByLabelText('视频'));
+    await press(screen.getByRole('button', { name: '删除' }));
   };
   await deleteFilm();
   await deleteFilm();

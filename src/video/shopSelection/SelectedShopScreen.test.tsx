@@ -1,13 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
+import { press, settle } from '../../../jest/user';
 import { SelectedShopScreen } from './SelectedShopScreen';
-
-const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
-const press = async (text: string, ms = 400) => {
-  fireEvent.press(screen.getByText(text));
-  await settle(ms);
-};
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(async () => {
@@ -87,8 +82,7 @@ test('a visit asks for the agreement first, and tells once that watching is reco
 test('organisations open level by level, also beside a shop with the same id', async () => {
   await open();
   await agree();
-  fireEvent.press(screen.getByLabelText('按组织选择'));
-  await settle();
+  await press(screen.getByLabelText('按组织选择'));
   await press('华东 (李强)');
   await press('1013 无监控店');
   expect(screen.getByText('该门店暂无监控设备可以查看')).toBeOnTheScreen();

@@ -5,7 +5,8 @@ import { useLocation } from '@/shell/location/useLocation';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
-import { photoReply, press, putPhone, settle } from '../../../jest/signing';
+import { photoReply, putPhone } from '../../../jest/signing';
+import { press, settle } from '../../../jest/user';
 import { CheckoutScreen } from './CheckoutScreen';
 import type { SignShopInfo } from './checkoutState';
 
@@ -78,7 +79,7 @@ test('at the shop a photo signs with the shop’s own point, once', async () => 
       answer = resolve;
     }),
   );
-  await press('确定');
+  await press('确定', 0);
   await press('确定');
   expect(onConfirm).toHaveBeenCalledTimes(1);
   expect(onConfirm.mock.calls[0]).toMatchObject([

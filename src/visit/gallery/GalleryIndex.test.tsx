@@ -3,11 +3,10 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { webviewRefPlugin } from '@/shell/bridge/WebViewPlugin';
 import { openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
+import { press, settle } from '../../../jest/user';
 import { GalleryIndex } from './GalleryIndex';
 
 const photo = (id: string) => ({ id, name: id, url: `https://a.test/${id}`, contentType: 'image/png' });
-
-const settle = (ms = 500) => act(() => jest.advanceTimersByTimeAsync(ms));
 
 const received: { data: { files: { id: string }[] } }[] = [];
 
@@ -20,7 +19,7 @@ const open = async (chosen: string[]) => {
       params: { message: { taskId: 7, itemId: 3, situationItemImages: chosen.map(photo) } },
     },
   ]);
-  await settle();
+  await settle(500);
 };
 
 const tick = (index: number) => {
@@ -31,8 +30,7 @@ const tick = (index: number) => {
 const confirm = async () => {
   const button = screen.getByText('确定');
   fireEvent.press(button);
-  fireEvent.press(button);
-  await settle();
+  await press(button);
   expect(screen.getByText('网页')).toBeOnTheScreen();
 };
 
@@ -57,7 +55,7 @@ test('the page gets its earlier files and then the new ones, also when the list 
   tick(2);
   held.unshift('new');
   for (const isOnline of [false, true]) act(() => onlineManager.setOnline(isOnline));
-  await settle();
+  await settle(500);
   const ticks = screen.getAllByRole('checkbox').map((box) => box.props.accessibilityState?.checked);
   expect(ticks).toEqual([false, false, true, true]);
   await confirm();

@@ -4,6 +4,7 @@ import type { MapViewProps } from '@/platform/mapView/types';
 import { useLocation } from '@/shell/location/useLocation';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
+import { press, settle } from '../../../jest/user';
 import { MapScreen } from './Map';
 
 let mockMap: MapViewProps;
@@ -31,10 +32,8 @@ const here = { latitude: 31.2, longitude: 121.4 };
 let waiting: ((places: unknown) => void)[];
 const answer = async (search: number, ...places: ReturnType<typeof place>[]) => {
   waiting[search]?.({ code: 200, data: places });
-  await act(() => jest.advanceTimersByTimeAsync(0));
+  await settle();
 };
-
-const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
 
 const open = async (params?: object) => {
   waiting = [];
@@ -81,8 +80,7 @@ test('the map flies to the phone, and the first place there can be chosen', asyn
   expect(screen.queryByText('地点old')).toBeNull();
   const button = screen.getByText('选择');
   fireEvent.press(button);
-  fireEvent.press(button);
-  await settle();
+  await press(button);
   expect(routes().map(({ name }) => name)).toEqual(['Main', 'WebView']);
   const { selectedLocation, locationInfo } = useLocation.getState();
   expect(selectedLocation).toEqual({ longitude: 121.41, latitude: 31.21 });
@@ -116,8 +114,7 @@ test('a failed search says so and can be repeated', async () => {
   waiting[0]?.({ code: 500, message: '服务繁忙' });
   await settle();
   expect(screen.getByText('暂无数据...')).toBeOnTheScreen();
-  fireEvent.press(screen.getByText('重新加载'));
-  await settle();
+  await press('重新加载');
   expect(searches()).toHaveLength(2);
   await answer(1, place('A'));
   expect(screen.getByText('地点A')).toBeOnTheScreen();
@@ -127,24 +124,23 @@ test('the map moves to a place that is pressed in the list or on the map', async
   await open();
   await answer(0, place('A'), place('B', '121.5,31.5'), place('C', '121.6,31.6'));
   fireEvent.press(screen.getByText('地点B'));
-  fireEvent.press(screen.getByText('地点C'));
-  await settle(200);
+  await press('地点C', 200);
   expect(mockMoveCamera.mock.calls).toEqual([
     [{ target: { longitude: 121.6, latitude: 31.6 }, zoom: 18 }, 1000],
   ]);
   expect(useLocation.getState().locationInfo.id).toBe('C');
   await answer(1, place('C', '121.6,31.6'));
 
-  const press = () => {
+  const pressTower = () => {
     mockMap.onPressPoi({ id: 'p', name: '塔', position: here });
     return settle();
   };
-  await press();
+  await pressTower();
   await answer(2);
   await settle(200);
   expect(mockMoveCamera).toHaveBeenCalledTimes(1);
   expect(screen.getByText('地点C')).toBeOnTheScreen();
-  await press();
+  await pressTower();
   await answer(3, place('塔', '121.4,31.2'));
   await settle(200);
   expect(mockMoveCamera).toHaveBeenLastCalledWith({ target: here, zoom: 18 }, 1000);
@@ -166,8 +162,7 @@ test('who leaves without a choice finds the place that was chosen before, also w
 test('a choice for a web page goes to the page that asked, which stays as it is', async () => {
   await open({ isSelectMap: true, url: '/visit?id=5' });
   await answer(0, place('A'));
-  fireEvent.press(screen.getByText('选择'));
-  await settle();
+  await press('选择');
   const { name, address, location: at } = place('A');
   expect(routes().map(({ name, params }) => [name, params])).toEqual([
     ['Main', undefined],

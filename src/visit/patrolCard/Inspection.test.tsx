@@ -8,7 +8,7 @@ import type { PatrolSubTask, PatrolTask } from '@/task/visit/patrolTask';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices, type SentRequest } from '../../../jest/services';
-import { press, settle } from '../../../jest/signing';
+import { press, settle } from '../../../jest/user';
 import { Inspection } from './Inspection';
 
 const shown: { task: PatrolTask; isSecondAudit: boolean } = { task: {}, isSecondAudit: false };
@@ -101,9 +101,9 @@ test('nobody signs in for tasks that are all in transfer', async () => {
 test('the way to the sign-in is taken once, and not by who has gone elsewhere', async () => {
   const slow = () => new Promise((resolve) => setTimeout(() => resolve({ code: 200 }), 1000));
   const sent = await open({ status: 'WAITING_START', signType: 'SIGN_IN' }, { answer: slow });
-  await press('签到并巡店');
+  await press('签到并巡店', 0);
   expect(screen.getByRole('progressbar')).toBeOnTheScreen();
-  await press('签到并巡店');
+  await press('签到并巡店', 0);
   act(() => navigation.navigate('Notice'));
   await settle(3000);
   expect(sent).toHaveLength(3);
@@ -135,14 +135,10 @@ test('a task is handed over to the chosen person; also after the service has ref
   const sent = await open({ status: 'RUNNING', signType: 'SIGN_IN', items: [sub(5, task)] }, { answer });
   const transfer = async () => {
     await press('转办');
-    await settle(400);
     await press('陈晨(0002)');
-    await settle(400);
     await press('确定');
-    await settle(400);
     fireEvent.changeText(screen.getByPlaceholderText('请填写任务转办理由，最多150个字'), '当天请假');
-    await press('确认提交');
-    await settle(1000);
+    await press('确认提交', 1000);
   };
   await transfer();
   expect(onRefresh).not.toHaveBeenCalled();
@@ -159,8 +155,7 @@ test('what the record lacks is left blank', async () => {
   await open({ expiredTime: '2027-03-31T18:00:00', taskSubType: 'DIAGNOSTIC', diagnosticWeightScore: 7.5 });
   expect(screen.getByText('执行时段：-2027/03/31 18:00')).toBeOnTheScreen();
   expect(screen.getByText('.50')).toBeOnTheScreen();
-  fireEvent.press(screen.getByLabelText('拨打电话'));
-  await settle();
+  await press(screen.getByLabelText('拨打电话'));
   expect(screen.getByText('暂无手机号')).toBeOnTheScreen();
   await open({ shopPhone: '021-1', shopManagerPhoneNumber: '138' });
   fireEvent.press(screen.getByLabelText('拨打电话'));

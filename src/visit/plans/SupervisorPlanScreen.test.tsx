@@ -4,7 +4,7 @@ import { useAuth } from '@/shell/stores/useAuth';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices, type SentRequest } from '../../../jest/services';
-import { press, settle } from '../../../jest/signing';
+import { press, settle } from '../../../jest/user';
 import { SupervisorPlanScreen } from './SupervisorPlanScreen';
 import { useInspectPlan } from './useInspectPlan';
 
@@ -70,9 +70,7 @@ test('a type chosen during the first load is asked for, and its plans are shown'
     return { code: 200, data: { data: pageNo > 1 ? [] : [plan(isAll ? 1 : 2, {})] } };
   });
   await press('计划类型');
-  await settle(500);
   await press('食安线下稽核');
-  await settle(500);
   expect(screen.getByText('计划2')).toBeOnTheScreen();
   await settle(3000);
   expect(screen.queryByText('计划1')).toBeNull();
@@ -86,11 +84,9 @@ test('the first visit to a tab keeps the filters, every later press clears them'
   const lists = await open(() => ({ code: 200, data: { data: [] } }));
   expect(screen.getByText('暂无计划')).toBeOnTheScreen();
   act(() => useInspectPlan.setState({ taskId: 9, taskName: '月度' }));
-  fireEvent.press(screen.getByRole('tab', { name: '待开始' }));
-  await settle();
+  await press(screen.getByRole('tab', { name: '待开始' }));
   expect(filtersOf(lists().at(-1) as SentRequest)).toMatchObject({ status: 'WAIT_START', planId: 9 });
-  fireEvent.press(screen.getByRole('tab', { name: '待开始' }));
-  await settle();
+  await press(screen.getByRole('tab', { name: '待开始' }));
   expect(filtersOf(lists().at(-1) as SentRequest)).toEqual({ status: 'WAIT_START', planTypeList: everyType });
   expect(report).toHaveBeenCalledTimes(1);
   expect(screen.queryByText('创建计划')).toBeNull();
@@ -140,8 +136,7 @@ test('only an own open plan that was made alone can be changed; each is cancelle
   await press('只查看我创建的计划');
   expect(screen.queryByText('计划3')).toBeNull();
   expect(sent().length).toBe(before + 1);
-  fireEvent.press(screen.getByText('编辑'));
-  await settle();
+  await press('编辑');
   const edit = { url: '/tasks/patrol/create', form: 'RN', planId: 1 };
   expect(navigation.getCurrentRoute()).toMatchObject({ name: 'WebView', params: edit });
 });

@@ -2,7 +2,8 @@ import { act } from '@testing-library/react-native';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices, type SentRequest } from '../../../jest/services';
-import { photoReply, press, putPhone, settle, shop } from '../../../jest/signing';
+import { photoReply, putPhone, shop } from '../../../jest/signing';
+import { press, settle } from '../../../jest/user';
 import { SecondAuditSignIn } from './SecondAuditSignIn';
 import { SecondAuditSignout } from './SecondAuditSignout';
 

@@ -3,7 +3,8 @@ import { type ShopVisitParams, sealVisit } from '@/task/visit/shopVisit';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices, type SentRequest } from '../../../jest/services';
-import { photoReply, press, putPhone, settle } from '../../../jest/signing';
+import { photoReply, putPhone } from '../../../jest/signing';
+import { press, settle } from '../../../jest/user';
 import { SupervisorCheckout } from './SupervisorCheckout';
 import { SupervisorOptions } from './SupervisorOptions';
 import { SupervisorSignIn } from './SupervisorSignIn';
@@ -147,7 +148,7 @@ test('who has left during a slow sign-in stays where they are', async () => {
   );
   await open('SupervisorSignIn', { taskId: 7, callNativeBackUrl: detail });
   await press('拍照签到');
-  await press('确定');
+  await press('确定', 0);
   act(() => navigation.goBack());
   await settle(3000);
   expect(signs(sent)).toHaveLength(1);
@@ -244,13 +245,11 @@ describe('the choice of worksheets', () => {
     const visit = { isGrayUser: true, selectorNumber: '2', callNativeBackUrl: detail };
     await open('SupervisorOptions', { taskId: [shopId, 8], ...visit });
     for (const name of ['表1', '表2', '表3']) await press(name);
-    await press('去巡店');
-    await settle(1500);
+    await press('去巡店', 1500);
     expect(sent.filter(isChoice)).toEqual([]);
     await press('表1');
-    await press('去巡店');
-    await press('去巡店');
-    await settle(1500);
+    await press('去巡店', 0);
+    await press('去巡店', 1500);
     expect(sent.filter(isChoice).map(({ body }) => body)).toEqual([
       { taskId: shopId, selectWorkSheetIds: [2, 3] },
     ]);
@@ -279,8 +278,7 @@ describe('the choice of worksheets', () => {
         callNativeBackUrl: detail,
       });
       await press(isGrayUser ? '表1' : '旧表1');
-      await press('去巡店');
-      await settle(1500);
+      await press('去巡店', 1500);
       expect(sent.filter(isChoice)).toHaveLength(1);
       expect(onTop()).toMatchObject({ name: detail, params: { taskId: 7 } });
     },
@@ -294,13 +292,11 @@ describe('the choice of worksheets', () => {
     });
     await open('SupervisorOptions', { taskId: 9, selectorNumber: 1, callNativeBackUrl: detail });
     await press('旧表1');
-    await press('去巡店');
-    await settle(1500);
+    await press('去巡店', 1500);
     act(() => navigation.navigate('WebView'));
     await settle(3000);
     act(() => navigation.goBack());
-    await press('去巡店');
-    await settle(1500);
+    await press('去巡店', 1500);
     expect(sent.filter(isChoice)).toHaveLength(1);
     expect(onTop()?.name).toBe(detail);
   });

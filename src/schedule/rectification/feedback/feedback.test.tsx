@@ -14,14 +14,10 @@ import { submitStep } from '@/task/issues/submitStep';
 import { rectTodayListKey } from '@/task/taskApi/rectifications';
 import { navigation, openScreens } from '../../../../jest/screens';
 import { allowUploads, playServices } from '../../../../jest/services';
+import { press, settle } from '../../../../jest/user';
 import { TaskFeedback } from './TaskFeedback';
 import { TaskFeedbackScreen } from './TaskFeedbackScreen';
 
-const wait = (time = 0) => act(() => jest.advanceTimersByTimeAsync(time));
-const press = async (name: string) => {
-  fireEvent.press(screen.getByText(name));
-  await wait();
-};
 const write = (text: string) => fireEvent.changeText(screen.getByPlaceholderText(/输入详细的情况说明/), text);
 const routesOpen = () => navigation.getRootState()?.routes.map(({ name }) => name);
 
@@ -65,7 +61,7 @@ describe('the feedback of the main service', () => {
       { name: 'TaskDetail' },
       { name: 'TaskFeedback', params },
     ]);
-    await wait();
+    await settle();
   };
 
   test('says what is missing before anything is sent', async () => {
@@ -88,10 +84,10 @@ describe('the feedback of the main service', () => {
     );
     await open({ type: 'feedback', id: 7, patrolTaskTypeSub: 'NORMAL' });
     write('已清洁');
-    await press('提交');
+    await press('提交', 0);
     await press('提交');
     answer(ok);
-    await wait();
+    await settle();
     expect(posts(sent, submitPath)).toEqual([
       { id: 7, patrolTaskTypeSub: 'NORMAL', text: '已清洁', images: [] },
     ]);
@@ -129,9 +125,8 @@ describe('the feedback of the main service', () => {
     openScreens({ ReportRectification, TaskFeedback }, [
       { name: 'ReportRectification', params: { taskId: 3, disinfectionType: 'DAILY' } as never },
     ]);
-    await wait();
-    fireEvent.press(screen.getAllByText('整改')[0] as never);
-    await wait(500);
+    await settle();
+    await press(screen.getAllByText('整改')[0]);
     write('已封堵');
     await press('提交');
     expect(screen.getByText(told)).toBeOnTheScreen();
@@ -160,7 +155,7 @@ describe('the feedback of the main service', () => {
       await press('提交');
       expect(routesOpen()).toHaveLength(3);
       isCut = false;
-      await wait(3000);
+      await settle(3000);
       await press('提交');
       expect(posts(sent, path)).toHaveLength(2);
       expect(screen.getByText('提交反馈成功')).toBeOnTheScreen();
@@ -191,7 +186,7 @@ describe('the feedback of the main service', () => {
     await press('提交');
     act(turnAway);
     answer(ok);
-    await wait();
+    await settle();
     expect(routesOpen()).toEqual(['Main', 'TaskDetail', ...above]);
   });
 
@@ -200,30 +195,24 @@ describe('the feedback of the main service', () => {
     playServices(() => new Promise<object>(() => {}));
     await open({ type: 'feedback', id: 7 });
     write('已清洁');
-    fireEvent.press(screen.getByLabelText('添加'));
-    await wait(500);
+    await press(screen.getByLabelText('添加'));
     await press('拍照');
-    await wait(600);
     expect(screen.getByText('上传中')).toBeOnTheScreen();
     logInAnew();
     await open({ type: 'feedback', id: 7 });
     expect(screen.getByDisplayValue('已清洁')).toBeOnTheScreen();
     expect(screen.getByText(/正在添加的照片或文件没有保存/)).toBeOnTheScreen();
     await press('确定');
-    await wait(600);
   });
 
   test('a video that the user gives up to store is told of', async () => {
     aim('video/mp4');
     playServices(() => ({ code: 500, msg: '存储已满' }));
     await open({ type: 'feedback', id: 7 });
-    fireEvent.press(screen.getByLabelText('添加'));
-    await wait(500);
+    await press(screen.getByLabelText('添加'));
     await press('视频');
-    await wait(600);
     expect(screen.getByText('视频没有保存，是否重试？')).toBeOnTheScreen();
     await press('取消');
-    await wait(600);
     expect(screen.getByText(/视频上传失败/)).toBeOnTheScreen();
     expect(screen.queryByLabelText('删除')).toBeNull();
   });
@@ -248,14 +237,12 @@ describe('the feedback of the task service', () => {
       { name: 'Main' },
       { name: 'TaskFeedbackScreen', params },
     ]);
-    await wait();
+    await settle();
   };
   const photograph = async () => {
     aim('image/jpeg');
-    fireEvent.press(screen.getByLabelText('添加'));
-    await wait(500);
-    await press('相机拍摄');
-    await wait(1000);
+    await press(screen.getByLabelText('添加'));
+    await press('相机拍摄', 1000);
   };
 
   test('brand staff may reject without a word', async () => {
@@ -288,7 +275,7 @@ describe('the feedback of the task service', () => {
       answer(true);
       await earlier;
     });
-    await wait();
+    await settle();
     expect(posts(sent, path('submit'))).toEqual([]);
     expect(screen.getByText(earlierTaken)).toBeOnTheScreen();
     expect(screen.queryByText('提交成功')).toBeNull();
@@ -299,8 +286,7 @@ describe('the feedback of the task service', () => {
     await open('2', { id: 8 });
     write('已清洁');
     await press('提交');
-    fireEvent.press(screen.getByLabelText('添加'));
-    await wait(500);
+    await press(screen.getByLabelText('添加'));
     expect(screen.queryByText('相机拍摄')).toBeNull();
   });
 
@@ -328,11 +314,10 @@ describe('the feedback of the task service', () => {
     isAnswering = true;
     logInAnew();
     await open('2', { id: 7 });
-    fireEvent.press(screen.getByText('点击重试'));
-    await wait(1000);
+    await press('点击重试', 1000);
     await press('提交');
     expect(posts(sent, path('submit'))).toEqual([{ id: 7, remark: '已清洁', images: ['a1'] }]);
-    await wait(3000);
+    await settle(3000);
   });
 
   test('an answer whose reply was lost is not sent again', async () => {
@@ -360,7 +345,7 @@ describe('the feedback of the task service', () => {
     await press('提交');
     expect(routesOpen()).toHaveLength(2);
     process.push({ operateAction: 'FEED_BACK', remark: '已清洁' });
-    await wait(3000);
+    await settle(3000);
     write('已清洁，并已消毒');
     await press('提交');
     expect(screen.getByText(earlierTaken)).toBeOnTheScreen();

@@ -7,16 +7,9 @@ import { submitStep } from '@/task/issues/submitStep';
 import { closeAllOverlays } from '@/ui/components/overlay/rootOverlay';
 import { navigation, openScreens } from '../../../../jest/screens';
 import { playServices, type SentRequest } from '../../../../jest/services';
+import { press, settle } from '../../../../jest/user';
 import { lastMonth, toIssueQuery } from './issueQuery';
 import { RectificationTaskScreen } from './RectificationTaskScreen';
-
-const wait = (time = 0) => act(() => jest.advanceTimersByTimeAsync(time));
-const press = async (name: string, position = -1) => {
-  const found = screen.getAllByText(name);
-  const target = found.at(position);
-  if (target) fireEvent.press(target);
-  await wait(600);
-};
 
 const list = '/jx-api/common/issueTaskCenter';
 let listDelay = 0;
@@ -47,7 +40,7 @@ const open = async (
   openScreens({ RectificationTask: RectificationTaskScreen, Main: '首页' }, [
     { name: 'RectificationTask' as keyof RootParams, params: { taskSubType: 'VIDEO' } },
   ]);
-  await wait(100);
+  await settle(100);
   return sent;
 };
 const bodies = (sent: SentRequest[], path: string) =>
@@ -106,14 +99,14 @@ test('two taps approve once; the user is told at once, and the list follows', as
   const sent = await open('1', [issue(1)]);
   const before = bodies(sent, list).length;
   await press('审核通过');
-  await press('审核通过', 0);
+  await press(screen.getAllByText('审核通过')[0]);
   listDelay = 2000;
   await press('确定');
   expect(bodies(sent, '/jx-api/common/issue/passRectification')).toEqual([{ id: 1 }]);
   expect(bodies(sent, list).length).toBeGreaterThan(before);
   expect(screen.getAllByText('审核通过')).toHaveLength(2);
   expect(screen.queryByText('确定')).toBeNull();
-  await press('审核通过', 0);
+  await press(screen.getAllByText('审核通过')[0]);
   expect(screen.queryByText('是否确定审核通过？')).toBeNull();
 });
 
@@ -130,7 +123,7 @@ test.each([
     // What stands on the card.
     const before = screen.queryAllByText(told).length;
     const others = screen.queryAllByText(untold).length;
-    await press('审核通过', 0);
+    await press(screen.getAllByText('审核通过')[0]);
     await press('确定');
     expect(screen.getAllByText(told)).toHaveLength(before + 1);
     expect(screen.queryAllByText(untold)).toHaveLength(others);
@@ -144,20 +137,20 @@ test('an issue takes no second step while a slow one is under way', async () => 
   act(() => {
     step = submitStep(2, 'REJECTED', () => new Promise((resolve) => (answer = resolve)));
   });
-  await press('审核通过', 0);
+  await press(screen.getAllByText('审核通过')[0]);
   expect(screen.queryByText('是否确定审核通过？')).toBeNull();
   await act(async () => {
     answer(true);
     await step;
   });
-  await press('审核通过', 0);
+  await press(screen.getAllByText('审核通过')[0]);
   expect(screen.getByText('是否确定审核通过？')).toBeOnTheScreen();
 });
 
 test('a decision that is refused brings the issue as it stands by now', async () => {
   const sent = await open('1', [issue(1)], () => ({ code: 500, msg: '已审核' }));
   const before = bodies(sent, list).length;
-  await press('审核通过', 0);
+  await press(screen.getAllByText('审核通过')[0]);
   await press('确定');
   expect(bodies(sent, list).length).toBeGreaterThan(before);
 });
@@ -182,7 +175,7 @@ test('why a loop is stopped is not asked again once the login has ended', async 
   await press('确定');
   act(() => useAuth.setState({ token: 'next' }));
   answer({ code: 500, msg: '忙' });
-  await wait(600);
+  await settle(600);
   expect(screen.queryByPlaceholderText('请输入中止说明')).toBeNull();
 });
 
@@ -209,10 +202,10 @@ test('why a loop is stopped is asked again only where the user has said it', asy
   await press('确定');
   act(() => navigation.navigate('Main' as never));
   answer({ code: 500, msg: '忙' });
-  await wait(600);
+  await settle(600);
   expect(screen.queryByPlaceholderText('请输入中止说明')).toBeNull();
   act(() => navigation.goBack());
-  await wait(600);
+  await settle(600);
   await press('中止整改');
   expect(screen.getByPlaceholderText('请输入中止说明').props.value).toBe('门店已装修');
 });
@@ -227,7 +220,7 @@ test('studies that come late do not open over another screen', async () => {
   await press('学习项');
   act(() => navigation.navigate('Main' as never));
   answer({ code: 200, data: [{ nickname: '甲', status: 'COMPLETED' }] });
-  await wait(600);
+  await settle(600);
   expect(screen.queryByText('甲', { includeHiddenElements: true })).toBeNull();
 });
 
@@ -239,13 +232,13 @@ test('the studies of the issue that was pressed last are shown', async () => {
     rows,
     ({ query }) => new Promise<object>((resolve) => (answers[String(query.id)] = resolve)),
   );
-  await press('学习项', 0);
-  await press('学习项', 1);
+  await press(screen.getAllByText('学习项')[0]);
+  await press(screen.getAllByText('学习项')[1]);
   const staff = (nickname: string, status = 'WAITING_COMPLETE') => ({ nickname, status });
   answers['2']?.({ code: 200, data: [staff('乙', 'COMPLETED'), staff('丙'), staff('丁'), staff('戊')] });
-  await wait(600);
+  await settle(600);
   answers['1']?.({ code: 200, data: [staff('甲')] });
-  await wait(600);
+  await settle(600);
   expect(screen.getByText('乙')).toBeOnTheScreen();
   expect(screen.getByText('25%')).toBeOnTheScreen();
   expect(screen.queryByText('甲')).toBeNull();

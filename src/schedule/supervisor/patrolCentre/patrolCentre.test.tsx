@@ -1,10 +1,10 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import { View } from 'react-native';
 import { RevocationEmit } from '@/shell/useRevocationAction';
 import { openScreens } from '../../../../jest/screens';
 import { playServices } from '../../../../jest/services';
-import { press, settle } from '../../../../jest/signing';
+import { press, settle } from '../../../../jest/user';
 import { SupervisorTaskCenterScreen, TaskCenterNormalScreen } from './patrolCentreScreens';
 
 const base = '/jx-api/corp/patrol/task-center';
@@ -43,15 +43,11 @@ test('the patrols of the shops are not those of the user, whose list was loaded 
 
 test('a chosen shop narrows the list of the last 30 days; a withdrawal loads it again', async () => {
   const sent = await open({ 'list-by-user': ['张江店'] });
-  fireEvent.press(screen.getByText('门店'));
-  await settle(400);
-  fireEvent.press(screen.getByLabelText('1001 南京东路店'));
-  await settle(400);
+  await press('门店');
+  await press(screen.getByLabelText('1001 南京东路店'));
   await press('筛选');
-  await settle(400);
   await press('已完成');
   await press('确定筛选');
-  await settle(400);
   const utc = (date: dayjs.Dayjs) => date.toISOString().replace(/\.\d+Z/, 'Z');
   const span = { startDate: utc(dayjs('2026-05-01')), endDate: utc(dayjs('2026-05-31').endOf('day')) };
   const page = { ...span, pageNo: 1, pageSize: 5 };
@@ -65,9 +61,7 @@ test('a chosen shop narrows the list of the last 30 days; a withdrawal loads it 
 test('the bar tells the days that the list covers, and can be confirmed as it stands', async () => {
   const sent = await open({ 'list-by-user': ['张江店'] });
   await press('5/1-5/31');
-  await settle(400);
   await press('确定');
-  await settle(400);
   expect(screen.queryByText('请选择结束时间')).toBeNull();
   expect(screen.queryByText('确定')).toBeNull();
   expect(screen.getByText('5/1-5/31')).toBeOnTheScreen();

@@ -2,11 +2,11 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useAuth } from '@/shell/stores/useAuth';
 import { navigation, openScreens } from '../../../../jest/screens';
 import { playServices, type SentRequest } from '../../../../jest/services';
+import { press, settle } from '../../../../jest/user';
 import type { PlanFilterType } from '../../routes';
 import { useInspectPlan } from '../useInspectPlan';
 import { PlanSelectionSheet } from './PlanSelectionSheet';
 
-const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
 const type = (text: string) => fireEvent.changeText(screen.getByPlaceholderText('请输入关键词'), text);
 
 let user = 100;
@@ -82,8 +82,7 @@ test('worksheets are those of the user’s kind of work; a failure does not look
     data: [{ id: 5, sheetName: '日常消杀' }],
   }));
   line.code = 200;
-  fireEvent.press(screen.getByText('重新加载'));
-  await settle();
+  await press('重新加载');
   expect(screen.getByText('日常消杀')).toBeOnTheScreen();
   expect(sent[0]?.body).toEqual({ labelIds: [], planType: 'DISINFECTION', sheetName: '' });
   type('巡检');

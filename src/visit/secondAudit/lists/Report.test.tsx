@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useAuth } from '@/shell/stores/useAuth';
 import { navigation, openScreens } from '../../../../jest/screens';
 import { playServices } from '../../../../jest/services';
-import { press, settle } from '../../../../jest/signing';
+import { press, settle } from '../../../../jest/user';
 import { Report } from './Report';
 
 const deal = '$app$secondAudit$report$deal';
@@ -31,8 +31,7 @@ const open = async (codes: string[]) => {
 test('each tab has its own list, and a report opens for its review', async () => {
   const lists = await open([manage, deal]);
   expect(new Set(lists())).toEqual(new Set(['list-by-user']));
-  fireEvent.press(screen.getByRole('tab', { name: '我管辖的' }));
-  await settle();
+  await press(screen.getByRole('tab', { name: '我管辖的' }));
   expect(lists().at(-1)).toBe('list');
   expect(screen.getAllByText('8.33')).toHaveLength(2);
   expect(screen.getByText('已逾期')).toBeOnTheScreen();

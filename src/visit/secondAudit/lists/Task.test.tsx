@@ -3,7 +3,7 @@ import { useAuth } from '@/shell/stores/useAuth';
 import { RevocationEmit } from '@/shell/useRevocationAction';
 import { navigation, openScreens } from '../../../../jest/screens';
 import { playServices } from '../../../../jest/services';
-import { press, settle } from '../../../../jest/signing';
+import { press, settle } from '../../../../jest/user';
 import { Task } from './Task';
 
 const day = (text: string) => new Date(`${text}T00:00:00`).toISOString().replace('.000', '');

@@ -1,0 +1,14 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+/** Lets time pass on the test's clock, and shows what has come about. Without a length: only what is due already. */
+export const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+type Found = ReturnType<typeof screen.getByText>;
+
+/** Presses a text, or whatever else was found, and gives a sheet the time to come or go. */
+export const press = async (target: string | RegExp | Found | undefined, ms = 500) => {
+  const found = typeof target === 'string' || target instanceof RegExp ? screen.getByText(target) : target;
+  if (!found) throw new Error('There is nothing to press');
+  fireEvent.press(found);
+  await settle(ms);
+};
