@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { host as button } from '@/platform/hardwareBack/index.web';
+import { press, settle } from '../../../../jest/user';
 import { Picker } from '../picker/Picker';
 import { PickerView } from '../pickerView/PickerView';
 import { Portal } from '../portal/Portal';
@@ -15,7 +16,6 @@ const open = <Result,>(call: () => Promise<Result>) => {
   });
   return answer;
 };
-const press = (text: string) => fireEvent.press(screen.getByText(text));
 const turn = (column: number, actionName: 'increment' | 'decrement') =>
   fireEvent(screen.getAllByRole('adjustable')[column] ?? screen.root, 'accessibilityAction', {
     nativeEvent: { actionName },
@@ -25,13 +25,6 @@ const spin = (row: string, to: number) => {
   fireEvent(screen.getByText(row), 'scrollBeginDrag');
   fireEvent.scroll(screen.getByText(row), { nativeEvent: { contentOffset: { x: 0, y: to * 44 - 5 } } });
 };
-/** Waits until the sheet has slid out. */
-const closed = <Result,>(answer: Promise<Result>) => {
-  act(() => jest.advanceTimersByTime(1000));
-  return answer;
-};
-const later = () => act(() => jest.advanceTimersByTime(1));
-
 beforeEach(() => {
   jest.useFakeTimers({ now: day(20) });
   render(<Portal.Host />);
@@ -42,18 +35,18 @@ test('a confirm without turning gives the first option of each column', async ()
   const answer = open(() =>
     Picker({ title: '请打分', columns: [[{ label: '得', value: '得' }], [score(1), score(2)]] }),
   );
-  press('确认');
-  expect(await closed(answer)).toMatchObject({ action: 'confirm', values: ['得', 1] });
+  await press('确认', 1000);
+  expect(await answer).toMatchObject({ action: 'confirm', values: ['得', 1] });
 });
 
 test('a refused close keeps the picker open, with the turned selection', async () => {
   const beforeClose = jest.fn().mockReturnValueOnce(false);
   const columns = ['低', '中', '高'].map((value) => ({ label: value, value }));
   const answer = open(() => Picker({ columns, defaultValue: ['中'], beforeClose }));
-  press('确认');
+  await press('确认', 0);
   turn(0, 'increment');
-  press('取消');
-  expect(await closed(answer)).toMatchObject({ action: 'cancel', values: ['高'] });
+  await press('取消', 1000);
+  expect(await answer).toMatchObject({ action: 'cancel', values: ['高'] });
   expect(beforeClose.mock.calls.map(([action, values]) => [action, ...values])).toEqual([
     ['confirm', '中'],
     ['cancel', '高'],
@@ -66,14 +59,14 @@ test('a confirm takes the rows in sight of wheels that still turn', async () => 
   const answer = open(() => Picker({ columns: [numbers, letters] }));
   spin('第1', 2);
   spin('a', 1);
-  press('确认');
-  expect(await closed(answer)).toMatchObject({ values: [3, 'b'] });
+  await press('确认', 1000);
+  expect(await answer).toMatchObject({ values: [3, 'b'] });
 });
 
 test('a picker without options gives nothing', async () => {
   const answer = open(() => Picker({ columns: [] }));
-  press('确认');
-  expect(await closed(answer)).toEqual({ action: 'confirm', values: [], columns: [] });
+  await press('确认', 1000);
+  expect(await answer).toEqual({ action: 'confirm', values: [], columns: [] });
 });
 
 test('a wheel tells of its selection only while nobody else holds it', () => {
@@ -87,14 +80,14 @@ test('a wheel tells of its selection only while nobody else holds it', () => {
   expect(onChange.mock.calls).toEqual([[[1], [columns[0]]]]);
 });
 
-test('a wheel does not report the way to a value that its owner gives', () => {
+test('a wheel does not report the way to a value that its owner gives', async () => {
   const onChange = jest.fn();
   const columns = [1, 2, 3, 4, 5].map((value) => ({ label: value, value }));
   const draw = (value: number) => <PickerView columns={columns} value={[value]} onChange={onChange} />;
   const view = render(draw(1));
   view.rerender(draw(5));
   fireEvent.scroll(screen.getByText('1'), { nativeEvent: { contentOffset: { x: 0, y: 88 } } });
-  act(() => jest.advanceTimersByTime(500));
+  await settle(500);
   expect(onChange).not.toHaveBeenCalled();
 });
 
@@ -103,27 +96,28 @@ test('a date sheet starts within its bounds, and the back button closes it', asy
   act(() => {
     button.press();
   });
-  expect(await closed(answer)).toEqual({ action: 'overlay', value: day(25) });
+  await settle(1000);
+  expect(await answer).toEqual({ action: 'overlay', value: day(25) });
 });
 
 test('the range sheet fills the start, and the end from it', async () => {
   const answer = open(() => DatePicker.range({ clearable: true }));
   expect(screen.getByText('2026-11-20')).toBeTruthy();
-  press('结束时间');
+  await press('结束时间', 0);
   turn(2, 'increment');
-  press('确定');
-  expect((await closed(answer)).values).toEqual([day(20), day(21)]);
+  await press('确定', 1000);
+  expect((await answer).values).toEqual([day(20), day(21)]);
 });
 
 test('a wheel that still turns counts for the side it was turned on', async () => {
   const answer = open(() => DatePicker.range({ defaultValue: [day(10), day(20)] }));
   spin('10日', 4);
-  press('结束时间');
-  press('确定');
-  expect((await closed(answer)).values).toEqual([day(5), day(20)]);
+  await press('结束时间', 0);
+  await press('确定', 1000);
+  expect((await answer).values).toEqual([day(5), day(20)]);
 });
 
-test('clearing and resetting select the start again, within the end that stands', () => {
+test('clearing and resetting select the start again, within the end that stands', async () => {
   let held: DateRange = [day(1), day(5)];
   const draw = () => (
     <RangeView
@@ -138,13 +132,13 @@ test('clearing and resetting select the start again, within the end that stands'
     />
   );
   const view = render(draw());
-  press('结束时间');
-  press('清空');
+  await press('结束时间', 0);
+  fireEvent.press(screen.getByText('清空'));
   view.rerender(draw());
-  later();
+  await settle(1);
   expect(held).toEqual([day(20), null]);
   view.rerender(draw());
-  press('结束时间');
+  await press('结束时间', 0);
   expect(held[0]).not.toBeNull();
 
   held = [null, day(5)];

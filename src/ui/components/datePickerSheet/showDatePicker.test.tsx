@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { DatePickerViewProps } from '@/platform/datePicker/types';
+import { press, settle } from '../../../../jest/user';
 import { OverlayHost } from '../overlay/rootOverlay';
 import { showDatePicker } from './showDatePicker';
 
@@ -25,13 +26,11 @@ test.each([
       complete: (result) => calls.push(['complete', result]),
     });
   });
-  act(() => jest.advanceTimersByTime(300));
+  await settle(300);
   expect(screen.getByText('修改时间')).toBeOnTheScreen();
   expect(screen.getByTestId('wheels').props.mode).toBe('date');
   for (const date of dates) fireEvent(screen.getByTestId('wheels'), 'pick', date);
-  await act(async () => {
-    fireEvent.press(name === 'mask' ? screen.getByLabelText(name) : screen.getByText(name));
-  });
+  await press(name === 'mask' ? screen.getByLabelText(name) : name, 0);
   const record = { errMsg: 'showDatePicker:ok', ...expected };
   expect(await answer).toEqual(record);
   expect(calls).toEqual([

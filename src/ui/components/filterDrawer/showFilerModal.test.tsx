@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { press, settle } from '../../../../jest/user';
 import { OverlayHost } from '../overlay/rootOverlay';
 import { Text } from '../text/Text';
 import { type ShowFilerModalOptions, showFilerModal } from './showFilerModal';
@@ -13,7 +14,7 @@ beforeEach(() => {
   render(<OverlayHost />);
 });
 
-test('two taps in a row confirm once, and the drawer is answered when it has left', () => {
+test('two taps in a row confirm once, and the drawer is answered when it has left', async () => {
   const calls: string[] = [];
   open({
     onOk: () => calls.push('ok'),
@@ -22,13 +23,11 @@ test('two taps in a row confirm once, and the drawer is answered when it has lef
   });
   const confirm = screen.getByText('确定');
   const reset = screen.getByText('重置');
+  await press(confirm, 100);
   fireEvent.press(confirm);
-  act(() => jest.advanceTimersByTime(100));
-  fireEvent.press(confirm);
-  fireEvent.press(reset);
-  act(() => jest.advanceTimersByTime(399));
+  await press(reset, 399);
   expect(calls).toEqual(['ok']);
-  act(() => jest.advanceTimersByTime(600));
+  await settle(600);
   expect(calls).toEqual([
     'ok',
     JSON.stringify({ errMsg: 'showFilerModal:ok', confirm: false, cancel: true }),
@@ -39,11 +38,10 @@ test.each([
   [<Text key="own">只看我的</Text>, true],
   ['', false],
   [null, false],
-])('a footer of %p stands in place of the buttons', (customizeFooter, isDrawn) => {
+])('a footer of %p stands in place of the buttons', async (customizeFooter, isDrawn) => {
   open({ customizeFooter });
   expect(screen.queryByText('确定')).toBeNull();
   expect(screen.queryByText('只看我的') !== null).toBe(isDrawn);
-  fireEvent.press(screen.getByLabelText('mask'));
-  act(() => jest.advanceTimersByTime(500));
+  await press(screen.getByLabelText('mask'));
   expect(screen.queryByText('筛选')).toBeNull();
 });

@@ -3,6 +3,7 @@ import { createRef } from 'react';
 import { Keyboard, TextInput } from 'react-native';
 import { host as button } from '@/platform/hardwareBack/index.web';
 import { navigation, openScreens } from '../../../../jest/screens';
+import { settle } from '../../../../jest/user';
 import { Popup, type PopupHandle, type PopupProps } from './Popup';
 
 beforeEach(() => jest.useFakeTimers());
@@ -26,7 +27,7 @@ function setUp(props: PopupProps = {}) {
   return { sheet, heard, open };
 }
 
-test('a sheet opens with the value handed to it, and tells its closings', () => {
+test('a sheet opens with the value handed to it, and tells its closings', async () => {
   const { sheet, heard, open } = setUp();
   expect(sheet.current?.visible).toBe(false);
   open(17);
@@ -35,7 +36,7 @@ test('a sheet opens with the value handed to it, and tells its closings', () => 
   fireEvent.press(screen.getByLabelText('关闭'));
   expect(dismiss).not.toHaveBeenCalled();
   open(0);
-  act(() => jest.advanceTimersByTime(300));
+  await settle(300);
   fireEvent.press(screen.getByLabelText('mask'));
   expect(dismiss).toHaveBeenCalled();
   expect(heard).toEqual([17, true, false, 'closed', true, false, 'closed']);

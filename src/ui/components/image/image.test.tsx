@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { host as button } from '@/platform/hardwareBack/index.web';
 import { setKitApp } from '@/ui/kitApp';
+import { settle } from '../../../../jest/user';
 import { Portal } from '../portal/Portal';
 import { Text } from '../text/Text';
 import { Image, VortaImage } from './Image';
@@ -30,7 +31,7 @@ describe('in the repair app', () => {
   test.each([
     ['a touch on the page', () => fireEvent(screen.getByLabelText('关闭预览'), 'startShouldSetResponder')],
     ['the back button', () => button.press()],
-  ])('a press opens the preview and %s closes it', (_name, close) => {
+  ])('a press opens the preview and %s closes it', async (_name, close) => {
     jest.useFakeTimers();
     const draw = (preview: boolean) => (
       <>
@@ -47,7 +48,7 @@ describe('in the repair app', () => {
     act(() => {
       close();
     });
-    act(() => jest.advanceTimersByTime(400));
+    await settle(400);
     expect(screen.queryByLabelText('关闭预览')).toBeNull();
   });
 });

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { hardwareBack } from '@/platform/hardwareBack';
 import { host as button } from '@/platform/hardwareBack/index.web';
+import { settle } from '../../../../jest/user';
 import { OverlayHost } from '../overlay/rootOverlay';
 import { type ShowModalOptions, showModal } from './showModal';
 
@@ -40,7 +41,7 @@ test('a tap beside the dialog cancels it, and only the upper of two', async () =
   jest.useFakeTimers();
   const lower = open({ title: '下', showCancel: false });
   const upper = open({ title: '上', cancelText: '驳回' });
-  jest.advanceTimersByTime(300);
+  await settle(300);
   for (const mask of screen.getAllByLabelText('mask').slice(-1)) fireEvent.press(mask);
   expect((await upper.answer).cancel).toBe(true);
   expect(lower.calls).toEqual([]);

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import { press, settle } from '../../../../jest/user';
 import { actionSheet } from '../actionSheet/actionSheet';
 import { AlertDialog } from '../alertDialog/AlertDialog';
 import { DatePicker } from '../datePicker/DatePicker';
@@ -14,8 +15,6 @@ import { SideBar, type SideBarAnswer } from '../sideBarSheet/SideBar';
 import { Toast } from '../toast/Toast';
 import { showToast, withLoading } from '../toastOverlay/toastOverlay';
 import { closeAllOverlays, OverlayHost } from './rootOverlay';
-
-const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 
 const Broken = () => {
   throw new Error('没有数据');
@@ -40,7 +39,7 @@ async function listen(open: () => Promise<unknown>) {
       (error) => heard.push(error instanceof Error ? `rejected: ${error.message}` : error),
     );
   });
-  await pass(400);
+  await settle(400);
   return heard;
 }
 
@@ -51,13 +50,13 @@ test('a picker and a toast that were closed together with the sheet beneath them
   act(() => {
     toast = Toast.loading({ message: '提交中', duration: 0, forbidPress: true });
   });
-  await pass(400);
+  await settle(400);
   act(() => {
     fireEvent.press(screen.getByText('确认'));
     toast.close();
     (sheet as SideBarAnswer).instance?.destroy();
   });
-  await pass(1000);
+  await settle(1000);
   expect(heard).toMatchObject([{ action: 'confirm' }]);
   for (const text of ['原因', '确认', '提交中']) expect(screen.queryByText(text)).toBeNull();
 });
@@ -68,7 +67,7 @@ test('a picker answers once, whatever is pressed while it slides out', async () 
   const heard = await listen(() => Picker({ columns: [{ label: '高', value: 1 }], onConfirm, onCancel }));
   const confirm = screen.getByText('确认');
   for (const button of [confirm, confirm, screen.getByText('取消')]) {
-    await act(async () => fireEvent.press(button));
+    await press(button, 0);
   }
   expect(onConfirm).toHaveBeenCalledTimes(1);
   expect(onCancel).not.toHaveBeenCalled();
@@ -118,7 +117,7 @@ test.each<[string, () => Promise<unknown>, unknown]>([
   expect(heard).toEqual([]);
   expect(JSON.stringify(screen.toJSON())).not.toBe(before);
   act(() => closeAllOverlays());
-  await pass(1000);
+  await settle(1000);
   expect(heard).toEqual([typeof answer === 'object' ? expect.objectContaining(answer) : answer]);
   expect(JSON.stringify(screen.toJSON())).toBe(before);
 });
@@ -130,11 +129,11 @@ test('a message outlives the login, the boxes of its work do not', async () => {
     Toast({ message: '已保存', duration: 0 });
     showToast({ title: '登录已过期' });
   });
-  await pass(0);
+  await settle();
   act(() => closeAllOverlays());
   expect(screen.queryByText('处理中')).toBeNull();
   expect(screen.getByText('已保存')).toBeOnTheScreen();
   expect(screen.getByText('登录已过期')).toBeOnTheScreen();
-  await pass(5000);
+  await settle(5000);
   expect(screen.queryByText('上传中')).toBeNull();
 });

@@ -1,6 +1,7 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { host as button } from '@/platform/hardwareBack/index.web';
+import { settle } from '../../../../jest/user';
 import { PopupComponent, type PopupComponentProps } from './PopupComponent';
 
 const names = ['onOpen', 'onOpened', 'onClose', 'onClosed', 'onPressOverlay'] as const;
@@ -17,25 +18,23 @@ const setUp = (first: PopupComponentProps) => {
   return { calls, change: (props: PopupComponentProps) => view.rerender(draw(props)) };
 };
 
-const after = (ms: number) => act(() => jest.advanceTimersByTime(ms));
-
 beforeEach(() => jest.useFakeTimers());
 
-test('opens, closes and tells each step', () => {
+test('opens, closes and tells each step', async () => {
   const { calls, change } = setUp({ destroyOnClosed: true });
   expect(screen.queryByText('内容')).toBeNull();
   change({ visible: true });
   expect(calls).toEqual(['onOpen']);
-  after(400);
+  await settle(400);
   change({ visible: false });
-  after(400);
+  await settle(400);
   expect(calls).toEqual(['onOpen', 'onOpened', 'onClose', 'onClosed']);
   expect(screen.queryByText('内容')).toBeNull();
 });
 
-test('a panel created open tells only its closing; a tap beside it leaves the closing to the owner', () => {
+test('a panel created open tells only its closing; a tap beside it leaves the closing to the owner', async () => {
   const { calls } = setUp({ visible: true });
-  after(400);
+  await settle(400);
   fireEvent.press(screen.getByLabelText('overlay'));
   expect(calls).toEqual(['onPressOverlay']);
   expect(screen.getByText('内容')).toBeTruthy();

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
+import { press, settle } from '../../../../jest/user';
 import { OverlayHost } from '../overlay/rootOverlay';
 import { showDateTimePicker } from './showDateTimePicker';
 
@@ -32,10 +33,8 @@ test.each([
   });
   expect(screen.getByText('2026年3月')).toBeOnTheScreen();
   for (const date of days) fireEvent.press(screen.getByText(date));
-  act(() => jest.advanceTimersByTime(300));
-  await act(async () => {
-    fireEvent.press(name === 'mask' ? screen.getByLabelText(name) : screen.getByText(name));
-  });
+  await settle(300);
+  await press(name === 'mask' ? screen.getByLabelText(name) : name, 0);
   const result = await answer;
   expect(result).toMatchObject({ errMsg: 'showDateTimePicker:ok', ...expected });
   expect(calls).toEqual([result, result]);

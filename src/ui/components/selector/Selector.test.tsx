@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { host as button } from '@/platform/hardwareBack/index.web';
+import { press, settle } from '../../../../jest/user';
 import { closeAllOverlays } from '../overlay/rootOverlay';
 import { Portal } from '../portal/Portal';
 import { Selector } from './Selector';
@@ -34,17 +35,14 @@ function setUp(further: Partial<SelectorOptions> = {}) {
   return heard;
 }
 
-const press = (label: string) => act(async () => fireEvent.press(screen.getByLabelText(label)));
-const confirm = () => act(async () => fireEvent.press(screen.getByText('确定')));
-const settle = () => act(async () => jest.advanceTimersByTime(1000));
+const row = (name: string) => screen.getByLabelText(name);
 
 test('a pressed row is the choice, whatever is pressed while the popup goes', async () => {
   const heard = setUp({ value: 1 });
-  await press('张三');
+  await press(row('张三'), 0);
   expect(heard).toEqual([]);
-  fireEvent.press(screen.getByLabelText('李四'));
-  await press('张三');
-  await settle();
+  fireEvent.press(row('李四'));
+  await press(row('张三'), 1000);
   expect(heard).toEqual([
     ['onChange', 2],
     ['onClose', undefined],
@@ -56,12 +54,11 @@ test('a pressed row is the choice, whatever is pressed while the popup goes', as
 
 test('ticks count when they are confirmed, in the order of their ticking', async () => {
   const heard = setUp({ multiple: true, onChangeImmediate: (list) => list.filter((value) => value !== 1) });
-  await press('李四');
-  await press('张三');
-  expect(screen.getByLabelText('张三')).not.toBeChecked();
+  await press(row('李四'), 0);
+  await press(row('张三'), 0);
+  expect(row('张三')).not.toBeChecked();
   expect(heard).toEqual([]);
-  await confirm();
-  await settle();
+  await press('确定', 1000);
   expect(heard).toContainEqual(['resolved', [3, 2]]);
 });
 
@@ -71,20 +68,19 @@ test.each([
   ['the back button', () => expect(button.press()).toBe(true)],
 ])('turning away by %s rejects without a message', async (_name, turnAway) => {
   const heard = setUp();
-  await settle();
+  await settle(1000);
   await act(async () => {
     turnAway();
   });
-  await settle();
+  await settle(1000);
   expect(heard).toContainEqual(['rejected', '']);
   expect(heard.map(([name]) => name).sort()).toEqual(['onClose', 'onClose', 'onClosed', 'rejected']);
 });
 
 test('a refused choice leaves the old one marked and the popup open', async () => {
   const heard = setUp({ value: 1, beforeChange: async (value) => value !== 2 });
-  await press('李四');
-  await settle();
-  expect(screen.getByLabelText('张三')).toBeChecked();
+  await press(row('李四'), 1000);
+  expect(row('张三')).toBeChecked();
   expect(heard).toEqual([]);
 });
 
@@ -93,12 +89,12 @@ test('a value that is no list any more unticks all; the same list keeps the tick
     <Selector.SelectorComponent visible multiple options={options} value={value} />
   );
   render(draw([1]));
-  await press('李四');
+  await press(row('李四'), 0);
   screen.rerender(draw([1]));
-  expect(screen.getByLabelText('李四')).toBeChecked();
+  expect(row('李四')).toBeChecked();
   screen.rerender(draw(null));
-  expect(screen.getByLabelText('李四')).not.toBeChecked();
-  expect(screen.getByLabelText('张三')).not.toBeChecked();
+  expect(row('李四')).not.toBeChecked();
+  expect(row('张三')).not.toBeChecked();
 });
 
 test('two quick taps on the field open one popup', async () => {
@@ -113,11 +109,9 @@ test('two quick taps on the field open one popup', async () => {
     fireEvent.press(field);
     fireEvent.press(field);
   });
-  await settle();
+  await settle(1000);
   expect(screen.getAllByText('抄送人名称')).toHaveLength(1);
-  await press('关闭');
-  await settle();
-  fireEvent.press(field);
-  await settle();
+  await press(screen.getByLabelText('关闭'), 1000);
+  await press(field, 1000);
   expect(screen.getByText('抄送人名称')).toBeOnTheScreen();
 });

@@ -1,6 +1,7 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { host as button } from '@/platform/hardwareBack/index.web';
 import { type KitApp, setKitApp } from '@/ui/kitApp';
+import { press } from '../../../../jest/user';
 import { Portal } from '../portal/Portal';
 import { ActionSheet, type ActionSheetOptions } from './ActionSheet';
 
@@ -19,11 +20,6 @@ const open = (app: KitApp, options: ActionSheetOptions) => {
     );
   });
   return events;
-};
-
-const press = async (name: string) => {
-  await act(async () => fireEvent.press(screen.getByText(name)));
-  await act(async () => jest.advanceTimersByTime(400));
 };
 
 beforeEach(() => jest.useFakeTimers());

@@ -2,6 +2,7 @@ import { onlineManager, useMutation } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Pressable, Text } from 'react-native';
 import { host as button } from '@/platform/hardwareBack/index.web';
+import { press, settle } from '../../../../jest/user';
 import { OverlayHost } from '../overlay/rootOverlay';
 import { SideBar, type SideBarOptions } from './SideBar';
 import type { SheetContentProps } from './SideBarSheet';
@@ -24,7 +25,7 @@ const Refusal = () => {
 
 const menuItems = [{ name: '过期', value: 'OUT' }, { name: '其他' }];
 
-function open(options: SideBarOptions<string>) {
+async function open(options: SideBarOptions<string>) {
   const calls: string[] = [];
   let answer!: ReturnType<typeof SideBar>;
   act(() => {
@@ -35,11 +36,11 @@ function open(options: SideBarOptions<string>) {
       ...options,
     });
   });
-  act(() => jest.advanceTimersByTime(300));
+  await settle(300);
   return { answer, calls };
 }
 
-const press = (name: string) =>
+const doubleTap = (name: string) =>
   act(async () => {
     const target = screen.getByText(name);
     fireEvent.press(target);
@@ -57,16 +58,16 @@ test.each([
 ])(
   'content resolves at once with the handle, and "%s" reaches the callbacks once',
   async (name, expected) => {
-    const { answer, calls } = open({ children: <Reason />, menuItems: [] });
+    const { answer, calls } = await open({ children: <Reason />, menuItems: [] });
     expect(await answer).toEqual({ instance: expect.objectContaining({ destroy: expect.any(Function) }) });
-    await press(name);
+    await doubleTap(name);
     expect(calls).toEqual(expected);
     expect(screen.queryByText('请选择')).toBeNull();
   },
 );
 
 test('the handle takes the sheet away without a word', async () => {
-  const { answer, calls } = open({ children: <Reason /> });
+  const { answer, calls } = await open({ children: <Reason /> });
   const { instance } = await answer;
   act(() => instance?.destroy());
   expect(screen.queryByText('请选择')).toBeNull();
@@ -74,13 +75,13 @@ test('the handle takes the sheet away without a word', async () => {
 });
 
 test('a menu that must be answered is left by its rows alone', async () => {
-  const { answer, calls } = open({ menuItems, showCancel: false, modalClose: false });
+  const { answer, calls } = await open({ menuItems, showCancel: false, modalClose: false });
   fireEvent.press(screen.getByLabelText('mask'));
   act(() => {
     button.press();
   });
   expect(screen.queryByLabelText('关闭')).toBeNull();
-  await press('其他');
+  await doubleTap('其他');
   expect(await answer).toEqual({ value: '其他' });
   expect(calls).toEqual([]);
 });
@@ -90,17 +91,16 @@ test.each<[string, SideBarOptions<string>, string[]]>([
   ['提交', { operationMode: 'all', showConfirm: true }, ['confirm undefined']],
   ['重置', { operationMode: 'foot', cancelText: '重置' }, ['cancel']],
 ])('"%s" ends the menu without a value', async (name, options, expected) => {
-  const { answer, calls } = open({ menuItems, ...options });
-  await press(name);
+  const { answer, calls } = await open({ menuItems, ...options });
+  await doubleTap(name);
   expect(await answer).toEqual({ value: undefined });
   expect(calls).toEqual(expected);
 });
 
 test('what the content sends without a network fails at once instead of leaving later', async () => {
   onlineManager.setOnline(false);
-  open({ children: <Refusal /> });
-  fireEvent.press(screen.getByText('提交'));
-  await act(() => jest.advanceTimersByTimeAsync(0));
+  await open({ children: <Refusal /> });
+  await press('提交', 0);
   expect(screen.getByText('提交失败')).toBeTruthy();
   onlineManager.setOnline(true);
 });

@@ -1,6 +1,7 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { phone } from '@/platform/phone';
+import { press } from '../../../../jest/user';
 import { OverlayHost } from '../overlay/rootOverlay';
 import { SimpleTabs } from './SimpleTabs';
 import { TabBar, type TabBarItem } from './TabBar';
@@ -91,8 +92,7 @@ test('SimpleTabs offer every tab in a sheet; closing it keeps the chosen one', a
     // On a busy phone both taps of an impatient user are heard before the sheet is seen.
     const opener = screen.getByLabelText('全部分类');
     fireEvent.press(opener);
-    fireEvent.press(opener);
-    await act(async () => jest.advanceTimersByTime(300));
+    await press(opener, 300);
   };
   await openSheet();
   fireEvent.press(screen.getByLabelText('mask'));

@@ -1,9 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { View } from 'react-native';
+import { settle } from '../../../../jest/user';
 import { Portal } from '../portal/Portal';
 import { Toast, type ToastHandle, type ToastOptions } from './Toast';
-
-const after = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
 const show = (options: string | ToastOptions) => {
   let handle!: ToastHandle;
@@ -18,22 +17,22 @@ beforeEach(() => {
   render(<Portal.Host />);
 });
 
-test('two toasts stand at once and close by themselves, each telling its caller once', () => {
+test('two toasts stand at once and close by themselves, each telling its caller once', async () => {
   const onClose = jest.fn();
   show({ message: '一', onClose });
-  after(1000);
+  await settle(1000);
   show('二');
-  after(999);
+  await settle(999);
   expect(screen.getByText('一')).toBeTruthy();
-  after(1);
+  await settle(1);
   expect(screen.queryByText('一')).toBeNull();
   expect(screen.getByText('二')).toBeTruthy();
-  after(1000);
+  await settle(1000);
   expect(screen.queryByText('二')).toBeNull();
   expect(onClose).toHaveBeenCalledTimes(1);
 });
 
-test('a toast closes at its time, also when the sheet that it was shown over has closed before', () => {
+test('a toast closes at its time, also when the sheet that it was shown over has closed before', async () => {
   const draw = (...hosts: string[]) => (
     <View>
       {hosts.map((host) => (
@@ -43,16 +42,16 @@ test('a toast closes at its time, also when the sheet that it was shown over has
   );
   render(draw('screen', 'sheet'));
   show({ message: '已保存', duration: undefined });
-  after(1500);
+  await settle(1500);
   screen.rerender(draw('screen'));
   expect(screen.getByText('已保存')).toBeTruthy();
-  after(500);
+  await settle(500);
   expect(screen.queryByText('已保存')).toBeNull();
 });
 
-test('a toast without an end takes new texts and goes with its handle', () => {
+test('a toast without an end takes new texts and goes with its handle', async () => {
   const handle = show({ message: '上传中', duration: 0 });
-  after(60000);
+  await settle(60000);
   act(() => handle.setMessage('已上传 1 张'));
   expect(screen.getByText('已上传 1 张')).toBeTruthy();
   act(() => handle.close());

@@ -1,10 +1,9 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
+import { press, settle } from '../../../../jest/user';
 import { showModal } from '../modal/showModal';
 import { OverlayHost } from '../overlay/rootOverlay';
 import { shownScreen, showOverlaysOf } from '../overlay/showOverlay';
 import { hideLoading, hideToast, showLoading, showToast, withLoading } from './toastOverlay';
-
-const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -14,20 +13,20 @@ afterEach(() => act(() => hideToast()));
 
 test('each call replaces the box before it and keeps its own time', async () => {
   await act(() => showToast({ title: '一' }));
-  pass(1000);
+  await settle(1000);
   await act(() => showToast({ title: '二' }));
   expect(screen.queryByText('一')).toBeNull();
-  pass(1400);
+  await settle(1400);
   expect(screen.getByText('二')).toBeTruthy();
-  pass(200);
+  await settle(200);
   expect(screen.queryByText('二')).toBeNull();
 });
 
 test('a loading box without an end outlives the time of an earlier toast', async () => {
   await act(() => showToast({ title: '一' }));
-  pass(1000);
+  await settle(1000);
   await act(() => showLoading({ title: '加载', durations: 0 }));
-  pass(60000);
+  await settle(60000);
   expect(screen.getByText('加载')).toBeTruthy();
   act(() => hideLoading());
   expect(screen.queryByText('加载')).toBeNull();
@@ -38,7 +37,7 @@ test('hiding the loading box leaves the error that took its place', async () => 
   await act(() => showToast({ title: '库存不足', icon: 'none', position: 'bottom', duration: 1000 }));
   act(() => hideLoading());
   expect(screen.getByText('库存不足')).toBeTruthy();
-  pass(1000);
+  await settle(1000);
   expect(screen.queryByText('库存不足')).toBeNull();
 });
 
@@ -71,7 +70,7 @@ describe('the box of a work', () => {
     const { end } = await start('提交中');
     await act(() => showToast({ title: '网络不佳' }));
     expect(screen.queryByText('提交中')).toBeNull();
-    pass(1500);
+    await settle(1500);
     expect(screen.getByText('提交中')).toBeTruthy();
     await end();
     expect(screen.queryByText('提交中')).toBeNull();
@@ -98,7 +97,7 @@ describe('the box of a work', () => {
     await fail();
     await expect(done).rejects.toBe('断网');
     expect(screen.getByText('库存不足')).toBeTruthy();
-    pass(1500);
+    await settle(1500);
     expect(screen.queryByText('提交中')).toBeNull();
   });
 });
@@ -111,10 +110,10 @@ test('a question that the work asks can be answered, also after a message has go
       onConfirm((await showModal({ title: '仍要提交吗？' })).confirm);
     });
   });
-  pass(1500);
+  await settle(1500);
   const texts = screen.getAllByText(/提交/).map((text) => text.props.children);
   expect(texts).toEqual(['提交中', '仍要提交吗？']);
-  await act(async () => fireEvent.press(screen.getByText('确定')));
+  await press('确定', 0);
   expect(onConfirm).toHaveBeenCalledWith(true);
   expect(screen.queryByText('提交中')).toBeNull();
 });

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
+import { press } from '../../../../jest/user';
 import { OverlayHost } from '../overlay/rootOverlay';
 import { TypeSelected, type TypeSelectedHandle, type TypeSelectedProps } from './TypeSelected';
 
@@ -25,10 +26,7 @@ const draw = (props: TypeSelectedProps) => {
   return calls;
 };
 
-const press = (name: string) =>
-  act(async () => {
-    fireEvent.press(screen.getByText(name));
-  });
+beforeEach(() => jest.useFakeTimers());
 
 test('the menu changes the choice; closing it reports the one there was', async () => {
   const calls = draw({ initValue: 'ALL', popupTitle: '选择类型', allowClear: true });
@@ -37,7 +35,7 @@ test('the menu changes the choice; closing it reports the one there was', async 
   await press('是');
   await press('是');
   expect(screen.getByText('选择类型')).toBeOnTheScreen();
-  await act(async () => fireEvent.press(screen.getByLabelText('关闭')));
+  await press(screen.getByLabelText('关闭'));
   expect(calls).toEqual(['change 1', 'change 1']);
   fireEvent.press(screen.getByLabelText('清除'));
   expect(screen.getByText('任务类型')).toBeOnTheScreen();

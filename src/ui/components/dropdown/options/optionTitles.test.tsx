@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { host as button } from '@/platform/hardwareBack/index.web';
+import { press, settle } from '../../../../../jest/user';
 import { Portal } from '../../portal/Portal';
 import { Dropdown } from '../Dropdown';
 import type { DropdownOption } from './dropdownOption';
@@ -27,14 +28,9 @@ const draw = (title: ReactNode) =>
     </>,
   );
 
-const press = (label: string) => act(async () => fireEvent.press(screen.getByText(label)));
-
 const pick = async (...labels: string[]) => {
-  for (const label of labels) await act(async () => fireEvent.press(screen.getByLabelText(label)));
+  for (const label of labels) await press(screen.getByLabelText(label), 0);
 };
-
-/** Lets a panel that is opening or closing end its movement. */
-const finish = () => act(async () => jest.advanceTimersByTime(400));
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -65,11 +61,11 @@ test('one tap chooses; a tap on the chosen row lets it go', async () => {
   await press('华南');
   // The panel that slides away takes no second choice.
   await pick('华北', '华东');
-  await finish();
+  await settle(400);
   expect(screen.queryByText('华东')).toBeNull();
   await press('华北');
   await pick('华北');
-  await finish();
+  await settle(400);
   expect(onChange.mock.calls).toEqual([
     ['D', shops[1]],
     [null, undefined],
@@ -89,11 +85,10 @@ test('a dismissed panel changes nothing', async () => {
   for (const dismiss of dismissals) {
     await press('门店');
     await press('全选');
-    await finish();
     expect(screen.getByRole('button', { name: '门店', expanded: true })).toBeTruthy();
     await act(async () => dismiss());
     expect(screen.getByRole('button', { name: '门店', expanded: false })).toBeTruthy();
-    await finish();
+    await settle(400);
   }
   expect(onChange).not.toHaveBeenCalled();
 });
@@ -104,7 +99,6 @@ test('ticks count once confirmed, with their nodes', async () => {
   await press('门店');
   await pick('华北');
   await press('确认');
-  await finish();
   expect(onChange.mock.calls).toEqual([
     [
       ['gone', 'D'],
@@ -115,7 +109,6 @@ test('ticks count once confirmed, with their nodes', async () => {
   await press('全选');
   expect(screen.getByText('全不选')).toBeTruthy();
   await press('确认');
-  await finish();
   expect(onChange.mock.calls.at(-1)?.[0]).toEqual(['A', 'B', 'C', 'D', 'E']);
 });
 
@@ -141,7 +134,6 @@ test('a late answer about a tick keeps what was ticked meanwhile', async () => {
   await pick('华北', '华南');
   await act(async () => answer(['B', 'E']));
   await press('确认');
-  await finish();
   expect(beforeChecked.mock.calls[0]).toEqual([expect.objectContaining({ value: [], checked: true })]);
   expect(onChange.mock.calls[0]?.[0]).toEqual(['E', 'B']);
 });

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { View } from 'react-native';
 import { host as button } from '@/platform/hardwareBack/index.web';
+import { press, settle } from '../../../../../jest/user';
 import { Portal } from '../../portal/Portal';
 import { Dropdown } from '../Dropdown';
 import type { FilterTypeButtonProps } from './FilterTypeButton';
@@ -29,12 +30,6 @@ const draw = (...buttons: FilterTypeButtonProps[]) => {
   return onValueChange;
 };
 
-const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
-
-const press = (...labels: string[]) => {
-  for (const label of labels) fireEvent.press(screen.getByText(label));
-};
-
 const pressOutside = () => fireEvent.press(screen.getByTestId('dropdown-shade'));
 
 const chosenTag = () => screen.getByRole(/radio|checkbox/, { checked: true });
@@ -59,10 +54,9 @@ test.each([
     { status: '已确认' },
   ],
   ['the groups given only', [{}, several], { person: 7, k: ['a', 'c'] }, [], { k: ['a', 'c'] }],
-])('reports %s', (_case, options, selectedData, pressed, result) => {
+])('reports %s', async (_case, options, selectedData, pressed, result) => {
   const onValueChange = draw({ options, selectedData });
-  press('筛选', ...pressed, '确定筛选');
-  pass(200);
+  for (const label of ['筛选', ...pressed, '确定筛选']) await press(label);
   expect(onValueChange.mock.calls).toEqual([[{ action: 'confirm', result }]]);
   expect(screen.queryByText('确定筛选')).toBeNull();
 });
@@ -72,58 +66,54 @@ test('shows the choice in force, also in a list whose neighbour was reset', asyn
     { btnText: '甲', options: [{ ...status, defaultValue: '已确认' }], selectedData: { status: undefined } },
     { btnText: '乙', options: [status], selectedData: { status: 'WAITING_CONFIRM' } },
   );
-  press('甲');
+  await press('甲');
   expect(chosenTag()).toHaveTextContent('全部');
-  press('清空筛选');
-  await act(async () => jest.advanceTimersByTime(200));
-  press('甲');
+  await press('清空筛选');
+  await press('甲');
   expect(chosenTag()).toHaveTextContent('已确认');
   pressOutside();
-  press('乙');
+  await press('乙');
   expect(chosenTag()).toHaveTextContent('待确认');
   pressOutside();
 });
 
-test('the last press within 200 ms decides the report', () => {
+test('the last press within 200 ms decides the report', async () => {
   const onValueChange = draw({ options: [several], selectedData: { k: 'b' } });
-  press('筛选', '确定筛选');
-  pass(100);
-  press('清空筛选');
-  pass(199);
+  await press('筛选');
+  await press('确定筛选', 100);
+  await press('清空筛选', 199);
   expect(onValueChange).not.toHaveBeenCalled();
-  pass(1);
+  await settle(1);
   expect(onValueChange.mock.calls).toStrictEqual([[{ action: 'cancel', result: { k: undefined } }]]);
 });
 
-test('a report that fails leaves the panel open', () => {
+test('a report that fails leaves the panel open', async () => {
   const log = jest.spyOn(console, 'error').mockImplementation();
   const failure = new Error('列表已关闭');
   const onValueChange = draw({ options: [several] });
   onValueChange.mockImplementationOnce(() => {
     throw failure;
   });
-  press('筛选', 'a', '确定筛选');
-  pass(200);
+  for (const label of ['筛选', 'a', '确定筛选']) await press(label);
   expect(log.mock.calls).toEqual([['组件：DropdownTypeItems 出错', failure]]);
-  press('b', '确定筛选');
-  pass(200);
+  for (const label of ['b', '确定筛选']) await press(label);
   expect(onValueChange.mock.calls.at(-1)).toEqual([{ action: 'confirm', result: { k: ['a', 'b'] } }]);
 });
 
-test('a press outside closes the panel at once and reports nothing', () => {
+test('a press outside closes the panel at once and reports nothing', async () => {
   const onValueChange = draw({ options: [several] });
-  press('筛选', 'a');
+  await press('筛选');
+  await press('a');
   pressOutside();
   expect(screen.queryByText('a')).toBeNull();
-  pass(1000);
+  await settle(1000);
   expect(onValueChange).not.toHaveBeenCalled();
 });
 
-test('the back button closes the panel, not the screen', () => {
+test('the back button closes the panel, not the screen', async () => {
   draw({ options: [several] });
-  press('筛选');
-  pass(300);
+  await press('筛选');
   act(() => expect(button.press()).toBe(true));
-  pass(300);
+  await settle(300);
   expect(screen.queryByText('a')).toBeNull();
 });

@@ -1,5 +1,6 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { render, screen } from '@testing-library/react-native';
 import { View } from 'react-native';
+import { press, settle } from '../../../../../jest/user';
 import type { DateRange } from '../../datePicker/RangeView';
 import { Portal } from '../../portal/Portal';
 import { Dropdown } from '../Dropdown';
@@ -20,15 +21,10 @@ const draw = (props: DropdownTimeProps) =>
     </>,
   );
 
-const press = async (...labels: string[]) => {
-  for (const label of labels) {
-    await act(async () => fireEvent.press(screen.getByText(label)));
-    // The editor turns to the start again a moment after a clear.
-    await act(async () => jest.advanceTimersByTime(1));
-  }
+/** Presses one after another. The editor turns to the start again a moment after a clear. */
+const pressEach = async (...labels: string[]) => {
+  for (const label of labels) await press(label, 1);
 };
-
-const finish = () => act(async () => jest.advanceTimersByTime(3000));
 
 beforeEach(() => {
   jest.useFakeTimers({ now: day(20) });
@@ -60,11 +56,11 @@ test('the title follows every clear and confirm of an open panel', async () => {
     onConfirm: (value) => told.push(['onConfirm', value]),
     onChange: (value) => told.push(['onChange', value]),
   });
-  await press('11-1-11-5', '清空');
+  await pressEach('11-1-11-5', '清空');
   expect(screen.getByRole('button', { name: '日期', expanded: false })).toBeTruthy();
   // The panel that slides away takes no clear.
-  await press('结束时间', '确定', '清空');
-  await finish();
+  await pressEach('结束时间', '确定', '清空');
+  await settle(3000);
   const empty: DateRange = [null, null];
   const chosen: DateRange = [day(20), day(20)];
   expect(told).toEqual([
@@ -80,14 +76,13 @@ test('a span without an end or one that the owner refuses stays open', async () 
   const diasbledDate = jest.fn(() => true);
   const [onConfirm, onCancel] = [jest.fn(), jest.fn()];
   draw({ method: 'Range', mode: 'M-D', diasbledDate, onConfirm, onCancel });
-  await press('日期', '确定');
+  await pressEach('日期', '确定');
   expect(screen.getByText('请选择结束时间')).toBeTruthy();
   expect(diasbledDate).not.toHaveBeenCalled();
-  await press('结束时间', '确定');
+  await pressEach('结束时间', '确定');
   expect(diasbledDate.mock.calls).toEqual([[[day(20), day(20)]]]);
-  await finish();
-  fireEvent.press(screen.getByTestId('dropdown-shade'));
-  await finish();
+  await settle(3000);
+  await press(screen.getByTestId('dropdown-shade'), 3000);
   expect(onCancel).toHaveBeenCalledTimes(1);
   expect(onConfirm).not.toHaveBeenCalled();
   expect(screen.getByRole('button', { name: '日期', expanded: false })).toBeTruthy();
@@ -96,8 +91,8 @@ test('a span without an end or one that the owner refuses stays open', async () 
 test('a single date goes back to today', async () => {
   const onChange = jest.fn();
   draw({ method: 'Single', mode: 'M-D', value: day(5), onChange });
-  await press('11-5 ', '重置', '确定');
-  await finish();
+  await pressEach('11-5 ', '重置', '确定');
+  await settle(3000);
   expect(onChange.mock.calls.map(([date]) => date.getDate())).toEqual([20, 20]);
   expect(screen.getByText('11-5 ')).toBeTruthy();
 });
