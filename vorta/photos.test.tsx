@@ -86,41 +86,45 @@ test.each([
 });
 
 test.each([
-  ['facility', 'facilityMainPic', 'facilityOtherPic'],
-  ['device', 'deviceNamePlatePic', 'deviceMainPic'],
-])('no stored photo of a %s is lost because the phone could not load it', async (kind, known, free) => {
-  let photos: unknown = { [known]: stored };
-  let isDown = true;
-  const sent = await openRepairs(`${kind}-detail?id=6`, {
-    [`/${kind}/get`]: () => (isDown ? down : { code: 200, data: photos }),
-    [`/${kind}/pic`]: (body) => {
-      photos = body;
-      isDown = true;
-      return { code: 200 };
-    },
-    '/file/upload': () => done,
-  });
-  await wait();
-  await press('编辑');
-  await wait();
-  expect(screen.queryByText('保存')).toBeNull();
+  ['facility', 'facilityMainPic', 'facilityOtherPic', 2],
+  ['device', 'deviceNamePlatePic', 'deviceMainPic', 3],
+])(
+  'no stored photo of a %s is lost because the phone could not load it',
+  async (kind, known, free, places) => {
+    let photos: unknown = { [known]: stored };
+    let isDown = true;
+    const sent = await openRepairs(`${kind}-detail?id=6`, {
+      [`/${kind}/get`]: () => (isDown ? down : { code: 200, data: photos }),
+      [`/${kind}/pic`]: (body) => {
+        photos = body;
+        isDown = true;
+        return { code: 200 };
+      },
+      '/file/upload': () => done,
+    });
+    await wait();
+    await press('编辑');
+    await wait();
+    expect(screen.queryByText('保存')).toBeNull();
 
-  isDown = false;
-  await press('编辑');
-  await wait();
-  await addPhoto();
-  await press('保存');
-  await wait();
-  expect(isDown).toBe(true);
+    isDown = false;
+    await press('编辑');
+    await wait();
+    await addPhoto();
+    await press('保存');
+    await wait();
+    expect(isDown).toBe(true);
+    expect(screen.getAllByText('--')).toHaveLength(places);
 
-  isDown = false;
-  await press('编辑');
-  await wait();
-  await press('保存');
-  await wait();
-  const all = { [known]: stored, [free]: added, [`${kind}Id`]: '6' };
-  expect(sent(`/${kind}/pic`)).toEqual([all, all]);
-});
+    isDown = false;
+    await press('编辑');
+    await wait();
+    await press('保存');
+    await wait();
+    const all = { [known]: stored, [free]: added, [`${kind}Id`]: '6' };
+    expect(sent(`/${kind}/pic`)).toEqual([all, all]);
+  },
+);
 
 test('the end of a binding leaves open what a notification has opened meanwhile', async () => {
   phone.os = 'ios';

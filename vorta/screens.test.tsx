@@ -239,6 +239,19 @@ test.each([
   },
 );
 
+test('the home counts nothing once it could not load its counts again', async () => {
+  let isDown = false;
+  await openRepairs('home', {
+    '/getHomePageData': () => (isDown ? { code: 500 } : { code: 200, data: { deviceCount: 5 } }),
+  });
+  expect(await screen.findByText('5')).toBeTruthy();
+  isDown = true;
+  act(() => network.setConnected(false));
+  act(() => network.setConnected(true));
+  expect(await screen.findByText('重新加载')).toBeTruthy();
+  expect(screen.getAllByText('0')).toHaveLength(4);
+});
+
 test('a list shows how far an order has come that was opened from it', async () => {
   let order = { id: 7, title: '双缸电炸炉', status: 100, statusName: '待处理' };
   await openRepairs('work-list', {

@@ -6,6 +6,7 @@ import { Loading } from '@/ui/components/loading/Loading';
 import { Text } from '@/ui/components/text/Text';
 import { HeadlessScreen } from '../components/HeadlessScreen';
 import { InfoSection } from '../components/InfoSection';
+import { currentRecord } from '../http/currentRecord';
 import { useAuth } from '../login/useAuth';
 import { useRepairNavigation } from '../navigation/useRepairNavigation';
 import { useShopHomeInfo } from './homeApi';
@@ -61,10 +62,10 @@ export function RepairHomeScreen() {
   const navigation = useRepairNavigation();
   const shopId = useAuth((state) => state.shopId);
   const shopName = useAuth((state) => state.shopName);
-  const { data, isFetching } = useShopHomeInfo({ shopId });
+  const query = useShopHomeInfo({ shopId });
 
-  if (isFetching) return <Loading className="flex-1 justify-center" />;
-  const { deviceCount = 0, facilityCount = 0, shopOrderCount = 0, auditCount = 0 } = data ?? {};
+  if (query.isFetching) return <Loading className="flex-1 justify-center" />;
+  const { deviceCount = 0, facilityCount = 0, shopOrderCount = 0, auditCount = 0 } = currentRecord(query);
   return (
     <HeadlessScreen quits background={require('@/assets/images/vorta-home-bg.png')}>
       <View className="gap-2 px-4 pb-4">

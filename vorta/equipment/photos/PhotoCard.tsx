@@ -43,7 +43,10 @@ export const usePhotoEditing = (asset: PhotoEditing) => {
     // A save replaces all that is stored, known or not.
     if (!isOutdated || (await reload()).isSuccess) setMode('edit');
   };
-  return { form, stored, mode, edit, leave: () => setMode('view'), isBusy, submit };
+  // After a failed reload the photos of before would pass for those that were just saved.
+  const shown =
+    isOutdated && mode === 'view' ? slots.map((slot) => ({ ...slot, imageUrl: undefined })) : slots;
+  return { slots: shown, form, stored, mode, edit, leave: () => setMode('view'), isBusy, submit };
 };
 
 interface PhotoCardProps {

@@ -9,6 +9,7 @@ import { BarButton, ButtonBar } from '../../components/ButtonBar';
 import { InfoRow } from '../../components/InfoRow';
 import { useHeaderRightButton } from '../../components/useHeaderRightButton';
 import { whileBusy } from '../../components/whileBusy';
+import { currentRecord } from '../../http/currentRecord';
 import { useParams } from '../../navigation/useRepairNavigation';
 import { AssetPicture } from '../AssetPicture';
 import { openChangeRecords } from '../openChangeRecords';
@@ -20,18 +21,17 @@ import { warrantyTexts } from '../warranty';
 export function DeviceDetailScreen() {
   const { leave } = useOwnStack();
   const { id } = useParams<'device-detail'>();
-  const { data: device, isFetching, isError, refetch } = useDeviceDetail({ id });
+  const query = useDeviceDetail({ id });
   const { data: records } = useShopMaterialRecord({ materialId: id, materialType: 'DEVICE' });
   const { mutateAsync: changePhotos } = useDevicePic();
   const { mutateAsync: unbind } = useDeviceUnBind();
   const { isBusy, run } = useRunOnce();
   useHeaderRightButton({ title: '修改记录', onPress: () => openChangeRecords({ list: records }) });
 
-  const slots = useDeviceSlots(device);
   const editing = usePhotoEditing({
-    slots,
-    isOutdated: isError,
-    reload: refetch,
+    slots: useDeviceSlots(query.data),
+    isOutdated: query.isError,
+    reload: query.refetch,
     busyText: '设备实拍图更新中',
     doneText: '设备实拍图更新成功',
     save: (values) => changePhotos({ ...values, deviceId: id }),
@@ -52,25 +52,26 @@ export function DeviceDetailScreen() {
   };
 
   // What is being changed stays through a reload.
-  if (isFetching && !isEdited) return <Loading className="flex-1 justify-center" />;
-  const { start, period, end } = warrantyTexts(device?.activeTime, device?.warranty);
+  if (query.isFetching && !isEdited) return <Loading className="flex-1 justify-center" />;
+  const device = currentRecord(query);
+  const { start, period, end } = warrantyTexts(device.activeTime, device.warranty);
   return (
     <View className="flex-1 bg-panel">
       <ScrollView contentContainerClassName="gap-3 p-4">
-        <AssetPicture pic={device?.pic} inWarranty={device?.inWarranty} />
+        <AssetPicture pic={device.pic} inWarranty={device.inWarranty} />
         <View className="rounded-lg bg-white py-2">
           <InfoRow title="质保生效日期" desc={start} />
           <Separator />
-          <InfoRow title="设备名称" desc={device?.name} />
-          <InfoRow title="供应商" desc={device?.provider} />
-          <InfoRow title="SN码" desc={device?.snCode} />
-          <InfoRow title="型号" desc={device?.model} />
+          <InfoRow title="设备名称" desc={device.name} />
+          <InfoRow title="供应商" desc={device.provider} />
+          <InfoRow title="SN码" desc={device.snCode} />
+          <InfoRow title="型号" desc={device.model} />
           <Separator />
           <InfoRow title="质保周期" desc={period} />
-          <InfoRow title="质保状态" desc={device?.inWarranty ? '保内' : '保外'} />
+          <InfoRow title="质保状态" desc={device.inWarranty ? '保内' : '保外'} />
           <InfoRow title="质保到期时间" desc={end} />
         </View>
-        <PhotoCard slots={slots} {...editing} />
+        <PhotoCard {...editing} />
       </ScrollView>
       {isEdited ? (
         <EditBar {...editing} />
