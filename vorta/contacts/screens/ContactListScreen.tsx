@@ -6,6 +6,7 @@ import { Loading } from '@/ui/components/loading/Loading';
 import { SwipeAction } from '@/ui/components/swipeAction/SwipeAction';
 import { SwipeActionProvider } from '@/ui/components/swipeAction/SwipeActionProvider';
 import { Text } from '@/ui/components/text/Text';
+import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { useHeaderRightButton } from '../../components/useHeaderRightButton';
 import type { Id } from '../../http/types';
 import { useAuth } from '../../login/useAuth';
@@ -20,6 +21,7 @@ const addIcon = (
 /** The people whom an engineer can call; a press picks one for the repair request beneath. */
 export function ContactListScreen() {
   const navigation = useRepairNavigation();
+  const { leave } = useOwnStack();
   const shopId = useAuth((state) => state.shopId);
   const { data, isFetching } = useContractList(allContacts(shopId));
   const { mutateAsync: remove } = useContractDelete();
@@ -34,7 +36,7 @@ export function ContactListScreen() {
     // A second tap comes while the screen slides away.
     if (!navigation.isFocused()) return;
     useShopContactStore.getState().setShopContactInfo(contact);
-    navigation.goBack();
+    leave();
   };
 
   const drop = async ({ id }: ShopContactRecord) => {
