@@ -29,13 +29,13 @@ test('options show when loading has ended, and what stands in for none can be no
   expect(screen.queryByText('暂无数据')).toBeNull();
 });
 
-test('an option that becomes active without a press comes into view', () => {
+test('an option that is active from the start, or becomes so without a press, comes into view', () => {
   const scrollTo = jest.mocked(ScrollView.prototype.scrollTo).mockClear();
-  const { rerender } = render(<Sidebar options={options} activeValue="kitchen" />);
+  const { rerender } = render(<Sidebar options={options} activeValue="store" />);
   for (const [position, row] of screen.getAllByRole('tab').entries())
     fireEvent(row, 'layout', { nativeEvent: { layout: { y: position * 60 } } });
-  rerender(<Sidebar options={options} activeValue="store" />);
-  fireEvent.press(screen.getByText('后厨'));
   rerender(<Sidebar options={options} activeValue="kitchen" />);
-  expect(scrollTo.mock.calls).toEqual([[{ y: 72 }]]);
+  fireEvent.press(screen.getByText('仓库'));
+  rerender(<Sidebar options={options} activeValue="store" />);
+  expect(scrollTo.mock.calls).toEqual([[{ y: 72 }], [{ y: 0 }]]);
 });

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef } from 'react';
+import { type ReactNode, useCallback, useEffect, useRef } from 'react';
 import { ScrollView, View, type ViewProps } from 'react-native';
 import { useResolveClassNames } from 'uniwind';
 import { cn } from '@/ui/cn';
@@ -77,13 +77,17 @@ export function Sidebar<Option extends SidebarOption>(props: SidebarProps<Option
   const scroll = useRef<ScrollView>(null);
   const tops = useRef(new Map<unknown, number>());
   const pressedValue = useRef<Option['value']>(undefined);
+  /** What becomes active without a press may lie out of sight. The option before it stays in view. */
+  const bringIntoView = useCallback(
+    (top: number) => scroll.current?.scrollTo({ y: Math.max(top - minRowHeight, 0) }),
+    [],
+  );
   useEffect(() => {
     const isPressed = activeValue === pressedValue.current;
     pressedValue.current = undefined;
     const top = tops.current.get(activeValue);
-    // What becomes active without a press may lie out of sight. The option before it stays in view.
-    if (!isPressed && top !== undefined) scroll.current?.scrollTo({ y: Math.max(top - minRowHeight, 0) });
-  }, [activeValue]);
+    if (!isPressed && top !== undefined) bringIntoView(top);
+  }, [activeValue, bringIntoView]);
   const listClassName = cn('bg-white', itemClassName);
   const activeClassName = cn('bg-rule', activeItemClassName);
   const list = useResolveClassNames(listClassName);
@@ -135,7 +139,10 @@ export function Sidebar<Option extends SidebarOption>(props: SidebarProps<Option
                 }}
                 activeClassName={activeClassName}
                 showIndicator={showIndicator}
-                onLayout={({ nativeEvent }) => tops.current.set(option.value, nativeEvent.layout.y)}
+                onLayout={({ nativeEvent: { layout } }) => {
+                  if (active && !tops.current.has(option.value)) bringIntoView(layout.y);
+                  tops.current.set(option.value, layout.y);
+                }}
                 onPress={() => {
                   pressedValue.current = option.value;
                   setActiveValue(option.value);
