@@ -70,16 +70,23 @@ test('a dead line is told of once, however many requests it fails', async () => 
   await waitFor(() => expect(screen.getAllByText('网络连接失败，请稍后重试')).toHaveLength(1));
 });
 
-test('a refused rating waits for the next try, and goes to its own order after a notification', async () => {
+test('a rating that was given up is forgotten, a refused one waits for the next try and goes to its own order after a notification', async () => {
   phone.os = 'ios';
   let isRefused = true;
   const sent = await openRepairs('work-order-detail?id=7', {
     '/shop/order/get': (query) => ({ code: 200, data: { ...(query as object), status: 900 } }),
     '/shop/order/review': () => (isRefused ? { code: 500, message: '服务繁忙' } : { code: 200 }),
   });
+  const placeholder = '您的肯定是我们服务越来越好的动力～';
+  const field = () => screen.getByPlaceholderText(placeholder);
   fireEvent.press(await screen.findByText('评价'));
+  fireEvent.changeText(field(), '写错了');
+  fireEvent.press(screen.getByLabelText('关闭'));
+  await waitFor(() => expect(screen.queryByPlaceholderText(placeholder)).toBeNull(), { timeout: 4000 });
+  fireEvent.press(screen.getByText('评价'));
+  expect(field().props.value).toBe('');
+
   fireEvent.press(await screen.findByLabelText('4星'));
-  const field = () => screen.getByPlaceholderText('您的肯定是我们服务越来越好的动力～');
   act(() => {
     DeviceEventEmitter.emit('keyboardDidShow', { endCoordinates: { height: 300, screenY: 0 } });
   });

@@ -19,7 +19,6 @@ export interface RatingResult {
 
 interface RatingSheetProps {
   draft: RatingResult;
-  onChange?: (draft: RatingResult) => void;
   onAnswer: (result: RatingResult | null) => void;
 }
 
@@ -28,9 +27,10 @@ const stars = [1, 2, 3, 4, 5];
 /** The answer comes when the sheet is out of sight. */
 const leaving = 500;
 
-function RatingSheet({ draft, onChange, onAnswer }: RatingSheetProps) {
+function RatingSheet({ draft, onAnswer }: RatingSheetProps) {
   const { visible, end } = useShowing();
-  const [{ rating, text }, setResult] = useState(draft);
+  const [rating, setRating] = useState(draft.rating);
+  const [text, setText] = useState(draft.text);
   const [answer, setAnswer] = useState<RatingResult | null>();
 
   useEffect(() => {
@@ -39,11 +39,6 @@ function RatingSheet({ draft, onChange, onAnswer }: RatingSheetProps) {
     return () => clearTimeout(timer);
   }, [answer, onAnswer]);
 
-  const change = (part: Partial<RatingResult>) => {
-    const next = { rating, text, ...part };
-    setResult(next);
-    onChange?.(next);
-  };
   const close = () => end(() => setAnswer(null));
   const submit = () => {
     if (rating) end(() => setAnswer({ rating, text }));
@@ -66,7 +61,7 @@ function RatingSheet({ draft, onChange, onAnswer }: RatingSheetProps) {
               role="button"
               aria-label={`${star}星`}
               hitSlop={6}
-              onPress={() => change({ rating: star })}
+              onPress={() => setRating(star)}
             >
               <Icon
                 name="vorta-rate"
@@ -80,7 +75,7 @@ function RatingSheet({ draft, onChange, onAnswer }: RatingSheetProps) {
           placeholder="您的肯定是我们服务越来越好的动力～"
           maxLength={200}
           value={text}
-          onChangeText={(typed) => change({ text: typed })}
+          onChangeText={setText}
         />
         <Button size="lg" className="rounded-full" onPress={submit}>
           <Text>提交评价</Text>
@@ -91,17 +86,13 @@ function RatingSheet({ draft, onChange, onAnswer }: RatingSheetProps) {
   );
 }
 
-/** Asks for stars and a few words; null when the user closes the sheet. It starts with `draft`, which it keeps up. */
-export const showRatingPopup = (
-  draft: RatingResult = { rating: 0, text: '' },
-  onChange?: (draft: RatingResult) => void,
-) =>
+/** Asks for stars and a few words; null when the user closes the sheet, which begins with `draft`. */
+export const showRatingPopup = (draft: RatingResult = { rating: 0, text: '' }) =>
   openOverlay<RatingResult | null>(portalLayer, {
     onDismiss: ({ resolve }) => resolve(null),
     draw: ({ resolve, remove }) => (
       <RatingSheet
         draft={draft}
-        onChange={onChange}
         onAnswer={(result) => {
           resolve(result);
           remove();

@@ -3,18 +3,18 @@ import type { Id } from '../http/types';
 import { useOrderReview } from './orderApi';
 import { type RatingResult, showRatingPopup } from './showRatingPopup';
 
-/** Ratings that were given but not sent yet, by order. */
+/** Ratings that were given but have not reached the service, by order. */
 const useDrafts = create<Record<string, RatingResult>>()(() => ({}));
 
-/** Asks for the rating of an order, and sends it; what was typed stays for the next try until the service has it. */
+/** Asks for the rating of an order, and sends it; one that fails is there for the next try. */
 export const useRating = () => {
   const { mutateAsync: review } = useOrderReview();
 
-  const ask = (id: Id) =>
-    showRatingPopup(useDrafts.getState()[id], (draft) => useDrafts.setState({ [id]: draft }));
+  const ask = (id: Id) => showRatingPopup(useDrafts.getState()[id]);
 
-  const send = async (id: Id, { rating, text }: RatingResult) => {
-    await review({ id, rating, description: text });
+  const send = async (id: Id, result: RatingResult) => {
+    useDrafts.setState({ [id]: result });
+    await review({ id, rating: result.rating, description: result.text });
     useDrafts.setState(({ [id]: _, ...others }) => others, true);
   };
   return { ask, send };
