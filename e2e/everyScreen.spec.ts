@@ -36,7 +36,9 @@ const look = async () => {
       .map(({ textContent }) => textContent)
       .join(' '),
     // The header's button back is a link with a picture.
-    hasPicture: find('img, video, canvas, iframe').some((picture) => !picture.closest('a, [role=alert]')),
+    hasPictureOrField: find('img, video, canvas, iframe, input').some(
+      (picture) => !picture.closest('a, [role=alert]'),
+    ),
     // An indicator at rest hides its drawing.
     isLoading: find('[role=progressbar]:not([aria-valuenow])').some(
       ({ firstElementChild: drawing }) => !drawing || isSeen(drawing),
@@ -80,11 +82,11 @@ const watch = (page: Page) => {
   /** The same for a screen, which has to be drawn with all that it loads. */
   const expectScreen = (name: string, act: () => Promise<unknown>, check: Check) =>
     expectAfter(name, act, (view) => {
-      const { text, hasPicture, isLoading } = view;
+      const { text, hasPictureOrField, isLoading } = view;
       if (text.includes('出了问题')) return text;
       if (waiting.size) return `waits for ${[...waiting].map((request) => request.url())}`;
       if (isLoading || text.includes('加载中')) return `still loading: ${text}`;
-      return check(view) || (text || hasPicture ? '' : 'nothing to see');
+      return check(view) || (text || hasPictureOrField ? '' : 'nothing to see');
     });
 
   return { expectAfter, expectScreen };
@@ -117,7 +119,10 @@ for (const account of ['10001', '10002', '20001', '20011', '20012', '30001', '30
       }
       const lower = screensBelow[name];
       if (lower) await expectScreen(`${lower} below ${name}`, open(lower), aboveTabs);
-      await expectScreen(name, open(name), aboveTabs);
+      // Offers nothing to who may create no task.
+      const isBlank =
+        name === 'CreateTask' && !codes.some((code) => code.startsWith('dataBoard:tasks:create:'));
+      await (isBlank ? expectAfter : expectScreen)(name, open(name), aboveTabs);
       if (lower) await back();
       await expectAfter(`back from ${name}`, back, atTabs);
     }
@@ -134,8 +139,8 @@ test('every screen opens by no more than its name', async ({ page }) => {
       await page.evaluate((fromPath) => window.phone?.start({ fromPath }), name);
       await isStarted;
     };
-    // Chooses from what it is told, and is blank without.
-    const expectOpen = name === 'PlanSelectionSheet' ? expectAfter : expectScreen;
+    // Their choices depend on what they are told and on the user's rights.
+    const expectOpen = ['PlanSelectionSheet', 'CreateTask'].includes(name) ? expectAfter : expectScreen;
     await expectOpen(name, start, screensBelow[name] ? atTabs : aboveTabs);
   }
 });
