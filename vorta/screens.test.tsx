@@ -246,15 +246,21 @@ test.each([
   },
 );
 
-test('the home counts nothing once it could not load its counts again', async () => {
+test('counts that could not be loaded again are none, and offered to be loaded at the home alone', async () => {
   let isDown = false;
-  await openRepairs('home', {
+  const sent = await openRepairs('home', {
     '/getHomePageData': () => (isDown ? { code: 500 } : { code: 200, data: { deviceCount: 5 } }),
   });
   expect(await screen.findByText('5')).toBeTruthy();
+  fireEvent.press(screen.getByText('任务单据'));
+  expect(await screen.findByText('任务单据为空')).toBeTruthy();
   isDown = true;
   act(() => network.setConnected(false));
   act(() => network.setConnected(true));
+  await waitFor(() => expect(sent('/getHomePageData')).toHaveLength(2));
+  expect(await screen.findByText('任务单据为空')).toBeTruthy();
+  expect(screen.queryByText('重新加载')).toBeNull();
+  fireEvent.press(screen.getByLabelText('返回'));
   expect(await screen.findByText('重新加载')).toBeTruthy();
   expect(screen.getAllByText('0')).toHaveLength(4);
 });

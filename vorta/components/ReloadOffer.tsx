@@ -4,23 +4,26 @@ import { useCallback, useState, useSyncExternalStore } from 'react';
 import { Pressable, View } from 'react-native';
 import { Text } from '@/ui/components/text/Text';
 
-/** When a query ended without all that it was to load. */
-const failedAt = ({ state }: Query) => {
+/** Whether a query ended without all that it was to load. */
+const hasFailed = ({ state }: Query) => {
   // A list has an offer of its own in the place of a next page.
-  if (state.status === 'error') return state.fetchMeta?.fetchMore ? 0 : state.errorUpdatedAt;
+  if (state.status === 'error') return !state.fetchMeta?.fetchMore;
   const data = state.data as { isIncomplete?: boolean } | null | undefined;
-  return data?.isIncomplete ? state.dataUpdatedAt : 0;
+  return !!data?.isIncomplete;
 };
 
 /** Lies over a screen that could not load all it shows, and loads that again. */
 export function ReloadOffer() {
   const client = useQueryClient();
   const isFocused = useIsFocused();
-  const [openedAt] = useState(Date.now);
   const cache = client.getQueryCache();
-  // What the screens beneath lack had failed before this one was opened.
+  // The screens beneath make an offer of their own, once the user is back there.
+  const [beneath] = useState(() => new Set(cache.getAll().flatMap(({ observers }) => observers)));
   const isMissing = (query: Query) =>
-    query.isActive() && query.state.fetchStatus === 'idle' && failedAt(query) >= openedAt;
+    query.isActive() &&
+    query.state.fetchStatus === 'idle' &&
+    hasFailed(query) &&
+    query.observers.some((observer) => !beneath.has(observer));
   const subscribe = useCallback(
     (onChange: () => void) => cache.subscribe(notifyManager.batchCalls(onChange)),
     [cache],
