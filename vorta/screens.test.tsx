@@ -278,6 +278,20 @@ test('a list shows how far an order has come that was opened from it', async () 
   expect(await screen.findByText('待验收')).toBeTruthy();
 });
 
+test('an order that is open shows the step of which a tapped notification tells', async () => {
+  phone.os = 'ios';
+  let status = 700;
+  await openRepairs('work-order-detail?id=7', {
+    '/shop/order/get': () => ({ code: 200, data: { id: 7, status } }),
+  });
+  expect(await screen.findByText('工程师服务中')).toBeTruthy();
+  status = 800;
+  act(() =>
+    push.send({ actionIdentifier: 'opened', extras: { appJump: 'vorta', url: 'work-order-detail?id=7' } }),
+  );
+  expect(await screen.findByText('去验收')).toBeTruthy();
+});
+
 test('a rejection keeps what was typed while its reasons are loaded again', async () => {
   let answer = (_reply: object) => {};
   const late = new Promise<object>((resolve) => {

@@ -18,7 +18,7 @@ const receiptKey = 'receipt';
 export const orderKeys = [orderKey, orderListKey, orderProgressKey];
 
 /** What shows whether the shop has accepted a repair. */
-const acceptanceKeys = [...orderKeys, receiptKey, receiptApprovalsKey, auditListKey];
+export const acceptanceKeys = [...orderKeys, receiptKey, receiptApprovalsKey, auditListKey];
 
 interface OrderFilter {
   title?: string;
