@@ -27,11 +27,19 @@ const colors: Record<ExpirationTimeStatus, string> = {
   PAST_DUE: '#EA0000',
 };
 
-/** How a recorded expiry time is drawn. A photo shows that the expired product was thrown away. */
-export const validityLook = ({ expirationTime, status, imageId, imageUrl }: ValidityDetail) => ({
-  icon: imageId ? ValidityStatusNode.VALID : status && ValidityStatusNode[status],
-  label: imageId ? '已过期且已处理' : status && ValidityStatusCN[status],
-  color: imageId || imageUrl ? colors.VALID : status ? colors[status] : '#000',
-  backgroundColor: status && grounds[status],
-  time: expirationTime ? dayjs(expirationTime).format('YYYY/MM/DD HH:mm') : '请核对识别结果',
-});
+/**
+ * How a recorded expiry time is drawn. A photo shows that an expired product was thrown away; fresh ones may have one
+ * too, from the scanner.
+ */
+export const validityLook = ({ expirationTime, status, imageId, imageUrl }: ValidityDetail) => {
+  const isExpired = status === 'PAST_DUE';
+  const isHandled = isExpired && !!imageId;
+  const look = isExpired && (imageId || imageUrl) ? 'VALID' : status;
+  return {
+    icon: isHandled ? ValidityStatusNode.VALID : status && ValidityStatusNode[status],
+    label: isHandled ? '已过期且已处理' : status && ValidityStatusCN[status],
+    color: look ? colors[look] : '#000',
+    backgroundColor: status && grounds[status],
+    time: expirationTime ? dayjs(expirationTime).format('YYYY/MM/DD HH:mm') : '请核对识别结果',
+  };
+};
