@@ -81,7 +81,7 @@ const createTransfer = (transfer: NewTransfer) =>
   );
 
 /**
- * Applies to hand a task over, at the newer service when told so. Answers whether it was sent: an earlier application
+ * Applies to hand a task over, at the task service when told so. Answers whether it was sent: an earlier application
  * may have been taken in its place.
  */
 export const useMutationTransferTask = (
@@ -150,7 +150,7 @@ export const usePatrolTransferSelectPermiss = (options?: QueryOptions<TransferRi
     ...options,
   });
 
-/** The user's own people. The newer service offers others. */
+/** The user's own people. The task service offers others. */
 export const usePatrolTransferUserList = (options?: QueryOptions<Person[]>) =>
   useQuery({
     queryKey: ['TransferUserList', 'patrol'],

@@ -47,7 +47,7 @@ interface YearParams {
 }
 type MonthParams = YearParams & { vestingMonth?: Month };
 
-/** The main service has the records, and for newer shops the task service. */
+/** The main service has the records, and for gray shops the task service. */
 const prefixOf = (isStrategy: boolean) => (isStrategy ? '/jx-api/' : '/qv-api/');
 
 /** The months of a year that have records. */

@@ -21,7 +21,7 @@ export interface DiagnosisWeekly {
   cycleEnd?: string;
 }
 
-/** The newer diagnosis is the task service's. */
+/** The diagnosis of the main service, or of the task service. */
 export const useQueryDiagnosisWeekly = ({
   params,
   ...options

@@ -8,7 +8,7 @@ interface GrayState {
   setIsGrayShop(flag: boolean): void;
 }
 
-/** Whether this user or shop already gets the newer variant of a feature. */
+/** Whether this user or shop works with the task service, too. */
 export const useGray = create<GrayState>()((set) => ({
   isGrayUser: false,
   isGrayShop: false,

@@ -65,7 +65,7 @@ export const TaskSubTypeEnum = {
 } as const;
 export const TaskSubTypeMap: Record<string, string> = invert(TaskSubTypeEnum);
 
-/** What the feedback form needs of a rectification; the newer service names some members differently. */
+/** What the feedback form needs of a rectification; the task service names some members differently. */
 interface RectificationRecord {
   id?: number | string;
   issueId?: number | string;
@@ -98,9 +98,15 @@ const olderParams = (record: RectificationRecord) => ({
   rectifyMustUpload: record.rectifyMustUpload,
 });
 
-/** The parameters of the rectification feedback form: "TaskFeedbackScreen" for gray users, else "TaskFeedback". */
-export function formatJumpParams(record: RectificationRecord, gray: true): ReturnType<typeof strategyParams>;
-export function formatJumpParams(record: RectificationRecord, gray: false): ReturnType<typeof olderParams>;
-export function formatJumpParams(record: RectificationRecord, gray: boolean) {
-  return gray ? strategyParams(record) : olderParams(record);
+/** The parameters of the rectification feedback form: "TaskFeedbackScreen" for the task service, else "TaskFeedback". */
+export function formatJumpParams(
+  record: RectificationRecord,
+  isGrayUser: true,
+): ReturnType<typeof strategyParams>;
+export function formatJumpParams(
+  record: RectificationRecord,
+  isGrayUser: false,
+): ReturnType<typeof olderParams>;
+export function formatJumpParams(record: RectificationRecord, isGrayUser: boolean) {
+  return isGrayUser ? strategyParams(record) : olderParams(record);
 }
