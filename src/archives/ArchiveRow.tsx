@@ -11,7 +11,7 @@ interface ArchiveRowProps {
 /** A row of the food-safety archive that leads to one of its documents. */
 export const ArchiveRow = ({ title, note, onPress }: ArchiveRowProps) => (
   <Pressable
-    accessibilityRole="button"
+    role="button"
     className="mx-3 mb-3 min-h-16 flex-row items-center gap-3 rounded-lg bg-white px-4 py-3 active:opacity-60"
     onPress={onPress}
   >

@@ -7,7 +7,7 @@ import { dial } from './dial';
 export const CallButton = ({ number }: { number?: string }) => (
   <Pressable
     role="button"
-    accessibilityLabel="拨打电话"
+    aria-label="拨打电话"
     hitSlop={12}
     className="active:opacity-60"
     onPress={() => (number ? dial(number) : showToast({ title: '暂无手机号', icon: 'none' }))}

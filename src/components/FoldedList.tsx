@@ -19,7 +19,7 @@ export function FoldedList({ folded = 2, label = '展开', children }: FoldedLis
       {children.slice(0, isOpen ? undefined : folded)}
       {children.length > folded && (
         <Pressable
-          accessibilityRole="button"
+          role="button"
           className="min-h-11 flex-row items-center justify-center gap-1 active:opacity-60"
           onPress={() => setOpen(!isOpen)}
         >

@@ -104,7 +104,7 @@ export function PagedList<Row>({
     if (!rows.length) return null;
     if (isFetchNextPageError && !isFetching) {
       return (
-        <Pressable accessibilityRole="button" className="active:opacity-60" onPress={() => fetchNextPage()}>
+        <Pressable role="button" className="active:opacity-60" onPress={() => fetchNextPage()}>
           <Footer>加载更多失败，点此重试</Footer>
         </Pressable>
       );

@@ -11,7 +11,7 @@ export const TickCircle = ({ checked, onPress }: TickCircleProps) => (
   <Pressable
     role="checkbox"
     aria-checked={checked}
-    accessibilityLabel="选择"
+    aria-label="选择"
     className="absolute top-0 right-0 pt-1.5 pr-1.5 pb-4 pl-4 active:opacity-60"
     onPress={onPress}
   >

@@ -37,11 +37,5 @@ interface LevelTagProps {
 export function LevelTag({ level, isGrayUser = false, className }: LevelTagProps) {
   const tier = levelsOf(isGrayUser).find(({ value }) => value === level);
   if (!tier) return null;
-  return (
-    <Image
-      accessibilityLabel={tier.label}
-      source={tier.image}
-      className={cn('h-[22px] w-[74px]', className)}
-    />
-  );
+  return <Image aria-label={tier.label} source={tier.image} className={cn('h-[22px] w-[74px]', className)} />;
 }

@@ -27,7 +27,7 @@ export const FilterBar = ({ children, onOpenPanel, isEven }: FilterBarProps) => 
     {children}
     {onOpenPanel && (
       <Pressable
-        accessibilityRole="button"
+        role="button"
         className={cn(
           'min-h-10 flex-[0.8] flex-row items-center justify-center gap-1 px-0.5 active:opacity-60',
           isEven && 'flex-1',

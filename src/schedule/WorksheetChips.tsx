@@ -22,7 +22,7 @@ export const WorksheetChips = ({ worksheets, isLate }: WorksheetChipsProps) =>
       {worksheets.map(({ id, name, open }) => (
         <Pressable
           key={id}
-          accessibilityRole="button"
+          role="button"
           className={cn(
             'h-11 w-[49%] justify-center rounded-lg px-3 active:opacity-60',
             isLate ? 'bg-required/10' : 'bg-haze',

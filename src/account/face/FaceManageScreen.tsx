@@ -24,8 +24,8 @@ function Owner({ face }: { face: FaceUserInfo }) {
       <View className="flex-1 gap-2">
         <Text className="text-lg font-medium">{nickname}</Text>
         <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="拨打电话"
+          role="button"
+          aria-label="拨打电话"
           className="min-h-8 flex-row items-center gap-1.5 active:opacity-60"
           onPress={() => dial(phone)}
         >

@@ -8,7 +8,7 @@ export function FailureNote() {
   return (
     <Text className="text-center text-sm text-muted-foreground">
       注：若无法识别，可前往{' '}
-      <Text accessibilityRole="link" className="text-sm text-primary" onPress={open}>
+      <Text role="link" className="text-sm text-primary" onPress={open}>
         我的&gt;人脸管理
       </Text>{' '}
       中修改人脸信息

@@ -109,7 +109,7 @@ export function ProblemFeedbackScreen() {
         </Block>
         <Block title="问题模块" required>
           <Pressable
-            accessibilityRole="button"
+            role="button"
             className="min-h-11 flex-row items-center rounded-lg bg-page px-3 active:opacity-60"
             onPress={() => picking.run(chooseModule)}
           >
@@ -133,15 +133,15 @@ export function ProblemFeedbackScreen() {
             {pics.map((url) => (
               <Pressable
                 key={url}
-                accessibilityLabel="查看照片"
+                aria-label="查看照片"
                 onPress={() => viewing.run(() => previewImage({ url }))}
               >
                 <CachedImage source={url} className="size-18 rounded-lg" />
               </Pressable>
             ))}
             <Pressable
-              accessibilityRole="button"
-              accessibilityLabel="添加照片"
+              role="button"
+              aria-label="添加照片"
               className="size-18 items-center justify-center rounded-lg border border-dashed border-line active:opacity-60"
               onPress={() => picking.run(() => adding.run(addPhotos))}
             >

@@ -65,7 +65,7 @@ export function MemberCard({ onSwitchRole }: { onSwitchRole: () => void }) {
       <View className="items-end justify-between gap-3">
         {label ? (
           <Pressable
-            accessibilityRole="button"
+            role="button"
             hitSlop={10}
             className="min-h-8 flex-row items-center gap-1 rounded-full bg-white/25 px-3 active:opacity-60"
             onPress={onSwitchRole}
@@ -76,8 +76,8 @@ export function MemberCard({ onSwitchRole }: { onSwitchRole: () => void }) {
         ) : null}
         {isShopStaff && (
           <Pressable
-            accessibilityRole="button"
-            accessibilityLabel="等级说明"
+            role="button"
+            aria-label="等级说明"
             hitSlop={10}
             className="flex-row items-center gap-1.5 active:opacity-60"
             onPress={explainLevels}

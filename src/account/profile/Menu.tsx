@@ -29,7 +29,7 @@ interface RowProps {
 
 const Row = ({ name, extra, onPress, onLongPress }: RowProps) => (
   <Pressable
-    accessibilityRole="button"
+    role="button"
     className="min-h-13 flex-row items-center gap-2 py-2 active:opacity-60"
     onPress={onPress}
     onLongPress={onLongPress}

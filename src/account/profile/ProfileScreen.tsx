@@ -52,8 +52,8 @@ function Profile() {
             <Text className="text-sm text-white">{user?.mobile}</Text>
           </View>
           <Pressable
-            accessibilityRole="button"
-            accessibilityLabel="退出登录"
+            role="button"
+            aria-label="退出登录"
             className="size-11 items-center justify-center active:opacity-60"
             onPress={() => run(confirmLogout)}
           >

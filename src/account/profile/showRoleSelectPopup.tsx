@@ -46,8 +46,8 @@ function RoleSelect({ onChosen, onClosed }: RoleSelectProps) {
           {categories.map((key) => (
             <Pressable
               key={key}
-              accessibilityRole="radio"
-              accessibilityState={{ selected: key === category }}
+              role="radio"
+              aria-selected={key === category}
               className={cn(
                 'flex-1 items-center gap-2 rounded-xl border border-line py-4 active:opacity-60',
                 key === category && 'border-primary',
@@ -70,8 +70,8 @@ function RoleSelect({ onChosen, onClosed }: RoleSelectProps) {
             {roles.map((role) => (
               <Pressable
                 key={role.roleId}
-                accessibilityRole="radio"
-                accessibilityState={{ selected: role.roleId === roleId }}
+                role="radio"
+                aria-selected={role.roleId === roleId}
                 className={cn(
                   'min-h-10 justify-center rounded-full border border-transparent bg-page px-4 active:opacity-60',
                   role.roleId === roleId && 'border-primary bg-white',

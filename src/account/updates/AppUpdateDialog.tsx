@@ -45,8 +45,8 @@ export function AppUpdateDialog({ version, description, force, onConfirm, onClos
       </View>
       {!force && (
         <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="关闭"
+          role="button"
+          aria-label="关闭"
           hitSlop={12}
           className="active:opacity-60"
           onPress={onClose}

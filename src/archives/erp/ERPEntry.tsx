@@ -24,7 +24,7 @@ interface TileProps extends Omit<ErpTile, 'path'> {
 
 const Tile = ({ title, picture, isDimmed, onPress, className }: TileProps) => (
   <Pressable
-    accessibilityRole="button"
+    role="button"
     className={cn('items-center gap-2 py-3 active:opacity-60', isDimmed && 'opacity-40', className)}
     onPress={onPress}
   >
@@ -94,7 +94,7 @@ export function ERPEntry() {
   return (
     <ScrollView className="flex-1 bg-page" contentContainerClassName="gap-3 p-3">
       <Pressable
-        accessibilityRole="button"
+        role="button"
         className="min-h-10 flex-row items-center gap-2 active:opacity-60"
         onPress={onSwitchShop}
       >
@@ -108,7 +108,7 @@ export function ERPEntry() {
       <View className="flex-row gap-3">
         <View className="min-h-28 flex-[2] gap-2 rounded-xl bg-white p-3">
           <Pressable
-            accessibilityRole="button"
+            role="button"
             className="flex-row items-center gap-2 pb-1 active:opacity-60"
             onPress={() => onNavigateToPath('/expiredGoodsManage')}
           >

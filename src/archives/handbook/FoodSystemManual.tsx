@@ -17,7 +17,7 @@ interface HandbookProps {
 
 const Tile = ({ label, onPress }: { label: string; onPress?: () => void }) => (
   <Pressable
-    accessibilityRole="button"
+    role="button"
     disabled={!onPress}
     className="min-h-16 w-[48%] flex-row items-center justify-between gap-2 rounded-lg bg-panel px-3 py-3 active:opacity-60"
     onPress={onPress}
@@ -50,7 +50,7 @@ function Handbook({ oilRoute }: HandbookProps) {
           title="食品安全手册"
           extra={
             <Pressable
-              accessibilityRole="link"
+              role="link"
               hitSlop={12}
               className="flex-row items-center gap-1 active:opacity-60"
               onPress={showHandbook}

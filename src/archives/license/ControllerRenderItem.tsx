@@ -56,7 +56,7 @@ interface DayBoxProps {
 
 const DayBox = ({ text, isGrey, onPress }: DayBoxProps) => (
   <Pressable
-    accessibilityRole="button"
+    role="button"
     className="min-h-10 flex-1 justify-center rounded bg-panel px-3 py-2 active:opacity-70"
     onPress={() => {
       Keyboard.dismiss();
@@ -116,7 +116,7 @@ function TextField({ value, onChange, isLocked, type, label, error }: InputProps
   return (
     <View className="gap-1">
       <TextInput
-        accessibilityLabel={label}
+        aria-label={label}
         className={cn(
           'min-h-10 rounded bg-panel px-3 py-2.5 text-sm outline-none',
           isLong && 'min-h-20 align-top',

@@ -28,8 +28,8 @@ function CertificatesPrev({ address }: { address: string }) {
   return (
     <>
       <Pressable
-        accessibilityRole="imagebutton"
-        accessibilityLabel="查看照片"
+        role="button"
+        aria-label="查看照片"
         className="size-full active:opacity-80"
         onPress={() => viewer.current?.preview(item)}
       >
@@ -101,7 +101,7 @@ export function PhotoSlot({
               uploadAction={({ file }) => handleCameraPress(file)}
             >
               <View
-                accessibilityLabel="拍照"
+                aria-label="拍照"
                 className="size-[50px] items-center justify-center rounded-full bg-black/50"
               >
                 <Icon name="camera" className="size-7 fill-white" />

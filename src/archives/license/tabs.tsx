@@ -164,7 +164,7 @@ export function LegalPerson() {
                       <Text className="text-center text-sm text-body">{fields[person][name]?.caption}</Text>
                       {example && (
                         <Pressable
-                          accessibilityRole="link"
+                          role="link"
                           hitSlop={8}
                           onPress={() => navigation.navigate('CertificationExample', { url: example })}
                         >

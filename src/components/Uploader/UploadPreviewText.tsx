@@ -21,7 +21,7 @@ export function UploadPreviewText({ file, customPreview, className, children }: 
   return (
     <>
       <Pressable
-        accessibilityRole="button"
+        role="button"
         className={cn('active:opacity-80', className)}
         onPress={() => items[0] && viewer.current?.preview(items[0])}
       >

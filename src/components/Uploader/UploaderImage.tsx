@@ -56,8 +56,8 @@ export const UploaderImage = memo(function UploaderImage({
   const takesPresses = isUpload || (!!filepath && status !== 'loading');
   return (
     <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={isUpload ? '添加' : undefined}
+      role="button"
+      aria-label={isUpload ? '添加' : undefined}
       disabled={!takesPresses}
       className={cn(
         'items-center justify-center overflow-hidden rounded-lg border-border bg-muted',
@@ -86,8 +86,8 @@ export const UploaderImage = memo(function UploaderImage({
           )}
           {deletable && status !== 'loading' && (
             <Pressable
-              accessibilityRole="button"
-              accessibilityLabel="删除"
+              role="button"
+              aria-label="删除"
               className="absolute right-0 top-0 size-5 items-center justify-center rounded-bl-lg bg-black/60 active:bg-black"
               hitSlop={{ left: 12, bottom: 12 }}
               onPress={onPressDelete}

@@ -33,7 +33,7 @@ export const LevelInfo = ({ data, isGrayUser, onItemPress }: LevelInfoProps) =>
           return (
             <Pressable
               key={count.key}
-              accessibilityRole={canPress ? 'button' : undefined}
+              role={canPress ? 'button' : undefined}
               disabled={!canPress}
               className="flex-1 items-center gap-1 py-1 active:opacity-60"
               onPress={() => onItemPress?.(count, item)}

@@ -30,7 +30,7 @@ export function DiagnosisItem({ item, isGrayUser, popupRef }: DiagnosisItemProps
       <View className="flex-row items-center justify-between gap-3">
         <Text className="flex-1 font-medium">{categoryTitleMap[diagnosticCategory]}</Text>
         <Pressable
-          accessibilityRole="button"
+          role="button"
           aria-expanded={isOpen}
           hitSlop={12}
           className="flex-row items-center gap-1 active:opacity-60"
@@ -84,8 +84,8 @@ function IndicatorName({ entry, popupRef }: IndicatorNameProps) {
   if (!scoringFormula) return <Text className="text-xs">{name}</Text>;
   return (
     <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={`${name}评分说明`}
+      role="button"
+      aria-label={`${name}评分说明`}
       hitSlop={8}
       className="flex-row items-center gap-1 active:opacity-60"
       onPress={() =>

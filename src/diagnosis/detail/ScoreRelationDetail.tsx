@@ -19,7 +19,7 @@ interface LinkProps {
 }
 
 const Link = ({ text, onPress }: LinkProps) => (
-  <Pressable accessibilityRole="link" hitSlop={6} className="py-1 active:opacity-60" onPress={onPress}>
+  <Pressable role="link" hitSlop={6} className="py-1 active:opacity-60" onPress={onPress}>
     <Text className="text-xs text-rust underline">{text}</Text>
   </Pressable>
 );
@@ -102,7 +102,7 @@ function SimpleTasks({ taskId, isGrayUser, onOpenReport }: SimpleTasksProps) {
     onOpenReport ? (
       <Pressable
         key={task.id}
-        accessibilityRole="button"
+        role="button"
         className="min-h-11 flex-row items-center justify-between gap-3 active:opacity-60"
         onPress={() => run(async () => onOpenReport(String(task.id)))}
       >

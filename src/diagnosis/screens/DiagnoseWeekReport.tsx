@@ -76,7 +76,7 @@ function WeekLabel() {
   const today = new Date().toISOString();
   return (
     <Pressable
-      accessibilityRole="button"
+      role="button"
       className="h-full justify-center px-3 active:opacity-60"
       onPress={() => navigation.navigate('HistoryDiagnosisWeekly', { isGrayUser })}
     >

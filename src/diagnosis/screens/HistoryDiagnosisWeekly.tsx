@@ -24,7 +24,7 @@ export function HistoryDiagnosisWeekly() {
   const renderRow = useCallback(
     (week: DiagnosisWeek) => (
       <Pressable
-        accessibilityRole="button"
+        role="button"
         className="flex-row justify-between border-b border-rule bg-white px-4 py-4 active:opacity-60"
         onPress={() => {
           const chosen = { start: week.begin, end: week.end, isPrevious: week !== latest, isGrayUser };

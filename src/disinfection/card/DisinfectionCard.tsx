@@ -79,7 +79,7 @@ export const DisinfectionCard = memo(function DisinfectionCard({
         <DisinfectionInfo dataSource={dataSource} renderDisinfectionInfo={renderDisinfectionInfo} />
         {reportPositive && (
           <View className="absolute -top-[50px] right-0" pointerEvents="none">
-            <Image source={positive} accessibilityLabel="阳性" className="size-16" resizeMode="contain" />
+            <Image source={positive} aria-label="阳性" className="size-16" resizeMode="contain" />
           </View>
         )}
       </View>

@@ -70,7 +70,7 @@ const CompletedInfo = ({ dataSource }: InfoProps) => {
       </View>
       {isReformed && (
         <View className="w-[22%] items-end">
-          <Image source={reformed} accessibilityLabel="已整改" className="size-16" resizeMode="contain" />
+          <Image source={reformed} aria-label="已整改" className="size-16" resizeMode="contain" />
         </View>
       )}
     </View>

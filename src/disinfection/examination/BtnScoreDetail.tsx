@@ -26,7 +26,7 @@ export const BtnScoreDetail = ({ itemData: item }: { itemData: DisinfectionCheck
           {!!itemRemark && <Text className="text-sm text-body">{itemRemark}</Text>}
           {reasons.length > 0 && (
             <Pressable
-              accessibilityRole="button"
+              role="button"
               className="flex-row flex-wrap active:opacity-60"
               onPress={() => showDisqualificationReasonPopup({ reasons })}
             >

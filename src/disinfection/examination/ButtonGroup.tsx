@@ -108,7 +108,7 @@ export function ButtonGroup({ itemData: item, updateItem, ...task }: ButtonGroup
       </ButtonDrawer>
       {typeof itemScore === 'number' && hasApply && (
         <Pressable
-          accessibilityRole="button"
+          role="button"
           className="min-h-11 justify-center rounded-md bg-panel px-3 py-2 active:opacity-80"
           onPress={() => describe(!!qualified, { itemScore, qualified })}
         >

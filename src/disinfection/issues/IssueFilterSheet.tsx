@@ -15,7 +15,7 @@ import type { IssueListFilter } from './issueFilter';
 
 const Row = ({ title, value, onPress }: { title: string; value?: string; onPress: () => void }) => (
   <Pressable
-    accessibilityRole="button"
+    role="button"
     className="min-h-13 flex-row items-center gap-3 border-b border-rule active:opacity-60"
     onPress={onPress}
   >
@@ -101,7 +101,7 @@ export function IssueFilterSheet({ sheet, onChange }: IssueFilterSheetProps) {
       <View className="min-h-13 flex-row items-center gap-3">
         <Text>问题项名称</Text>
         <TextInput
-          accessibilityLabel="问题项名称"
+          aria-label="问题项名称"
           className="h-11 min-w-0 flex-1 p-0 text-right text-base text-foreground"
           placeholder="请输入"
           placeholderTextColor="#B8B8B8"

@@ -34,7 +34,7 @@ export function DisinfectionFilter({
     <View className="pb-4">
       {title && <Text className="py-4 text-center text-base font-semibold">{title}</Text>}
       <Pressable
-        accessibilityRole="button"
+        role="button"
         className="min-h-13 flex-row items-center gap-3 px-4 active:opacity-60"
         onPress={() => {
           forwardFilterPage('worksheet');

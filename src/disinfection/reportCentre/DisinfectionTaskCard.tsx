@@ -40,7 +40,7 @@ const History = ({ report }: { report: DisinfectionReportItem }) => {
       {isReformed && (
         <Image
           source={reformed}
-          accessibilityLabel="已整改"
+          aria-label="已整改"
           className="absolute right-1 -top-3 size-20"
           resizeMode="contain"
         />
@@ -48,7 +48,7 @@ const History = ({ report }: { report: DisinfectionReportItem }) => {
       {reportPositive && (
         <Image
           source={positive}
-          accessibilityLabel="阳性"
+          aria-label="阳性"
           className={cn('absolute -top-2 right-0 size-14', isReformed && '-top-[18px] right-10')}
           resizeMode="contain"
         />
@@ -95,7 +95,7 @@ export const CompleteCard = ({ initial: report }: { initial: DisinfectionReportI
   return (
     <View className="overflow-hidden rounded-xl bg-white">
       <Pressable
-        accessibilityRole="button"
+        role="button"
         className="gap-2 p-3 active:opacity-80"
         onPress={() => navigation.navigate('ReportDetail', { id })}
       >
@@ -109,7 +109,7 @@ export const CompleteCard = ({ initial: report }: { initial: DisinfectionReportI
         <View className="flex-row items-center justify-between bg-orange-wash px-3 py-1.5">
           <Text className="text-sm">{`${waitAuditCount}个问题待审核`}</Text>
           <Pressable
-            accessibilityRole="button"
+            role="button"
             className="min-h-9 justify-center rounded-md bg-foreground px-3 active:opacity-60"
             onPress={() =>
               navigation.navigate('ReportRectification', { taskId: id, shopId, shopName, disinfectionType })

@@ -44,8 +44,8 @@ export function RestartTask({ data, time, onTimeChange }: RestartTaskProps) {
       <View className="flex-row items-center">
         <Text className="text-sm text-body">到店时间：</Text>
         <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="到店时间"
+          role="button"
+          aria-label="到店时间"
           className="min-h-11 flex-1 justify-center rounded-md border border-line px-3 active:opacity-60"
           onPress={() => run(choose)}
         >

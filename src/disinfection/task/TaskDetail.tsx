@@ -28,8 +28,8 @@ import { CompanyInfo, TaskFacts } from './TaskFacts';
 
 const GalleryButton = ({ onPress }: { onPress: () => void }) => (
   <Pressable
-    accessibilityRole="button"
-    accessibilityLabel="任务照片"
+    role="button"
+    aria-label="任务照片"
     className="absolute right-3 top-3 size-14 items-center justify-center rounded-full bg-white active:opacity-80"
     style={{ boxShadow: '0 2px 8px rgba(0, 0, 0, 0.2)' }}
     onPress={onPress}

@@ -62,11 +62,7 @@ export function Message() {
   const press = usePersistFn((message: MessageRecord) => run(() => open(message)));
   const renderMessage = useCallback(
     (message: MessageRecord) => (
-      <Pressable
-        accessibilityRole="button"
-        className="mx-3 mb-3 active:opacity-60"
-        onPress={() => press(message)}
-      >
+      <Pressable role="button" className="mx-3 mb-3 active:opacity-60" onPress={() => press(message)}>
         <MessageItem {...message} />
       </Pressable>
     ),

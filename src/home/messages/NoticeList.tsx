@@ -21,11 +21,7 @@ export function NoticeList({ renderCard, onPress, ...list }: NoticeListProps) {
   const press = usePersistFn(onPress);
   const renderRow = useCallback(
     (notice: AnnouncementRecord) => (
-      <Pressable
-        accessibilityRole="button"
-        className="mx-3 mb-3 active:opacity-60"
-        onPress={() => press(notice)}
-      >
+      <Pressable role="button" className="mx-3 mb-3 active:opacity-60" onPress={() => press(notice)}>
         {renderCard(notice)}
       </Pressable>
     ),

@@ -32,8 +32,8 @@ export const UserInfoItem = memo(function UserInfoItem({ item }: { item: Person 
         </Text>
       </View>
       <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={`拨打${name ?? ''}的电话`}
+        role="button"
+        aria-label={`拨打${name ?? ''}的电话`}
         hitSlop={4}
         className="size-10 items-center justify-center active:opacity-60"
         onPress={() => {

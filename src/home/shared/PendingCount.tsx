@@ -12,8 +12,8 @@ interface PendingCountProps {
 /** How much of something waits, and the way to it. */
 export const PendingCount = ({ label, count, onPress }: PendingCountProps) => (
   <Pressable
-    accessibilityRole="button"
-    accessibilityLabel={`${label} ${count}项待处理`}
+    role="button"
+    aria-label={`${label} ${count}项待处理`}
     className="min-h-11 flex-row items-center gap-1 pl-4 active:opacity-60"
     onPress={onPress}
   >

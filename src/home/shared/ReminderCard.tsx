@@ -17,8 +17,8 @@ export const ReminderCard = ({ title, onClose, action, children }: PropsWithChil
       <AppIcon name="remind" className="size-5 fill-danger" />
       <Text className="flex-1 font-semibold">{title}</Text>
       <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={`关闭${title}`}
+        role="button"
+        aria-label={`关闭${title}`}
         className="-mr-3 size-11 items-center justify-center active:opacity-60"
         onPress={onClose}
       >
@@ -29,7 +29,7 @@ export const ReminderCard = ({ title, onClose, action, children }: PropsWithChil
       <Text className="flex-1 text-sm leading-5 text-body">{children}</Text>
       {action && (
         <Pressable
-          accessibilityRole="button"
+          role="button"
           className="h-8 justify-center rounded-full bg-primary px-3 active:opacity-60"
           hitSlop={8}
           onPress={action.onPress}

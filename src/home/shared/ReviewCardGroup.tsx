@@ -46,7 +46,7 @@ export function ReviewCardGroup({ title, note, data = [], onPress }: ReviewCardG
         {data.map((card) => (
           <Pressable
             key={card.id}
-            accessibilityRole="button"
+            role="button"
             className="min-h-10 flex-row items-center gap-2 rounded-lg bg-panel px-3 active:opacity-60"
             onPress={() => open(card)}
           >

@@ -43,7 +43,7 @@ function Card({ isGrayUser = false }: CardProps) {
     <View>
       <BlockTitle icon="weekly-report" title={isGrayUser ? '诊断周报（新）' : '诊断周报'}>
         <Pressable
-          accessibilityRole="button"
+          role="button"
           className="min-h-10 flex-row items-center gap-1 active:opacity-60"
           onPress={openDetail}
         >

@@ -32,7 +32,7 @@ function Kong({ item: { title, image, onPress } }: { item: Entry }) {
   const reportAbility = useAbilityReport();
   return (
     <Pressable
-      accessibilityRole="button"
+      role="button"
       disabled={!onPress}
       className={cn('w-1/5 items-center gap-1.5 py-2', onPress ? 'active:opacity-60' : 'opacity-40')}
       onPress={() => {

@@ -25,7 +25,7 @@ function Material({ name, expiry, action, onPress, hasJustMoved }: MaterialProps
   const { isBusy, run } = useRunOnce();
   return (
     <Pressable
-      accessibilityRole="button"
+      role="button"
       disabled={isBusy}
       className={cn('gap-1 rounded-xl bg-white p-3 active:opacity-60', isBusy && 'opacity-40')}
       onPress={() => {
@@ -72,8 +72,8 @@ const Materials = ({ title, explanation, hint, materials, onPress, ...material }
       <View className="flex-row flex-wrap items-center">
         <Text className="text-sm text-label">{title}</Text>
         <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={`${title}说明`}
+          role="button"
+          aria-label={`${title}说明`}
           className="size-9 items-center justify-center active:opacity-60"
           onPress={() =>
             AlertDialog.Dialog({
@@ -135,7 +135,7 @@ export function FoodExpired() {
       />
       {unopened.length > fewRows && (
         <Pressable
-          accessibilityRole="button"
+          role="button"
           className="min-h-11 justify-center self-end px-2 active:opacity-60"
           onPress={() => setCollapsed(!isCollapsed)}
         >

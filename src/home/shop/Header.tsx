@@ -28,7 +28,7 @@ export function Header() {
   return (
     <View className="h-13 flex-row items-center gap-3 px-3">
       <Pressable
-        accessibilityRole="button"
+        role="button"
         accessibilityHint="切换门店"
         className="min-h-11 flex-1 flex-row items-center gap-2 active:opacity-60"
         onPress={switchShop}
@@ -45,8 +45,8 @@ export function Header() {
         <Icon name="arrowDown" className="size-3 fill-white" />
       </Pressable>
       <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={unread ? '通知，有未读消息' : '通知'}
+        role="button"
+        aria-label={unread ? '通知，有未读消息' : '通知'}
         className="size-9 items-center justify-center rounded-full bg-white/20 active:opacity-60"
         hitSlop={4}
         onPress={() => {

@@ -50,7 +50,7 @@ export function NoticeTicker() {
           {notices.map(({ id, title }) => (
             <Pressable
               key={id}
-              accessibilityRole="button"
+              role="button"
               className="justify-center active:opacity-60"
               style={{ height: lineHeight }}
               onPress={() => navigation.navigate('NoticeDetail', { id })}

@@ -23,11 +23,7 @@ export function TodayTodo() {
   useRefetchOnFocus(tasks, !!shopId);
   const count = tasks.data ?? 0;
   return (
-    <Pressable
-      accessibilityRole="button"
-      className="active:opacity-60"
-      onPress={() => navigation.navigate('Task')}
-    >
+    <Pressable role="button" className="active:opacity-60" onPress={() => navigation.navigate('Task')}>
       <BlockTitle icon="shop" title="待办任务">
         <View className="flex-row items-center gap-1">
           {!tasks.isLoadingError && <CountPill>{count}</CountPill>}

@@ -39,7 +39,7 @@ function Unread({ isGrayUser }: { isGrayUser: boolean }) {
         <>
           <View className="flex-row items-center gap-1.5">{newest}</View>
           <Pressable
-            accessibilityRole="button"
+            role="button"
             className="min-h-11 flex-row items-center gap-1 active:opacity-60"
             onPress={openCentre}
           >
@@ -51,7 +51,7 @@ function Unread({ isGrayUser }: { isGrayUser: boolean }) {
         </>
       ) : (
         <Pressable
-          accessibilityRole="button"
+          role="button"
           className="min-h-11 flex-row items-center gap-1.5 active:opacity-60"
           onPress={openCentre}
         >
@@ -78,7 +78,7 @@ function NoticeRows({ notices }: NoticesProps) {
       {notices?.map((notice) => (
         <Pressable
           key={notice.id}
-          accessibilityRole="button"
+          role="button"
           className="min-h-11 flex-row items-center justify-between active:opacity-60"
           onPress={() => {
             openNotice(notice);

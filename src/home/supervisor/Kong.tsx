@@ -24,8 +24,8 @@ export function Kong() {
       {tiles.map(({ title, icon, url }) => (
         <Pressable
           key={title}
-          accessibilityRole="button"
-          accessibilityState={{ disabled: !url }}
+          role="button"
+          aria-disabled={!url}
           className={cn('w-1/4 items-center gap-1.5 py-2', url ? 'active:opacity-60' : 'opacity-40')}
           onPress={() => {
             reportAbility(title);

@@ -46,8 +46,8 @@ export function TodayTask() {
       <View>
         <BlockTitle icon="today-task" title="今日任务">
           <Pressable
-            accessibilityRole="button"
-            accessibilityLabel="全部今日任务"
+            role="button"
+            aria-label="全部今日任务"
             className="min-h-10 w-24 flex-row items-center justify-end gap-1 active:opacity-60"
             onPress={() => openTasks('ALL')}
           >

@@ -12,15 +12,16 @@ interface SliderProps {
   color: string;
   /** Of the rest of the track. */
   trackColor: string;
-  accessibilityLabel?: string;
+  'aria-label'?: string;
 }
 
 /** A track with a thumb that a finger moves in steps. */
-export function Slider({ lowerLimit, color, trackColor, ...props }: SliderProps) {
+export function Slider({ lowerLimit, color, trackColor, 'aria-label': label, ...props }: SliderProps) {
   const isFixed = lowerLimit >= props.maximumValue;
   return (
     <NativeSlider
       {...props}
+      accessibilityLabel={label}
       // The native view takes no limit that leaves nothing to choose.
       lowerLimit={isFixed ? props.minimumValue : lowerLimit}
       disabled={isFixed}

@@ -23,7 +23,7 @@ interface KindRowProps {
 }
 
 const KindRow = ({ label, count, onPress }: KindRowProps) => (
-  <Pressable accessibilityRole="button" className="active:opacity-60" onPress={onPress}>
+  <Pressable role="button" className="active:opacity-60" onPress={onPress}>
     <ListItem count={countText(count)} countColor="#0928BB" division>
       <Text className="flex-1 text-sm">{label}</Text>
     </ListItem>

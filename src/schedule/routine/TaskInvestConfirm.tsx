@@ -34,8 +34,8 @@ const Row = ({ label, help, warning, children }: RowProps) => (
       <View className="flex-1">{children}</View>
       {help && (
         <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={`${label}说明`}
+          role="button"
+          aria-label={`${label}说明`}
           hitSlop={14}
           onPress={() => openSheet(label, <Explanation text={help} />)}
         >
@@ -103,7 +103,7 @@ export function TaskInvestConfirm({
         warning={minimum > cost && `月推广费用不得低于${minimum}元`}
       >
         <TextInput
-          accessibilityLabel="实际推广费用"
+          aria-label="实际推广费用"
           className="h-11 text-base text-foreground"
           keyboardType="numeric"
           maxLength={40}

@@ -40,7 +40,7 @@ export function TaskNormalCardItem({ task, handleUpdate }: RoutineCardProps) {
       className="mx-3 mb-3 overflow-hidden pt-9"
       title={
         <Pressable
-          accessibilityRole="button"
+          role="button"
           className="flex-1 flex-row items-start active:opacity-60"
           onPress={openDetail}
         >

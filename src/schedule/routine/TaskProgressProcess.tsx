@@ -108,7 +108,7 @@ export function TaskProgressProcess({
         <Text className="font-medium text-azure">{progress}%</Text>
       </View>
       <Slider
-        accessibilityLabel="任务进度"
+        aria-label="任务进度"
         minimumValue={0}
         maximumValue={100}
         step={10}
@@ -132,7 +132,7 @@ export function TaskProgressProcess({
           任务附件
         </Text>
         <Pressable
-          accessibilityRole="button"
+          role="button"
           hitSlop={12}
           disabled={isBusy}
           onPress={() => run(() => adding.run(addFile))}
@@ -146,7 +146,7 @@ export function TaskProgressProcess({
             {file.fileName}
           </Text>
           <Pressable
-            accessibilityRole="button"
+            role="button"
             hitSlop={12}
             onPress={() => setFiles((before) => before.filter((each) => each !== file))}
           >

@@ -18,7 +18,7 @@ export function TaskRoutineCardItem({ task, handleUpdate }: RoutineCardProps) {
 
   return (
     <Pressable
-      accessibilityRole="button"
+      role="button"
       className="mx-3 mb-3 rounded-xl bg-white px-3 pb-3 active:opacity-80"
       onPress={() => navigation.navigate('WebView', { url: `/tasks/detail/${taskUserId}` })}
     >

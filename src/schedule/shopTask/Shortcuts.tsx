@@ -86,7 +86,7 @@ export function Shortcuts({ isGrayShop }: { isGrayShop: boolean }) {
         .map((shortcut) => (
           <Pressable
             key={shortcut.title}
-            accessibilityRole="button"
+            role="button"
             className="w-1/4 items-center gap-1 py-1.5 active:opacity-60"
             onPress={() => press(shortcut)}
           >

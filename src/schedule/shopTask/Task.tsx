@@ -38,7 +38,7 @@ const ShopRow = () => {
   const shop = useAuth((state) => state.currentShopInfo);
   return (
     <Pressable
-      accessibilityRole="button"
+      role="button"
       className="h-11 flex-row items-center gap-2 px-4 active:opacity-60"
       onPress={() => navigation.navigate('ShopSelection')}
     >

@@ -47,8 +47,8 @@ const Thumbnails = ({ files, onPress }: ThumbnailsProps) => (
     {files.map((file, place) => (
       <Pressable
         key={file.id ?? place}
-        accessibilityRole="imagebutton"
-        accessibilityLabel={isVideo(file) ? '视频' : '图片'}
+        role="button"
+        aria-label={isVideo(file) ? '视频' : '图片'}
         className="size-16 items-center justify-center overflow-hidden rounded bg-panel active:opacity-60"
         onPress={() => onPress(file)}
       >
@@ -129,7 +129,7 @@ export const TaskTodoStudyItem = memo(function TaskTodoStudyItem({ data, isGrayU
 
   return (
     <Pressable
-      accessibilityRole="button"
+      role="button"
       className="mx-3 mb-3 gap-2 rounded-xl bg-white p-3 active:opacity-80"
       onPress={() => setOpen(true)}
     >

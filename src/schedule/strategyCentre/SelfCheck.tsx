@@ -73,7 +73,7 @@ export function SelfCheck({ hasReviewReport, ...task }: SelfCheckProps) {
       <View className="flex-row items-center justify-between">
         <Text className={cn('text-sm font-medium', state?.className)}>{state?.text}</Text>
         <Pressable
-          accessibilityRole="button"
+          role="button"
           className="min-h-11 flex-row items-center gap-1 active:opacity-60"
           onPress={open}
         >

@@ -27,7 +27,7 @@ export const FeedbackItem = memo(function FeedbackItem({ schema, enable, ...edit
     });
   return (
     <Pressable
-      accessibilityRole="button"
+      role="button"
       disabled={!enable}
       className="min-h-11 justify-center rounded-md bg-panel px-3 py-2 active:opacity-80"
       onPress={edit}

@@ -23,8 +23,7 @@ const JudgeButton = ({ active, disabled, onPress, look, label }: JudgeButtonProp
   <Pressable
     role="checkbox"
     aria-checked={active}
-    aria-disabled={disabled}
-    accessibilityLabel={label}
+    aria-label={label}
     disabled={!onPress}
     className={cn(
       'min-h-11 flex-1 flex-row items-center justify-center gap-1.5 rounded-md border border-line bg-white px-2 py-1 active:opacity-80',

@@ -26,9 +26,9 @@ export function Agreement({ accepted, onToggle }: AgreementProps) {
   return (
     <View className="flex-row flex-wrap items-center">
       <Pressable
-        accessibilityRole="checkbox"
-        accessibilityState={{ checked: accepted }}
-        accessibilityLabel="同意协议"
+        role="checkbox"
+        aria-checked={accepted}
+        aria-label="同意协议"
         className="-ml-2 flex-row items-center p-2"
         onPress={onToggle}
       >

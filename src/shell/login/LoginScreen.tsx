@@ -138,7 +138,7 @@ export function LoginScreen() {
             />
           )}
           {!isPhoneMode && captcha?.url && !hasFailed && (
-            <Pressable accessibilityLabel="换一张图形验证码" onPress={() => refetchCaptcha()}>
+            <Pressable aria-label="换一张图形验证码" onPress={() => refetchCaptcha()}>
               <Image source={{ uri: captcha.url }} style={{ width: 92, height: 36 }} resizeMode="contain" />
             </Pressable>
           )}

@@ -21,8 +21,8 @@ export function PasswordField<Form extends FieldValues>({
     <FormInput {...input} icon={<Password />} secureTextEntry={!isVisible} autoCapitalize="none">
       {isRevealable && (
         <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={`${isVisible ? '隐藏' : '显示'}密码`}
+          role="button"
+          aria-label={`${isVisible ? '隐藏' : '显示'}密码`}
           className="h-full justify-center px-2 active:opacity-60"
           onPress={() => setVisible(!isVisible)}
         >

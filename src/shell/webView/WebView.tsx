@@ -132,7 +132,7 @@ export function WebView({ ref, url, onCallback, partOf, isShown = true }: WebVie
       headerShadowVisible: false,
       headerBackVisible: false,
       headerLeft: () => (
-        <Pressable accessibilityLabel="返回" className="px-3 py-2" hitSlop={8} onPress={goBack}>
+        <Pressable aria-label="返回" className="px-3 py-2" hitSlop={8} onPress={goBack}>
           <Back />
         </Pressable>
       ),

@@ -25,7 +25,6 @@ export const CommonButton = ({ isActive, look, disabled = false, onPress, childr
   <Pressable
     role="checkbox"
     aria-checked={isActive}
-    aria-disabled={disabled}
     aria-label={children}
     disabled={disabled}
     className={cn(

@@ -42,8 +42,8 @@ export const FileWithSelection = memo(function FileWithSelection({
   return (
     <View className="size-[104px] overflow-hidden rounded-lg bg-muted">
       <Pressable
-        accessibilityRole="imagebutton"
-        accessibilityLabel={isVideo(file) ? '视频' : '图片'}
+        role="button"
+        aria-label={isVideo(file) ? '视频' : '图片'}
         className="size-full items-center justify-center active:opacity-80"
         onPress={() => preview(toPreviewItem(file))}
       >

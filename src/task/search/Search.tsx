@@ -176,7 +176,7 @@ function ButtonControl({ option, value, onChange }: ControlProps<ButtonOption>) 
       >
         {children
           ? ({ handleShowPanel }) => (
-              <Pressable accessibilityRole="button" className="active:opacity-80" onPress={handleShowPanel}>
+              <Pressable role="button" className="active:opacity-80" onPress={handleShowPanel}>
                 {children}
               </Pressable>
             )

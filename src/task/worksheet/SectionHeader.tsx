@@ -23,7 +23,7 @@ export const SectionHeader = memo(function SectionHeader({
 }: SectionHeaderProps) {
   return (
     <Pressable
-      accessibilityRole="button"
+      role="button"
       aria-expanded={isOpen}
       className="mt-2 min-h-12 flex-row items-center gap-2 bg-white px-3 py-2 active:opacity-80"
       onPress={() => onToggle(section)}

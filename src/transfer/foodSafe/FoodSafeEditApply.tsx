@@ -128,7 +128,7 @@ function ApplicationRow({ application, type }: ApplicationRowProps) {
   const look = statusesOf(type).find(({ value }) => value === status);
   return (
     <Pressable
-      accessibilityRole="button"
+      role="button"
       className="mx-3 mb-3 gap-2 rounded-xl bg-white p-3 active:opacity-60"
       onPress={() => navigation.navigate('WorkExecuteEditApplyDetail', { id, type })}
     >

@@ -39,7 +39,7 @@ export const ApplicationRow = memo(function ApplicationRow(props: ApplicationRow
   const look = statusLook({ application, tabKey });
   return (
     <Pressable
-      accessibilityRole="button"
+      role="button"
       className="mx-3 mb-3 gap-2 rounded-xl bg-white p-3 active:opacity-60"
       onPress={() => {
         if (taskType === TaskTypeEnum.到店巡检) navigation.navigate('TransferApplyForDetail', { id, tabKey });

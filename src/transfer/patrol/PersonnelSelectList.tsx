@@ -81,7 +81,7 @@ const Candidate = memo(function Candidate({ person: { user, alarmItems }, onSele
       <Accordion type="multiple" value={open} onValueChange={(next) => setOpen(next ?? [])}>
         <AccordionItem value={id} className="border-b-0">
           <AccordionTrigger
-            accessibilityLabel={isOpen ? '收起' : '展开'}
+            aria-label={isOpen ? '收起' : '展开'}
             iconClassName={cn(!isOpen && 'fill-primary')}
             rightSlot={
               <Text className={cn('text-sm', isOpen ? 'text-hint' : 'text-primary')}>
@@ -94,7 +94,7 @@ const Candidate = memo(function Candidate({ person: { user, alarmItems }, onSele
               hitSlop={{ top: 12, bottom: 12 }}
               onPress={() => onSelect(id)}
             >
-              <RadioGroupItem value={id} accessibilityLabel={user?.nickname} />
+              <RadioGroupItem value={id} aria-label={user?.nickname} />
               <Text className="shrink font-medium">{personTitle(user)}</Text>
             </Pressable>
           </AccordionTrigger>

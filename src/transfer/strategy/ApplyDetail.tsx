@@ -78,7 +78,7 @@ function OperationRecord({ taskId }: { taskId: ServiceId }) {
   return (
     <>
       <Pressable
-        accessibilityRole="button"
+        role="button"
         disabled={isBusy}
         className="min-h-10 flex-row items-center justify-between active:opacity-60"
         onPress={() => run(() => openWith(getOperationRecord(taskId)))}

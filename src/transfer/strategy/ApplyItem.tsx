@@ -16,7 +16,7 @@ export function ApplyItem({ item }: { item: StrategyTransferApplication }) {
   const navigation = useNavigation();
   return (
     <Pressable
-      accessibilityRole="button"
+      role="button"
       className="mx-3 mb-3 gap-2 rounded-xl bg-white p-3 active:opacity-60"
       onPress={() => navigation.navigate('StrategyTransferApplyDetail', { id })}
     >

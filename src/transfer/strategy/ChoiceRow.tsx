@@ -11,7 +11,7 @@ interface ChoiceRowProps {
 /** One of two answers, with a round mark. */
 export const ChoiceRow = ({ text, isChosen, onPress }: ChoiceRowProps) => (
   <Pressable
-    accessibilityRole="radio"
+    role="radio"
     aria-checked={isChosen}
     className="min-h-12 flex-row items-center gap-3 py-2 active:opacity-60"
     onPress={onPress}

@@ -94,7 +94,7 @@ function PeriodQuestion({ id, record, decisions }: PeriodQuestionProps) {
           <InfoLine label="申请时间">{timeText(record.createTime, 'YYYY-MM-DD HH:mm')}</InfoLine>
           {patrolShopType ? <InfoLine label="门店类型">{ShopTypeCN[patrolShopType]}</InfoLine> : null}
         </View>
-        <View accessibilityRole="radiogroup">
+        <View role="radiogroup">
           <Text className="pb-1 font-medium">请确认以下哪个执行时段内能完成任务</Text>
           <ChoiceRow
             text={`${deadline}能完成到店`}

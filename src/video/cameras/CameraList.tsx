@@ -24,8 +24,8 @@ const Camera = memo(function Camera({ item, isCard, onSelected }: CameraProps) {
   const offline = isCard ? -1 : 0;
   return (
     <Pressable
-      accessibilityRole="button"
-      accessibilityState={{ selected: isChosen }}
+      role="button"
+      aria-selected={isChosen}
       className={cn(
         'active:opacity-80',
         isCard ? 'w-1/3 gap-1 p-1' : 'h-[46px] justify-center rounded-lg border px-3',

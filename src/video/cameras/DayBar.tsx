@@ -23,8 +23,8 @@ function StorageSwitch() {
         return (
           <Pressable
             key={type}
-            accessibilityRole="button"
-            accessibilityState={{ selected: isChosen }}
+            role="button"
+            aria-selected={isChosen}
             className={cn(
               'h-7 flex-row items-center gap-1 rounded-md border px-2.5',
               isChosen ? 'border-[#5389FE] bg-white' : 'border-transparent',
@@ -59,7 +59,7 @@ export function DayBar({ onChangeDay, onOpen }: DayBarProps) {
         <Control label="前一天" className="p-2" callback={() => onChangeDay('subtract')}>
           <ChevronLeft width={16} height={16} color="#000" />
         </Control>
-        <Pressable accessibilityRole="button" className="px-1 py-2 active:opacity-60" onPress={onOpen}>
+        <Pressable role="button" className="px-1 py-2 active:opacity-60" onPress={onOpen}>
           <Text className="text-sm">{time.format('YYYY-MM-DD')}</Text>
         </Pressable>
         <Control

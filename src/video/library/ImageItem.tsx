@@ -33,8 +33,8 @@ const Tile = memo(
     return (
       <View className="w-1/3 p-1">
         <Pressable
-          accessibilityRole="imagebutton"
-          accessibilityLabel={isVideo ? '视频' : '图片'}
+          role="button"
+          aria-label={isVideo ? '视频' : '图片'}
           className="h-[72px] overflow-hidden rounded-lg bg-black/5 active:opacity-80"
           onPress={() => onModal(asset)}
         >
@@ -77,7 +77,7 @@ export const ImageItem = ({ date, images, onSelectedAll, ...handlers }: ImageIte
       </Text>
       {handlers.isEdit && (
         <Pressable
-          accessibilityRole="button"
+          role="button"
           className="-mr-2 p-2 active:opacity-60"
           onPress={() => onSelectedAll?.(images)}
         >

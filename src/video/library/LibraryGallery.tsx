@@ -40,7 +40,7 @@ export function LibraryGallery() {
       title: folderName,
       headerRight: () => (
         <Pressable
-          accessibilityRole="button"
+          role="button"
           // An iPhone keeps the margin of its header itself.
           className="py-2 pr-4 pl-2 active:opacity-60 ios:pr-0"
           onPress={switchEdit}
@@ -121,18 +121,10 @@ export function LibraryGallery() {
       {isEdit && (
         <ScreenFooter>
           <Text className="flex-1">{`已选 ${selection.length} 张`}</Text>
-          <Pressable
-            accessibilityRole="button"
-            className="px-4 py-2.5 active:opacity-60"
-            onPress={() => setSelection([])}
-          >
+          <Pressable role="button" className="px-4 py-2.5 active:opacity-60" onPress={() => setSelection([])}>
             <Text>取消</Text>
           </Pressable>
-          <Pressable
-            accessibilityRole="button"
-            className="-mr-4 px-4 py-2.5 active:opacity-60"
-            onPress={deleteSelected}
-          >
+          <Pressable role="button" className="-mr-4 px-4 py-2.5 active:opacity-60" onPress={deleteSelected}>
             <Text className={selection.length ? 'text-danger' : 'text-placeholder'}>删除</Text>
           </Pressable>
         </ScreenFooter>

@@ -11,7 +11,7 @@ interface ShopMediaListItemProps {
 /** The folder of one shop. */
 export const ShopMediaListItem = ({ name, time, onPress }: ShopMediaListItemProps) => (
   <Pressable
-    accessibilityRole="button"
+    role="button"
     className="w-full flex-row items-center gap-3 pl-4 active:bg-black/5"
     onPress={() => onPress(name)}
   >

@@ -96,7 +96,7 @@ export function VideoPlayer() {
   const controls = areControlsShown ? 'box-none' : 'none';
   return (
     <View>
-      <Pressable accessibilityLabel="监控画面" style={videoFullStyle} onPress={tap}>
+      <Pressable aria-label="监控画面" style={videoFullStyle} onPress={tap}>
         <VideoSupport />
         <Notices />
         {isFullScreen ? (

@@ -49,8 +49,8 @@ function TabRow({ type, onChangeType }: TabRowProps) {
       {tabs.map(({ tab, label }) => (
         <Pressable
           key={tab}
-          accessibilityRole="tab"
-          accessibilityState={{ selected: tab === current }}
+          role="tab"
+          aria-selected={tab === current}
           className="mr-6 h-full items-center justify-center px-1"
           onPress={() => choose(tab)}
         >
@@ -61,8 +61,8 @@ function TabRow({ type, onChangeType }: TabRowProps) {
         </Pressable>
       ))}
       <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={isCards ? '列表显示' : '卡片显示'}
+        role="button"
+        aria-label={isCards ? '列表显示' : '卡片显示'}
         className="ml-auto p-2 active:opacity-60"
         onPress={() => onChangeType(isCards ? IconType.LIST : IconType.CARD)}
       >
@@ -85,7 +85,7 @@ const Title = ({ text, isLoading, onPress }: TitleProps) => {
   const { width } = useWindowDimensions();
   return (
     <Pressable
-      accessibilityRole="button"
+      role="button"
       className="flex-row items-center active:opacity-60"
       style={{ maxWidth: width - headerEnds }}
       onPress={onPress}

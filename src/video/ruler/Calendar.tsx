@@ -26,9 +26,9 @@ function Day({ day, width, isPicked, onPress }: DayProps) {
   const isLater = day.isAfter(dayjs(), 'day');
   return (
     <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={day.format('YYYY-MM-DD')}
-      accessibilityState={{ selected: isPicked, disabled: isLater }}
+      role="button"
+      aria-label={day.format('YYYY-MM-DD')}
+      aria-selected={isPicked}
       className="h-14 items-center justify-between py-1"
       style={{ width }}
       disabled={isLater}

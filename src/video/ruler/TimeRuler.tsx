@@ -77,8 +77,8 @@ export function TimeRuler({ defaultTime, onChange, onVisible }: TimeRulerProps) 
             <RollBack width={20} height={20} />
           </Control>
           <Pressable
-            accessibilityRole="button"
-            accessibilityLabel="开始播放时间"
+            role="button"
+            aria-label="开始播放时间"
             className="h-6 justify-center rounded-full bg-white/30 px-3"
             hitSlop={8}
             onPress={chooseTime}
@@ -90,7 +90,7 @@ export function TimeRuler({ defaultTime, onChange, onVisible }: TimeRulerProps) 
           </Control>
         </View>
         <Pressable
-          accessibilityRole="button"
+          role="button"
           className="h-6 justify-center rounded-full bg-white/30 px-3"
           hitSlop={8}
           onPress={chooseRate}

@@ -19,8 +19,8 @@ export function Agreement({ onConfirm }: { onConfirm: () => void }) {
         <Image source={agreementTop} style={{ width, height: width / 2 }} />
         <Text className="px-5 pt-4 leading-8">{text}</Text>
         <Pressable
-          accessibilityRole="checkbox"
-          accessibilityState={{ checked: isTicked }}
+          role="checkbox"
+          aria-checked={isTicked}
           className="min-h-12 flex-row items-center gap-2 px-5 active:opacity-60"
           onPress={() => setTicked(!isTicked)}
         >

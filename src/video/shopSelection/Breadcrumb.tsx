@@ -12,11 +12,7 @@ interface BreadcrumbItemProps {
 }
 
 const Item = ({ isLast, onPress, children }: BreadcrumbItemProps) => (
-  <Pressable
-    accessibilityRole="button"
-    className="h-11 flex-row items-center active:opacity-60"
-    onPress={onPress}
-  >
+  <Pressable role="button" className="h-11 flex-row items-center active:opacity-60" onPress={onPress}>
     <Text className={isLast ? 'text-sm text-hint' : 'text-sm text-primary'}>{children}</Text>
     {!isLast && <AppIcon name="chevron-small-right" className="size-4 stroke-placeholder" />}
   </Pressable>

@@ -73,8 +73,8 @@ export function SelectedShopScreen() {
       headerRight: chooses
         ? () => (
             <Pressable
-              accessibilityRole="button"
-              accessibilityLabel={isByOrganization ? '按列表选择' : '按组织选择'}
+              role="button"
+              aria-label={isByOrganization ? '按列表选择' : '按组织选择'}
               className="p-2 active:opacity-60"
               onPress={() => setByOrganization(!isByOrganization)}
             >

@@ -5,7 +5,7 @@ import { Back, Position } from './mapIcons';
 export const BackButton = ({ onPress }: { onPress: () => void }) => (
   <Pressable
     role="button"
-    accessibilityLabel="返回"
+    aria-label="返回"
     className="absolute top-3 left-3 size-11 items-center justify-center rounded-full bg-white shadow active:opacity-80"
     onPress={onPress}
   >
@@ -22,7 +22,7 @@ interface PositionButtonProps {
 export const PositionButton = ({ onPress, bottom = '22%' }: PositionButtonProps) => (
   <Pressable
     role="button"
-    accessibilityLabel="我的位置"
+    aria-label="我的位置"
     className="absolute right-3 size-11 items-center justify-center rounded-lg bg-white shadow active:opacity-80"
     style={{ bottom }}
     onPress={onPress}

@@ -51,7 +51,7 @@ export function SearchAddress({ listAround, listNamed }: SearchAddressProps) {
         <Text className="text-base font-semibold">标记位置</Text>
         <Pressable
           role="button"
-          accessibilityLabel="关闭"
+          aria-label="关闭"
           hitSlop={12}
           className="active:opacity-60"
           onPress={() => leave()}

@@ -19,7 +19,7 @@ const FaceItem = memo(function FaceItem({ task }: { task: FaceApproveTask }) {
   const navigation = useNavigation();
   return (
     <Pressable
-      accessibilityRole="button"
+      role="button"
       className="flex-row items-center gap-3 border-b border-rule bg-white px-4 py-3 active:opacity-60"
       onPress={() => navigation.navigate('FaceApprovalDetail', { taskId: task.id })}
     >

@@ -32,8 +32,8 @@ export function UploadPreview({ list = none, customPreview, className }: UploadP
         return (
           <Pressable
             key={item.key}
-            accessibilityRole="imagebutton"
-            accessibilityLabel={isVideo ? '播放视频' : '查看照片'}
+            role="button"
+            aria-label={isVideo ? '播放视频' : '查看照片'}
             className={cn('overflow-hidden bg-page', className ?? 'size-12 rounded-lg')}
             onPress={() => viewer.current?.preview(item)}
           >

@@ -34,13 +34,8 @@ function Page({ uri, onPress, ...size }: PageProps) {
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
   if (state === 'failed') {
     return (
-      <Pressable
-        accessibilityLabel="关闭"
-        className="items-center justify-center"
-        style={size}
-        onPress={onPress}
-      >
-        <Image accessibilityLabel="图片加载失败" source={failedPicture} style={{ width: 200, height: 200 }} />
+      <Pressable aria-label="关闭" className="items-center justify-center" style={size} onPress={onPress}>
+        <Image aria-label="图片加载失败" source={failedPicture} style={{ width: 200, height: 200 }} />
       </Pressable>
     );
   }

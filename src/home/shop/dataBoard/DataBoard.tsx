@@ -31,8 +31,8 @@ function DaySwitch() {
           <View key={label} className="flex-row items-center">
             {position > 0 && <View className="h-3 w-px bg-disabled" />}
             <Pressable
-              accessibilityRole="radio"
-              accessibilityState={{ checked: isChosen }}
+              role="radio"
+              aria-checked={isChosen}
               className={cn('justify-center rounded-md px-2', isChosen ? 'h-8 bg-white' : 'h-7')}
               hitSlop={6}
               onPress={() => setBusinessDay(isBusinessDay)}
@@ -58,8 +58,8 @@ export function DataBoard() {
         <View className="shrink flex-row items-center">
           <Text className="text-sm font-medium text-white">营业数据</Text>
           <Pressable
-            accessibilityRole="button"
-            accessibilityLabel="营业数据说明"
+            role="button"
+            aria-label="营业数据说明"
             className="size-9 items-center justify-center active:opacity-60"
             onPress={() => setExplained(true)}
           >

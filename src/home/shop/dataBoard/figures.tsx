@@ -13,7 +13,7 @@ const Trend = ({ value }: { value: Value }) => {
   const isUp = Number(value) > 0;
   return (
     <View
-      accessibilityLabel={isUp ? '上升' : '下降'}
+      aria-label={isUp ? '上升' : '下降'}
       className={cn('size-3.5 items-center justify-center rounded-full bg-white', !isUp && 'rotate-180')}
     >
       <Text className={cn('text-[8px] leading-3', isUp ? 'text-rise' : 'text-fall')}>▲</Text>

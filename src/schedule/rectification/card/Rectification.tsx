@@ -53,7 +53,7 @@ const StudyRow = ({ id, studyStatus, onShowStudy }: RectificationProps) => {
   const { isBusy, run } = useRunOnce();
   return (
     <Pressable
-      accessibilityRole="button"
+      role="button"
       className="min-h-11 flex-row items-center active:opacity-60"
       onPress={() => run(async () => onShowStudy(id))}
     >

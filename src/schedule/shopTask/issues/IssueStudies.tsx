@@ -64,7 +64,7 @@ export function StudyMark({ issue, isGrayUser, isDone }: IssueStudyProps & { isD
   );
   return (
     <>
-      <Pressable accessibilityRole="button" hitSlop={12} className="active:opacity-60" onPress={staff.open}>
+      <Pressable role="button" hitSlop={12} className="active:opacity-60" onPress={staff.open}>
         <Text className={isDone ? 'text-sm text-success' : 'text-sm text-brick'}>
           {isDone ? '已学习' : '未学习'}
         </Text>
@@ -89,7 +89,7 @@ export function useStudyProjects({ issue, isGrayUser }: IssueStudyProps) {
           <View key={id} className="min-h-11 flex-row items-center gap-2 border-b border-rule py-2">
             <Text className="flex-1 text-sm">{studyProjectName}</Text>
             <Pressable
-              accessibilityRole="button"
+              role="button"
               hitSlop={12}
               disabled={isBusy}
               className="active:opacity-60"

@@ -25,7 +25,7 @@ export function FilterCondition({ onQuery, isShown }: FilterConditionProps) {
       after={
         <Pressable
           role="button"
-          accessibilityLabel="历史自检任务"
+          aria-label="历史自检任务"
           hitSlop={6}
           className="size-8 items-center justify-center rounded-md bg-muted active:opacity-60"
           onPress={openHistory}

@@ -40,8 +40,8 @@ export function ActionSheetListItem({
 }: ActionSheetListItemProps) {
   return (
     <Pressable
-      accessibilityRole="button"
-      accessibilityState={{ disabled, selected: checked }}
+      role="button"
+      aria-selected={checked}
       disabled={disabled}
       className={cn(
         'flex-row items-center gap-3 border-b border-track p-4 active:opacity-80',

@@ -9,7 +9,7 @@ export interface CheckboxIconProps {
   onPress?: () => void;
   iconClassName?: string;
   className?: string;
-  accessibilityLabel?: string;
+  'aria-label'?: string;
   hitSlop?: PressableProps['hitSlop'];
   testID?: string;
 }
@@ -25,7 +25,6 @@ export const CheckboxIcon = ({
   <Pressable
     role="checkbox"
     aria-checked={active}
-    aria-disabled={disabled}
     disabled={!props.onPress}
     className={cn(
       'size-4 items-center justify-center rounded-full border border-note',

@@ -84,7 +84,7 @@ export function SingleCheckbox(props: CheckboxProps) {
           {...icon}
           testID="CHECKBOX_ICON"
           hitSlop={hitSlop}
-          accessibilityLabel={isText(content) ? String(content) : undefined}
+          aria-label={isText(content) ? String(content) : undefined}
         />
       )}
       {labelPosition === 'right' && tag}

@@ -99,8 +99,8 @@ export function RangeView(props: RangeViewProps) {
           return (
             <Pressable
               key={label}
-              accessibilityRole="tab"
-              accessibilityState={{ selected: side === active }}
+              role="tab"
+              aria-selected={side === active}
               className="flex-1 items-center gap-1 py-3"
               onPress={onRest(side === 0 ? selectStart : selectEnd)}
             >

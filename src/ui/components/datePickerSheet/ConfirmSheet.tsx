@@ -20,7 +20,7 @@ interface HeaderButtonProps {
 }
 
 const HeaderButton = ({ label, className, onPress }: HeaderButtonProps) => (
-  <Pressable accessibilityRole="button" hitSlop={12} className="active:opacity-60" onPress={onPress}>
+  <Pressable role="button" hitSlop={12} className="active:opacity-60" onPress={onPress}>
     <Text className={cn('text-lg', className)}>{label}</Text>
   </Pressable>
 );

@@ -14,7 +14,7 @@ export interface DeviceItemProps {
 /** A device or facility as a tile, which fills its cell. */
 export const DeviceItem = ({ pic, name, badgeTitle, onPress }: DeviceItemProps) => (
   <Pressable
-    accessibilityRole="button"
+    role="button"
     className="size-full flex-row items-center gap-2 rounded-lg bg-muted p-2 active:opacity-80"
     onPress={onPress}
   >

@@ -23,8 +23,8 @@ export function DeviceList<Item>({
   return (
     <View className={cn('rounded-lg bg-white px-3', className)}>
       <Pressable
-        accessibilityRole="button"
-        accessibilityState={{ expanded: isExpanded }}
+        role="button"
+        aria-expanded={isExpanded}
         className="h-11 flex-row items-center justify-between"
         onPress={() => setExpanded(!isExpanded)}
       >

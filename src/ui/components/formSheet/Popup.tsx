@@ -101,7 +101,7 @@ export function Popup({
       aria-hidden={!isOpen}
       pointerEvents={isOpen ? 'auto' : 'none'}
     >
-      <Pressable accessibilityLabel="mask" className="absolute inset-0 bg-black/35" onPress={dismiss} />
+      <Pressable aria-label="mask" className="absolute inset-0 bg-black/35" onPress={dismiss} />
       <View className="rounded-t-2xl bg-white">
         {title ? <SheetTitle title={title} onClose={isShowClose ? close : undefined} /> : null}
         {children ? <Body scrolls={scrollView}>{children}</Body> : null}

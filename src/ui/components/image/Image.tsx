@@ -101,7 +101,7 @@ function useLayers({
 export function Image({ onClick, ...props }: ImageProps) {
   const { box, layers } = useLayers(props);
   return onClick ? (
-    <Pressable accessibilityRole="imagebutton" className={box} onPress={onClick}>
+    <Pressable role="button" className={box} onPress={onClick}>
       {layers}
     </Pressable>
   ) : (
@@ -123,7 +123,7 @@ export function VortaImage({ preview = false, ...props }: VortaImageProps) {
         <Popup.Page visible={isOpen} round destroyOnClosed {...dismissedBy(close)}>
           <Popup.Header onClose={close} />
           <View
-            accessibilityLabel="关闭预览"
+            aria-label="关闭预览"
             className="flex-1 justify-center bg-black"
             onStartShouldSetResponder={() => {
               close();

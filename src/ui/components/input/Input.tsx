@@ -63,7 +63,7 @@ export function Input({
           />
           {allowClear && typed !== '' && (
             <Pressable
-              accessibilityLabel="清除"
+              aria-label="清除"
               className="mr-2 active:opacity-80"
               hitSlop={12}
               onPress={() => {

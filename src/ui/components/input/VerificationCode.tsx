@@ -34,7 +34,7 @@ export function VerificationCode({ codeLength = 4, onChangeText, onBlur }: Verif
         ))}
       </View>
       <TextInput
-        accessibilityLabel="验证码"
+        aria-label="验证码"
         // A field of no opacity would take no touches on iOS.
         className="absolute inset-0 text-transparent outline-none"
         autoFocus

@@ -29,7 +29,7 @@ export function Mask({
   const layer = cn('flex-1', !transparent && 'bg-black/60', className);
   if (isViewMask) {
     return (
-      <View accessibilityLabel="mask" className={layer} style={style}>
+      <View aria-label="mask" className={layer} style={style}>
         {children}
       </View>
     );
@@ -38,7 +38,7 @@ export function Mask({
     // As one accessible element the mask would hide its content from screen readers.
     <Pressable
       accessible={false}
-      accessibilityLabel="mask"
+      aria-label="mask"
       className={layer}
       style={style}
       onPress={() => onPress?.()}

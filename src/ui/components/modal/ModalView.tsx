@@ -76,7 +76,7 @@ export function ModalView({
             {buttons.map(({ type, label, ...button }) => (
               <Pressable
                 key={type}
-                accessibilityRole="button"
+                role="button"
                 className={cn('h-11 flex-1 items-center justify-center rounded-lg', looks[type].button)}
                 {...button}
               >

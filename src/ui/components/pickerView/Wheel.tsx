@@ -162,7 +162,7 @@ export function Wheel({ options, value, itemHeight, visibleItemCount, onTurn }: 
       tabIndex={0}
       accessible
       accessibilityRole="adjustable"
-      accessibilityValue={{ text: String(options[chosen]?.label ?? '') }}
+      aria-valuetext={String(options[chosen]?.label ?? '')}
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
       onAccessibilityAction={({ nativeEvent }: AccessibilityActionEvent) => step(nativeEvent.actionName)}
       {...keys}

@@ -43,8 +43,8 @@ export const NavBar = memo(function NavBar({
           <View className={cn(area, 'left-4', leftClassName)}>
             {showBackArrow && (
               <Pressable
-                accessibilityRole="button"
-                accessibilityLabel="返回"
+                role="button"
+                aria-label="返回"
                 className="h-full justify-center active:opacity-80"
                 hitSlop={{ left: 10, right: 10 }}
                 onPress={onPressBackArrow}

@@ -39,7 +39,7 @@ export function Overlay({
       pointerEvents={visible ? 'auto' : 'none'}
     >
       <Pressable
-        accessibilityLabel="overlay"
+        aria-label="overlay"
         className={cn('flex-1 bg-black/60', overlayClassName)}
         onPress={() => onPress?.()}
       />

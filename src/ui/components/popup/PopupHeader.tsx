@@ -26,7 +26,7 @@ export const PopupHeader = memo(function PopupHeader({
         showClose ? (
           <>
             {rightExtra}
-            <Button size="sm" variant="ghost" accessibilityLabel="关闭" onPress={() => close()}>
+            <Button size="sm" variant="ghost" aria-label="关闭" onPress={() => close()}>
               <HeaderIcon type="close" />
             </Button>
           </>

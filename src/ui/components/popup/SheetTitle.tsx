@@ -14,8 +14,8 @@ export const SheetTitle = ({ title, onClose }: SheetTitleProps) => (
     <Text className="shrink text-lg font-medium text-black">{title}</Text>
     {onClose && (
       <Pressable
-        accessibilityRole="button"
-        accessibilityLabel="关闭"
+        role="button"
+        aria-label="关闭"
         hitSlop={14}
         className="active:opacity-60"
         onPress={() => onClose()}

@@ -22,7 +22,7 @@ export function PicturePage({ uri, width, height }: PicturePageProps) {
           <>
             {isLoading && <MediumLoading />}
             <CachedImage
-              accessibilityLabel="图片"
+              alt="图片"
               className="size-full"
               source={{ uri }}
               resizeMode="contain"

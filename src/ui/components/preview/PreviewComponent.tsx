@@ -24,8 +24,8 @@ export function PreviewComponent({ children, onClose, onRemove, showRemove }: Pr
   return (
     <View className="flex-1 bg-black/65" style={{ paddingTop: topInset(), paddingBottom: bottom }}>
       <Pressable
-        accessibilityRole="button"
-        accessibilityLabel="关闭"
+        role="button"
+        aria-label="关闭"
         className="size-12 items-center justify-center active:opacity-60"
         onPress={onClose}
       >
@@ -36,7 +36,7 @@ export function PreviewComponent({ children, onClose, onRemove, showRemove }: Pr
         {showRemove && (
           <View className="absolute inset-x-0 bottom-7 items-center" pointerEvents="box-none">
             <Pressable
-              accessibilityRole="button"
+              role="button"
               className="w-32 items-center rounded-full border border-white py-2 active:opacity-60"
               onPress={onRemove}
             >

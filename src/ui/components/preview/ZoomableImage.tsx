@@ -105,7 +105,7 @@ export function ZoomableImage({
       >
         <Animated.View style={[{ flexShrink: 0, width: width * detail, height: height * detail }, place]}>
           <CachedImage
-            accessibilityLabel="图片"
+            alt="图片"
             className="size-full"
             source={{ uri }}
             resizeMode="contain"

@@ -49,9 +49,9 @@ export function RadioButton({
   return (
     <>
       <Pressable
-        accessibilityRole="radio"
-        accessibilityState={{ checked: selected, disabled }}
-        accessibilityLabel={accessibilityLabel}
+        role="radio"
+        aria-checked={selected}
+        aria-label={accessibilityLabel}
         accessibilityHint={asText(description)}
         testID={testID}
         disabled={disabled}

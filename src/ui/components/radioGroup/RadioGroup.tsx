@@ -40,7 +40,7 @@ export function RadioGroup({
   const share = layout === 'column' && { flexBasis: 'auto' as const };
   return (
     <View
-      accessibilityRole="radiogroup"
+      role="radiogroup"
       className={cn('items-center px-1', className)}
       style={{ flexDirection: layout }}
       {...props}

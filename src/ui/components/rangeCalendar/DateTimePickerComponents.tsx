@@ -34,9 +34,8 @@ interface TurnProps {
 
 const Turn = ({ label, icon, step: [, unit], disabled, onPress }: TurnProps) => (
   <Pressable
-    accessibilityRole="button"
-    accessibilityLabel={label}
-    accessibilityState={{ disabled }}
+    role="button"
+    aria-label={label}
     disabled={disabled}
     className={cn(
       'h-10 w-10 flex-row items-center justify-center active:opacity-60',
@@ -66,8 +65,8 @@ interface DayProps {
 
 const Day = ({ day, place, isOutside, disabled, onPress }: DayProps) => (
   <Pressable
-    accessibilityRole="button"
-    accessibilityState={{ disabled, selected: !!place }}
+    role="button"
+    aria-selected={!!place}
     disabled={disabled}
     className={cn(
       'h-10 flex-1',

@@ -44,7 +44,7 @@ export function SelectorText({
   };
   return (
     <Pressable
-      accessibilityRole="button"
+      role="button"
       className={cn('flex-row items-center gap-1.5 active:opacity-80', containerClassName)}
       hitSlop={8}
       onPress={open}

@@ -29,8 +29,8 @@ const HeaderControl = ({ shown, isIcon, label, className, onPress }: HeaderContr
   <View className={cn('min-w-10', className)}>
     {shown && (
       <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={isIcon ? '关闭' : undefined}
+        role="button"
+        aria-label={isIcon ? '关闭' : undefined}
         hitSlop={12}
         className="active:opacity-60"
         onPress={onPress}
@@ -76,7 +76,7 @@ interface FootButtonProps {
 
 const FootButton = ({ width, className, onPress, children }: FootButtonProps) => (
   <Pressable
-    accessibilityRole="button"
+    role="button"
     className={cn(
       'h-11 items-center justify-center rounded-full border border-azure active:opacity-80',
       className,

@@ -33,7 +33,7 @@ const ActionButton = ({
 }) => (
   <TouchableOpacity
     accessibilityRole="button"
-    accessibilityLabel={label}
+    aria-label={label}
     className={cn('w-20 items-center justify-center', className)}
     onPress={onPress}
   >

@@ -78,7 +78,7 @@ export function TabBarHeader({
       : stop(0);
 
   return (
-    <View accessibilityRole="tablist" className={cn('h-11 flex-row items-center', className)}>
+    <View role="tablist" className={cn('h-11 flex-row items-center', className)}>
       {tabs.map((title, index) => {
         const { inputRange, scale, opacity } = labelMotion(index, {
           page,

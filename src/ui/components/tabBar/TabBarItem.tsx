@@ -19,11 +19,7 @@ interface TabBarItemProps {
 }
 
 export const TabBarItem = ({ title, className, labelClassName, labelStyle, ...props }: TabBarItemProps) => (
-  <Pressable
-    accessibilityRole="tab"
-    className={cn('h-full items-center justify-center', className)}
-    {...props}
-  >
+  <Pressable role="tab" className={cn('h-full items-center justify-center', className)} {...props}>
     <Animated.Text className={cn('text-base font-normal text-black', labelClassName)} style={labelStyle}>
       {title}
     </Animated.Text>

@@ -67,8 +67,8 @@ function TabsRoot({
             return (
               <Pressable
                 key={key}
-                accessibilityRole="tab"
-                accessibilityState={{ selected: isActive }}
+                role="tab"
+                aria-selected={isActive}
                 className={cn(
                   'items-center justify-center px-4',
                   tabAlign !== 'left' && 'grow',

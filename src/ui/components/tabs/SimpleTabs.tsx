@@ -41,8 +41,8 @@ export function SimpleTabs({ tabs, activeTabKey, setActiveTabKey }: SimpleTabsPr
         {tabs.map(({ key, tab }) => (
           <Pressable
             key={key}
-            accessibilityRole="tab"
-            accessibilityState={{ selected: key === activeTabKey }}
+            role="tab"
+            aria-selected={key === activeTabKey}
             onPress={() => setActiveTabKey(key)}
           >
             <Text className={key === activeTabKey ? 'text-primary' : undefined}>{tab}</Text>
@@ -50,8 +50,8 @@ export function SimpleTabs({ tabs, activeTabKey, setActiveTabKey }: SimpleTabsPr
         ))}
       </ScrollView>
       <Pressable
-        accessibilityLabel="全部分类"
-        accessibilityRole="button"
+        aria-label="全部分类"
+        role="button"
         className="mt-1 ml-2"
         hitSlop={12}
         onPress={() => run(offerAll)}

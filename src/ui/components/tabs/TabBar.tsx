@@ -66,8 +66,8 @@ export function TabBar({
           item
         ) : (
           <Pressable
-            accessibilityRole="tab"
-            accessibilityState={{ selected: isActive }}
+            role="tab"
+            aria-selected={isActive}
             className="items-center"
             onPress={() => choose(place)}
           >

@@ -54,13 +54,13 @@ export function Tabs({
 
   return (
     <View className="flex-1">
-      <View accessibilityRole="tablist" className={cn('flex-row', className)}>
+      <View role="tablist" className={cn('flex-row', className)}>
         {tabs.map((title, index) => (
           <Pressable
             // biome-ignore lint/suspicious/noArrayIndexKey: titles may repeat.
             key={index}
-            accessibilityRole="tab"
-            accessibilityState={{ selected: index === chosen }}
+            role="tab"
+            aria-selected={index === chosen}
             className="flex-1 items-center py-4"
             onPress={() => press(title)}
             onLayout={(event) => setTabWidth(event.nativeEvent.layout.width)}

@@ -27,7 +27,7 @@ export const TextLink = ({
   ...props
 }: TextLinkProps) => (
   <Pressable
-    accessibilityRole="link"
+    role="link"
     disabled={disabled || isBusy}
     hitSlop={8}
     className={cn('flex-row items-center gap-1 py-2 active:opacity-60', className)}

@@ -40,8 +40,8 @@ export const TreeItem = memo(function TreeItem(props: TreeItemProps) {
     <View className="min-h-[50px] flex-row">
       {canOpen && (
         <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={`${open ? '收起' : '展开'}${row.label}`}
+          role="button"
+          aria-label={`${open ? '收起' : '展开'}${row.label}`}
           aria-expanded={open}
           className="justify-center pr-2 active:opacity-80"
           hitSlop={{ left: 8, right: 8 }}
@@ -52,10 +52,9 @@ export const TreeItem = memo(function TreeItem(props: TreeItemProps) {
         </Pressable>
       )}
       <Pressable
-        accessibilityRole={multiple ? 'checkbox' : 'radio'}
-        accessibilityLabel={row.label}
+        role={multiple ? 'checkbox' : 'radio'}
+        aria-label={row.label}
         aria-checked={active}
-        aria-disabled={disabled}
         disabled={disabled}
         className="flex-1 flex-row items-center gap-3 pr-3 active:opacity-80"
         style={canOpen ? undefined : start}

@@ -92,7 +92,7 @@ export function TypeSelected({
 
   return (
     <Pressable
-      accessibilityRole="button"
+      role="button"
       className={cn('flex-row items-center gap-1.5 rounded-md bg-muted p-2 active:opacity-80', className)}
       onPress={() => run(async () => (onPress ?? openMenu)())}
     >
@@ -100,7 +100,7 @@ export function TypeSelected({
         {label || title}
       </Text>
       {isClear || (allowClear && label) ? (
-        <Pressable accessibilityLabel="清除" hitSlop={10} className="active:opacity-60" onPress={clear}>
+        <Pressable aria-label="清除" hitSlop={10} className="active:opacity-60" onPress={clear}>
           <AppIcon name="clear" className={cn('size-[15px] fill-silver', iconClassName)} />
         </Pressable>
       ) : (

@@ -14,8 +14,8 @@ interface ControlProps {
 /** Something to press that shows no press. */
 export const Control = ({ label, disabled, callback, className, children }: ControlProps) => (
   <Pressable
-    accessibilityRole="button"
-    accessibilityLabel={label}
+    role="button"
+    aria-label={label}
     className={className}
     disabled={disabled}
     hitSlop={8}

@@ -20,7 +20,7 @@ interface CellProps {
 /** One row of a choice. */
 export const Cell = ({ isActive, title, onPress, className }: CellProps) => (
   <Pressable
-    accessibilityRole="button"
+    role="button"
     className={cn('h-14 flex-row items-center justify-between px-6', isActive && 'bg-primary/10', className)}
     onPress={onPress}
   >

@@ -16,8 +16,8 @@ interface ModalHeaderProps {
 export const ModalHeader = ({ title, onCanceled, showCancel = false, children }: ModalHeaderProps) => (
   <View className="h-14 flex-row items-center">
     <Pressable
-      accessibilityRole="button"
-      accessibilityLabel="取消"
+      role="button"
+      aria-label="取消"
       className="h-full w-20 justify-center px-4 active:opacity-60"
       onPress={onCanceled}
     >
@@ -41,7 +41,7 @@ export function Modal({ open, onCompleted, children, ...header }: ModalProps) {
       <View className="rounded-t-2xl bg-white" style={{ paddingBottom: bottom }}>
         <ModalHeader {...header}>
           <Pressable
-            accessibilityRole="button"
+            role="button"
             className="h-full w-20 items-end justify-center px-4 active:opacity-60"
             disabled={!onCompleted}
             onPress={onCompleted}

@@ -41,7 +41,7 @@ function QualityPanel({ open, onVideoLevelChange }: Omit<VideoQualityProps, 'onC
         return (
           <Pressable
             key={videoLevel}
-            accessibilityRole="button"
+            role="button"
             className={cn('h-[54px] flex-row items-center justify-center', isActive && 'bg-primary/20')}
             onPress={() => onVideoLevelChange(videoLevel, videoQualityName)}
           >

@@ -115,7 +115,7 @@ function TagGroup({ group, entries, onPress }: TagGroupProps) {
           return (
             <Pressable
               key={label}
-              accessibilityRole={group.multiple ? 'checkbox' : 'radio'}
+              role={group.multiple ? 'checkbox' : 'radio'}
               aria-checked={chosen}
               className={cn('rounded-md px-4 py-2 active:opacity-80', chosen ? 'bg-primary' : 'bg-black/5')}
               onPress={() => onPress(value)}
