@@ -7,8 +7,8 @@ import type { BridgeModule, BridgeNavigation } from './types';
 /** The gate before a shop visit: through the face check where it is on, else straight to the visit's screen. */
 export class FaceModule implements BridgeModule {
   readonly name = 'face-module';
-  readonly _onScreen = ['navigateTo'];
-  readonly _setUp = ['initNavigation'];
+  readonly offers = ['checkConfig', 'navigateTo'];
+  readonly onScreen = ['navigateTo'];
   #navigation?: BridgeNavigation;
 
   initNavigation(navigation: BridgeNavigation) {

@@ -22,10 +22,8 @@ const parse = (text: string): BridgeRequest | undefined => {
   }
 };
 
-/** An operation that the module offers to pages; never one that every object has, or one of the app's own. */
 const operationOf = (module: BridgeModule, method: string | undefined): Operation | undefined => {
-  if (!method || method.startsWith('_') || method in Object.prototype) return undefined;
-  if (module._setUp?.includes(method)) return undefined;
+  if (!method || !module.offers.includes(method)) return undefined;
   const operation = (module as unknown as Record<string, unknown>)[method];
   return typeof operation === 'function' ? (operation as Operation).bind(module) : undefined;
 };
@@ -71,7 +69,7 @@ export class NativeMange {
     const operation = operationOf(module, method);
     if (!operation) return answer(disposeResult(false, null, '方法不存在'));
     // The user has left the page, which may have waited for an answer of its own.
-    if (module._onScreen?.includes(method ?? '') && this.navigation?.isFocused?.() === false) {
+    if (module.onScreen?.includes(method ?? '') && this.navigation?.isFocused?.() === false) {
       return answer(disposeResult(false, null, '页面已离开'));
     }
     answer(await operation(params, this.navigation));
@@ -84,7 +82,7 @@ export class NativeMange {
       const fresh = new Module(this.navigation);
       this.register(fresh);
       const known = this.getModule(fresh.name);
-      if (known instanceof Module && this.navigation) known._bind(this.navigation);
+      if (known instanceof Module && this.navigation) known.bind(this.navigation);
     }
   }
 }

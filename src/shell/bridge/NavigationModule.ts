@@ -10,8 +10,8 @@ interface Target {
 /** Moves between the app's screens and in the page's own history. */
 export class NavigationModule implements BridgeModule {
   readonly name = 'navigation';
-  readonly _onScreen = ['redirectTo', 'webGoBack', 'navigateTo', 'navigateBack'];
-  readonly _setUp = ['init'];
+  readonly onScreen = ['redirectTo', 'webGoBack', 'navigateTo', 'navigateBack'];
+  readonly offers = [...this.onScreen, 'setOptions'];
   #navigation?: BridgeNavigation;
   #page?: WebPage;
 

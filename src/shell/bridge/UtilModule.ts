@@ -7,7 +7,7 @@ import { type BridgeModule, type BridgeNavigation, disposeResult } from './types
 /** Gives pages the phone's place, the screen's title and the way out of the login. */
 export class UtilModule implements BridgeModule {
   readonly name = 'util-module';
-  readonly _setUp = ['initNavigation'];
+  readonly offers = ['getCurrentLocation', 'setTopTitle', 'handleLogout'];
   #navigation?: BridgeNavigation;
   #position?: Position;
 

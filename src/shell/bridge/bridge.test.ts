@@ -71,14 +71,20 @@ test('what is no request is ignored, and an operation without a result is answer
   const log = jest.spyOn(console, 'log').mockImplementation();
   for (const message of ['text', 'null', '[1,2]', { __KEY__: 'RESPONSE' }, { __KEY__: 'REQUEST' }])
     await say(message);
-  bridge.register({ name: 'own', quiet() {}, loud: () => Promise.reject(new Error('no')) } as {
-    name: string;
-  });
-  bridge.register({ name: 'own' });
+  const own = {
+    name: 'own',
+    offers: ['quiet', 'loud'],
+    quiet() {},
+    loud: () => Promise.reject(new Error('no')),
+    secret: () => 'secret',
+  };
+  bridge.register(own);
+  bridge.register({ name: 'own', offers: [] });
   await call('own', 'loud');
   expect(sent).toEqual([]);
   expect(log).toHaveBeenCalledTimes(2);
   expect(await call('own', 'quiet')).toEqual({ __KEY__: 'RESPONSE', callbackFnId: 7 });
+  expect(await call('own', 'secret')).toMatchObject({ result: refused('方法不存在') });
 });
 
 test('each page moves and titles its own screen', async () => {

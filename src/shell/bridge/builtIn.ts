@@ -18,6 +18,7 @@ const act = <Data>(action: () => Data) => {
 export class Commons implements BridgeModule {
   readonly name = 'commons';
   readonly _methods = ['canIUse', 'version'];
+  readonly offers = [...this._methods, 'ready', 'getMethods'];
 
   constructor(private readonly modules: ReadonlyMap<string, BridgeModule>) {}
 
@@ -45,20 +46,20 @@ export class Commons implements BridgeModule {
 
 /** A module that acts on the screen whose page is being served. */
 abstract class ScreenModule {
-  protected _navigation: BridgeNavigation;
+  protected navigation: BridgeNavigation;
 
   constructor(navigation: BridgeNavigation | undefined) {
     if (!navigation) throw new Error('navigation is required');
-    this._navigation = navigation;
+    this.navigation = navigation;
   }
 
   /** Turns to the screen of the next request. */
-  _bind(navigation: BridgeNavigation) {
-    this._navigation = navigation;
+  bind(navigation: BridgeNavigation) {
+    this.navigation = navigation;
   }
 
-  protected _setHeader(options: { headerShown: boolean; title?: string }) {
-    this._navigation.setOptions?.(soundOptions(options));
+  protected setHeader(options: { headerShown: boolean; title?: string }) {
+    this.navigation.setOptions?.(soundOptions(options));
   }
 }
 
@@ -72,39 +73,40 @@ interface Target {
 export class Navigator extends ScreenModule implements BridgeModule {
   readonly name = 'navigator';
   readonly _methods = ['goBack', 'push', 'redirect', 'getAllowRoutes', 'canIGoto'];
-  readonly _onScreen = ['goBack', 'push', 'redirect'];
+  readonly offers = [...this._methods, 'getMethods'];
+  readonly onScreen = ['goBack', 'push', 'redirect'];
 
   /** The routes around the navigator that holds the screen; none for a screen of the outermost one. */
-  private _routes() {
-    return traversalRoutes(this._navigation.getParent?.()?.getState());
+  private routes() {
+    return traversalRoutes(this.navigation.getParent?.()?.getState());
   }
 
   goBack() {
-    return act(() => this._navigation.goBack());
+    return act(() => this.navigation.goBack());
   }
 
   push({ pathname, title, message }: Target) {
     return act(() => {
-      this._navigation.navigate(pathname, { message });
-      if (title) this._setHeader({ headerShown: true, title });
+      this.navigation.navigate(pathname, { message });
+      if (title) this.setHeader({ headerShown: true, title });
     });
   }
 
   redirect({ pathname, title, message }: Target) {
-    const isAllowed = this._routes().some(({ routePath, level }) => routePath === pathname && level !== 3);
+    const isAllowed = this.routes().some(({ routePath, level }) => routePath === pathname && level !== 3);
     if (!isAllowed) return disposeResult(false, null, `${pathname} 路径不允许重定向`);
     return act(() => {
-      this._navigation.reset({ index: 0, routes: [{ name: pathname, params: message as object }] });
-      if (title) this._setHeader({ headerShown: true, title });
+      this.navigation.reset({ index: 0, routes: [{ name: pathname, params: message as object }] });
+      if (title) this.setHeader({ headerShown: true, title });
     });
   }
 
   getAllowRoutes() {
-    return act(() => this._routes().map(({ routePath }) => routePath));
+    return act(() => this.routes().map(({ routePath }) => routePath));
   }
 
   canIGoto({ routePath }: { routePath: string }) {
-    return this._routes().some((route) => route.routePath === routePath)
+    return this.routes().some((route) => route.routePath === routePath)
       ? disposeResult(true, true)
       : disposeResult(false, null, `${routePath} 路由不存在`);
   }
@@ -118,17 +120,18 @@ export class Navigator extends ScreenModule implements BridgeModule {
 export class Header extends ScreenModule implements BridgeModule {
   readonly name = 'header';
   readonly _methods = ['setNavbar', 'hiddenNavbar', 'showNavbar'];
+  readonly offers = [...this._methods, 'getMethods'];
 
   setNavbar({ headerShown = true, title = '' }: { headerShown?: boolean; title?: string } = {}) {
-    return act(() => this._setHeader({ headerShown, title }));
+    return act(() => this.setHeader({ headerShown, title }));
   }
 
   hiddenNavbar() {
-    return act(() => this._setHeader({ headerShown: false }));
+    return act(() => this.setHeader({ headerShown: false }));
   }
 
   showNavbar({ title = '' }: { title?: string } = {}) {
-    return act(() => this._setHeader({ headerShown: true, title }));
+    return act(() => this.setHeader({ headerShown: true, title }));
   }
 
   getMethods() {

@@ -50,13 +50,13 @@ export interface BridgeNavigation {
   getParent?(): { getState(): WalkedState } | undefined;
 }
 
-/** A named set of operations that pages call with one argument each; a name that begins with "_" is none. */
+/** A named set of operations that pages call with one argument each. */
 export interface BridgeModule {
   name: string;
-  /** The names that the module declares to pages. */
+  /** Its operations; pages reach nothing else of it. */
+  offers: readonly string[];
+  /** What "canIUse" knows of them. */
   _methods?: readonly string[];
   /** Operations that change the screen which the user sees: a page beneath another screen must not. */
-  _onScreen?: readonly string[];
-  /** Operations that only the app itself calls. */
-  _setUp?: readonly string[];
+  onScreen?: readonly string[];
 }

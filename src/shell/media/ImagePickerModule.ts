@@ -97,6 +97,7 @@ const rethrown = async <Result>(work: () => Promise<Result>) => {
 /** Photos and videos for pages and screens, from the camera or the album. */
 export class ImagePickerModule implements BridgeModule {
   readonly name = 'image-picker';
+  readonly offers = ['openPicker', 'openCamera', 'openCustomCamera', 'openFrontCamera', 'openCameraVideo'];
   bucket = 'Brennick';
   prefix: string | null = null;
   stsToken: StsToken | null = null;
