@@ -1,6 +1,7 @@
 /** How the lists of both services tell the app of patrols. */
 import { groupBy } from 'es-toolkit';
-import { type PatrolStatus, type PatrolTask, shopOf } from './patrolTasks';
+import { type PatrolTask, shopOf } from './patrolTasks';
+import type { PatrolStatus } from './samples/patrols';
 import { placeOf, shopTypeOf } from './samples/places';
 import { applications as patrolApplications } from './transfers/patrolTransfers';
 import { applications as strategyApplications } from './transfers/strategyTransfers';

@@ -1,27 +1,12 @@
 import dayjs from 'dayjs';
 import { findFile } from './files';
-import { type PatrolSample, patrols } from './samples/patrols';
+import { type PatrolSample, type PatrolStatus, patrols, type SignType } from './samples/patrols';
 import { shops } from './samples/shops';
 import type { SampleUser } from './samples/users';
 import { Refusal } from './service';
 import { idOf } from './staff';
 
 /** The patrols of shops, as all lists, visits, transfers and details see them. */
-
-/** In the task service's words. */
-export type PatrolStatus =
-  | 'WAITING_CONFIRM_ARRIVE'
-  | 'WAITING_START'
-  | 'RUNNING'
-  | 'AUDITING'
-  | 'TRANSFER_AUDIT'
-  | 'COMPLETED'
-  | 'CANCELED'
-  | 'AUDIT_EXPIRED'
-  | 'EXPIRED'
-  | 'EXPIRED_RUNNING';
-
-export type SignType = 'SYSTEM' | 'SIGN_NEITHER' | 'SIGN_IN' | 'SIGN_IN_OUT';
 
 /** A visit's beginning or end. */
 export interface SignNote {
@@ -33,12 +18,9 @@ export interface SignNote {
   distance: number;
 }
 
-export interface PatrolTask {
+export interface PatrolTask extends Omit<PatrolSample, 'count' | 'begun'> {
   taskId: number;
-  taskName: string;
-  /** "NORMAL", "DIAGNOSTIC" and the other sub-types of a patrol. */
   taskSubType: string;
-  shopId: string;
   inspectorId: number;
   taskStatus: PatrolStatus;
   signType: SignType;
@@ -46,15 +28,6 @@ export interface PatrolTask {
   expiredTime: Date;
   /** The diagnosis from which it came. */
   diagnosisId?: number;
-  alarmLevel?: string;
-  diagnosticWeightScore?: number;
-  /** Somebody else has carried it out; the inspector reviews it. */
-  hasNeedReview?: boolean;
-  /** Tasks of a shop that lists show together. */
-  group?: string;
-  hasTransfer?: boolean;
-  supportChooseTransfer?: boolean;
-  /** How many of the free worksheets are to be chosen; 0 again once they are. */
   mustCount: number;
   worksheets: { id: number; name: string; isFree: boolean; isChosen: boolean }[];
   signedIn?: SignNote;

@@ -1,8 +1,35 @@
-import type { PatrolTask, SignType } from '../patrolTasks';
+/** In the task service's words. */
+export type PatrolStatus =
+  | 'WAITING_CONFIRM_ARRIVE'
+  | 'WAITING_START'
+  | 'RUNNING'
+  | 'AUDITING'
+  | 'TRANSFER_AUDIT'
+  | 'COMPLETED'
+  | 'CANCELED'
+  | 'AUDIT_EXPIRED'
+  | 'EXPIRED'
+  | 'EXPIRED_RUNNING';
 
-export interface PatrolSample
-  extends Partial<Omit<PatrolTask, 'taskName' | 'shopId'>>,
-    Pick<PatrolTask, 'taskName' | 'shopId'> {
+export type SignType = 'SYSTEM' | 'SIGN_NEITHER' | 'SIGN_IN' | 'SIGN_IN_OUT';
+
+export interface PatrolSample {
+  taskName: string;
+  shopId: string;
+  /** "NORMAL", "DIAGNOSTIC" and the other sub-types of a patrol. */
+  taskSubType?: string;
+  taskStatus?: PatrolStatus;
+  signType?: SignType;
+  alarmLevel?: string;
+  diagnosticWeightScore?: number;
+  /** Somebody else has carried it out; the inspector reviews it. */
+  hasNeedReview?: boolean;
+  /** Tasks of a shop that lists show together. */
+  group?: string;
+  hasTransfer?: boolean;
+  supportChooseTransfer?: boolean;
+  /** How many of the free worksheets are to be chosen; 0 again once they are. */
+  mustCount?: number;
   /** How many of its kind there are. */
   count?: number;
   /** The inspector has signed in. */

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { findFile, recordOf } from '../files';
-import { findPatrol, type PatrolStatus, type PatrolTask, patrolTasks, shopOf } from '../patrolTasks';
+import { findPatrol, type PatrolTask, patrolTasks, shopOf } from '../patrolTasks';
+import type { PatrolStatus } from '../samples/patrols';
 import { placeOf } from '../samples/places';
 import { shops } from '../samples/shops';
 import {

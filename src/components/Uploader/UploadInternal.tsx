@@ -5,11 +5,19 @@ import { kitApp } from '@/ui/kitApp';
 import { isPromise } from '@/ui/kitUtils';
 import { composedPicker, type PickFiles } from './files/composedPicker';
 import { _Preview, type PreviewHandle } from './preview/Preview';
-import type { ComposedPickerOptions, UploadItem, UploadList, WatermarkEntry, WatermarkRule } from './types';
+import type {
+  ComposedPickerOptions,
+  CropMediaType,
+  UploadItem,
+  UploadList,
+  UploadSource,
+  WatermarkEntry,
+  WatermarkRule,
+} from './types';
 import { type SlotDescriptor, Upload } from './Upload';
 import { useUploadList } from './useUploadList';
 import { type ProgressAction, type UploadAction, useUploadResume } from './useUploadResume';
-import type { OpenOptions, UploadInstance } from './useUploadTypeSelect';
+import type { CustomAction, OpenOptions, UploadInstance } from './useUploadTypeSelect';
 
 export interface UploadInternalProps {
   ref?: Ref<UploadInstance>;
@@ -50,6 +58,15 @@ export interface UploadInternalProps {
   onBeforeUpload?: (item: UploadItem) => boolean;
   /** The tile that adds files was pressed: in slot mode with its place. */
   onPressAdd?: (index?: number) => void;
+}
+
+/** Of every uploader that lets the user choose where files come from. */
+export interface UploaderProps extends Omit<UploadInternalProps, 'ref' | 'onPressAdd'> {
+  /** Where files may come from. */
+  pickerType?: UploadSource | readonly UploadSource[];
+  /** What the album offers. */
+  cropPickerMediaType?: CropMediaType;
+  customActions?: readonly CustomAction[];
 }
 
 const failed = '文件上传失败';

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { type Insets, type StyleProp, TouchableOpacity, type ViewStyle } from 'react-native';
-import type { UploaderProps } from './Uploader';
-import { _UploadInternal } from './UploadInternal';
+import { _UploadInternal, type UploaderProps } from './UploadInternal';
 import { useUploadTypeSelect } from './useUploadTypeSelect';
 
 export interface UploadWrapperProps extends UploaderProps {

@@ -8,7 +8,8 @@ import { CachedImage } from '@/ui/components/image/CachedImage';
 import { Portal } from '@/ui/components/portal/Portal';
 import { type KitApp, setKitApp } from '@/ui/kitApp';
 import type { UploadItem, UploadList, UploadOrigin } from './types';
-import { Uploader, type UploaderProps } from './Uploader';
+import { Uploader } from './Uploader';
+import type { UploaderProps } from './UploadInternal';
 import type { UploadRequest } from './useUploadResume';
 
 /** One file on its way: the test ends it. */

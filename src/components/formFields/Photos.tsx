@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { Uploader } from '@/components/Uploader';
 import type { UploadItem, UploadList } from '@/components/Uploader/types';
-import type { UploaderProps } from '@/components/Uploader/Uploader';
+import type { UploaderProps } from '@/components/Uploader/UploadInternal';
 import type { UploadAction } from '@/components/Uploader/useUploadResume';
 import { useUpload } from '@/shell/media/useUpload';
 import { ErrorText, LabelRow } from './fieldParts';

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { useOwnStack } from '@/ui/hooks/useOwnStack';
-import type { PickItem } from '@/visit/plans/selection/SelectionList';
+import type { PickItem } from '@/visit/plans/selection/SelectionListItem';
 import { WorksheetList } from '@/visit/plans/selection/WorksheetList';
 import { useDisinfectionFilter } from '../stores/useDisinfectionFilter';
 

@@ -3,7 +3,8 @@ import { useState } from 'react';
 import useDebounce from '@/ui/hooks/useDebounce';
 import { querySupervisorUserList } from '../../supervisorApi/plans';
 import { LoadedSelectionList } from './LoadedSelectionList';
-import type { PickItem, PickListProps } from './SelectionList';
+import type { PickListProps } from './SelectionList';
+import type { PickItem } from './SelectionListItem';
 
 const loadPeople = async (): Promise<PickItem[]> => {
   const { data } = await querySupervisorUserList();

@@ -2,7 +2,8 @@ import { useMemo } from 'react';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/ui/components/loading/Loading';
 import { Empty } from '../Empty';
-import { type PickItem, type PickListProps, SelectionList } from './SelectionList';
+import { type PickListProps, SelectionList } from './SelectionList';
+import type { PickItem } from './SelectionListItem';
 
 interface LoadedSelectionListProps extends PickListProps {
   query: { data?: PickItem[]; isLoading: boolean; isLoadingError: boolean; refetch: () => unknown };

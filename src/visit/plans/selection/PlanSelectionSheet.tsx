@@ -5,7 +5,8 @@ import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import type { PlanFilterType } from '../../routes';
 import { useInspectPlan } from '../useInspectPlan';
 import { InspectorList } from './InspectorList';
-import type { PickItem, PickListProps } from './SelectionList';
+import type { PickListProps } from './SelectionList';
+import type { PickItem } from './SelectionListItem';
 import { TaskList } from './TaskList';
 import { WorksheetList } from './WorksheetList';
 

@@ -1,14 +1,7 @@
 import type { ReactElement } from 'react';
 import { FlatList, View } from 'react-native';
-import type { ServiceId } from '@/task/types';
 import { KeywordBox } from '@/ui/components/tree/KeywordBox';
-import { SelectionListItem } from './SelectionListItem';
-
-export interface PickItem {
-  label: string;
-  /** Its id. */
-  value: ServiceId;
-}
+import { type PickItem, SelectionListItem } from './SelectionListItem';
 
 export interface PickListProps {
   onConfirm: (item: PickItem) => void;

@@ -1,7 +1,13 @@
 import { memo } from 'react';
 import { Pressable } from 'react-native';
+import type { ServiceId } from '@/task/types';
 import { Text } from '@/ui/components/text/Text';
-import type { PickItem } from './SelectionList';
+
+export interface PickItem {
+  label: string;
+  /** Its id. */
+  value: ServiceId;
+}
 
 interface SelectionListItemProps {
   item: PickItem;

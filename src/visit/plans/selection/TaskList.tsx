@@ -2,7 +2,8 @@ import { useRef, useState } from 'react';
 import useDebounce from '@/ui/hooks/useDebounce';
 import { querySupervisorTask } from '../../supervisorApi/plans';
 import { Empty } from '../Empty';
-import { type PickItem, type PickListProps, SelectionList } from './SelectionList';
+import { type PickListProps, SelectionList } from './SelectionList';
+import type { PickItem } from './SelectionListItem';
 
 /** The plans whose names match what is typed. */
 export function TaskList(props: PickListProps) {
