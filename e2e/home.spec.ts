@@ -13,7 +13,7 @@ const button = (page: Page, name: string | RegExp) =>
 
 const arrive = async (page: Page, goal: Goal) => {
   if ('tab' in goal) {
-    await expect(page.getByRole('tab', { name: goal.tab, selected: true })).toBeVisible();
+    await expect(page.getByRole('tab', { name: goal.tab, selected: true, exact: true })).toBeVisible();
     await page.getByRole('tab', { name: '首页' }).click();
     return;
   }

@@ -2,6 +2,7 @@ import { delay } from 'es-toolkit';
 import { useState } from 'react';
 import { ScreenFooter } from '@/components/ScreenFooter';
 import { stepError } from '@/http/stepError';
+import { useRoleKinds } from '@/shell/roles/permissionHooks';
 import { supervisorPermission } from '@/shell/routes/permissions/permissionEnums';
 import { useAuth } from '@/shell/stores/useAuth';
 import { useIsSubmitting } from '@/task/answering/hooks';
@@ -38,7 +39,7 @@ interface DispatchButtonProps {
 
 /** Sends the diagnosis task to a supervisor; there for brand staff, until the task was sent. */
 export function DispatchButton({ id, isGrayUser }: DispatchButtonProps) {
-  const isCorp = useAuth((state) => String(state.currentRole?.roleCategory) === '1');
+  const { isBrandStaff } = useRoleKinds();
   const isPermitted = useAuth((state) => !!state.currentPrivilege?.includes(code));
   const [isSentNow, setSentNow] = useState(false);
   const { isBusy, run } = useRunOnce();
@@ -46,9 +47,9 @@ export function DispatchButton({ id, isGrayUser }: DispatchButtonProps) {
   // The screen may have been left and opened again meanwhile.
   const isSending = useIsSubmitting(key);
   const params = { diagnosticInfoId: id, isGrayUser };
-  const enabled = !!id && isCorp;
+  const enabled = !!id && isBrandStaff;
   const users = useQueryDiagnosticUsers({
-    queryKey: ['diagnosticUsers', id, isCorp, isGrayUser],
+    queryKey: ['diagnosticUsers', id, isBrandStaff, isGrayUser],
     params,
     enabled,
   });
@@ -59,7 +60,7 @@ export function DispatchButton({ id, isGrayUser }: DispatchButtonProps) {
   });
   const { mutateAsync: dispatch } = useMutationDistributedDiagnosis();
   const receivers = users.data ?? [];
-  if (!isCorp || !isPermitted || sent.data || isSentNow || !receivers.length) return null;
+  if (!isBrandStaff || !isPermitted || sent.data || isSentNow || !receivers.length) return null;
 
   const handleDistributeTask = async () => {
     for (;;) {

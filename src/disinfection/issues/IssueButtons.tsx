@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
+import { useRoleKinds } from '@/shell/roles/permissionHooks';
 import { useAuth } from '@/shell/stores/useAuth';
 import { useIsSubmitting } from '@/task/answering/hooks';
 import { isSameId } from '@/task/isSameId';
@@ -65,7 +66,7 @@ function RectifyButton({ issue }: IssueButtonsProps) {
 /** Whoever has raised an issue audits the shop's feedback; the shop's staff put it right. */
 export function IssueButtons({ issue }: IssueButtonsProps) {
   const userId = useAuth(({ user }) => user?.shUserId);
-  const isShopStaff = useAuth(({ currentRole }) => currentRole?.roleCategory === '2');
+  const { isShopStaff } = useRoleKinds();
   const { status, disinfectionType, createBy } = issue;
   if (status === 'WAIT_AUDIT' && isSameId(createBy, userId)) return <AuditButtons issue={issue} />;
   const isForShop = disinfectionType === 'DAILY' || disinfectionType === 'EXIGENCY';

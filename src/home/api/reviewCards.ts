@@ -1,5 +1,6 @@
 import { useMutation, useQuery } from '@tanstack/react-query';
 import { http } from '@/shell/http/HTTPClient';
+import { kindsOf } from '@/shell/roles/roleKinds';
 import type { KeyedOptions, MutationOptions } from '@/task/taskApi/options';
 import type { ServiceId } from '@/task/types';
 import type { CodeOf } from '@/task/vocabulary/taskConfigEnums';
@@ -43,12 +44,12 @@ export const useQueryShopUnqualifiedUnreadList = ({
 
 /** Notes that the user has read a card. */
 export const useQueryUnqualifiedReadList = (
-  roleCategory?: string | number,
+  roleCategory?: string,
   options?: MutationOptions<unknown, { messageCardId: ServiceId }>,
 ) =>
   useMutation({
     mutationFn: ({ messageCardId }) => {
-      const isBrandStaff = String(roleCategory) === '1';
+      const { isBrandStaff } = kindsOf({ roleCategory });
       const path = isBrandStaff ? homeApiPaths.unqualifiedReadList : homeApiPaths.shopUnqualifiedReadList;
       return http.post(`${path}${messageCardId}`, {});
     },

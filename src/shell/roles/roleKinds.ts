@@ -2,13 +2,14 @@ import type { RoleInfo } from '../stores/types';
 
 /** What a role is. A third party may be a disinfection company and an auditor at once, or neither. */
 export const kindsOf = ({ roleCategory, roleName }: Partial<RoleInfo> = {}) => {
-  const isThirdParty = roleCategory === '3';
+  // Roles may name it by a number.
+  const category = String(roleCategory);
+  const isThirdParty = category === '3';
   return {
-    isBrandStaff: roleCategory === '1' || roleCategory === 'CORP',
-    isShopStaff: roleCategory === '2',
+    isBrandStaff: category === '1' || category === 'CORP',
+    isShopStaff: category === '2',
     isThirdParty,
-    isDisinfection:
-      (isThirdParty || roleCategory === 'DISINFECTION') && (roleName?.includes('消杀') ?? false),
+    isDisinfection: (isThirdParty || category === 'DISINFECTION') && (roleName?.includes('消杀') ?? false),
     isAuditor: isThirdParty && (roleName?.includes('二方') ?? false),
   };
 };

@@ -1,6 +1,6 @@
 import { ScrollView, View } from 'react-native';
 import { dial } from '@/components/dial';
-import { useAuth } from '@/shell/stores/useAuth';
+import { useRoleKinds } from '@/shell/roles/permissionHooks';
 import { timeText } from '@/task/clock';
 import { StrategyOperationActionCN } from '@/task/vocabulary/strategyTaskEnums';
 import { cn } from '@/ui/cn';
@@ -29,8 +29,8 @@ const Entry = ({ entry }: { entry: OperationLogEntry }) => {
 /** Calls the shop's manager, and shows what was done with the report. */
 export function Operation({ info }: { info: StrategyTaskInfo }) {
   const { isBusy, run } = useRunOnce();
-  const isShop = useAuth((state) => state.currentRole?.roleCategory === '2');
-  const color = isShop ? 'fill-azure' : 'fill-navy';
+  const { isShopStaff } = useRoleKinds();
+  const color = isShopStaff ? 'fill-azure' : 'fill-navy';
   const { data: log, openWith, popup } = useLoadedPopup<OperationLogEntry[]>();
 
   const call = () => {

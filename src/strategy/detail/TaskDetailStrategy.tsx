@@ -3,8 +3,8 @@ import { noop } from 'es-toolkit';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
+import { useRoleKinds } from '@/shell/roles/permissionHooks';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
-import { useAuth } from '@/shell/stores/useAuth';
 import { SubmitCover } from '@/task/answering/SubmitCover';
 import { Loading } from '@/ui/components/loading/Loading';
 import { Text } from '@/ui/components/text/Text';
@@ -49,11 +49,8 @@ function TaskDetail({ params }: { params: StrategyDetailParams }) {
   const active = own && activeWorksheet(own);
   const isOverdue = useIsOverdue(active);
 
-  const mode = modeOf(
-    info,
-    params,
-    useAuth((state) => state.currentRole?.roleCategory),
-  );
+  const { isShopStaff } = useRoleKinds();
+  const mode = modeOf(info, params, isShopStaff);
   const isCoaching = info?.taskSubType === 'FOOD_SAFETY_ARRIVE_SHOP';
   const exam = useExam(params, isCoaching, mode === 'DO');
   const draft = draftKey(params);

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { View } from 'react-native';
 import Animated, { Easing, FadeInLeft } from 'react-native-reanimated';
-import { useAuth } from '@/shell/stores/useAuth';
+import { useRoleKinds } from '@/shell/roles/permissionHooks';
 import type { StrategyTaskStatus } from '@/task/vocabulary/strategyTaskEnums';
 import { WorksheetRail as Rail } from '@/task/worksheet/WorksheetRail';
 import { Text } from '@/ui/components/text/Text';
@@ -35,7 +35,7 @@ export const WorksheetRail = memo(function WorksheetRail({
   spaceBelow,
   onSelect,
 }: WorksheetRailProps) {
-  const isShop = useAuth((state) => state.currentRole?.roleCategory === '2');
+  const { isShopStaff } = useRoleKinds();
   return (
     <Animated.View entering={appearing} className="flex-1 bg-muted">
       <Rail
@@ -43,7 +43,7 @@ export const WorksheetRail = memo(function WorksheetRail({
           id: worksheet.id,
           name: worksheet.name,
           dot: dotOf(worksheet, mode, taskStatus),
-          mark: worksheet.supportOverdue && isShop && overdueMark,
+          mark: worksheet.supportOverdue && isShopStaff && overdueMark,
         }))}
         activeId={active?.id}
         activeNameClassName="text-primary"

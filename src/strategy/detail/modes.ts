@@ -24,11 +24,10 @@ type Opening = Pick<StrategyDetailParams, 'isPreview' | 'hasReview' | 'readonly'
 export const modeOf = (
   info: StrategyTaskInfo | null | undefined,
   { isPreview, hasReview, readonly }: Opening,
-  roleCategory?: string,
+  isShopStaff: boolean,
 ): OperateStatus | undefined => {
-  const isShop = roleCategory === '2';
   const awaitsConfirm = info?.reportStatus === 'WAITING_CONFIRM';
-  if (isShop && awaitsConfirm) return 'CONFIRM';
+  if (isShopStaff && awaitsConfirm) return 'CONFIRM';
   if (isPreview) return 'PREVIEW';
   if (hasReview) return 'REVIEW';
   if (readonly || info?.taskStatus === 'COMPLETED' || info?.taskStatus === 'EXPIRED' || awaitsConfirm)

@@ -2,6 +2,7 @@ import { StackActions, useFocusEffect, useNavigation } from '@react-navigation/n
 import { useQueryClient } from '@tanstack/react-query';
 import { noop } from 'es-toolkit';
 import { useCallback, useRef, useState } from 'react';
+import { kindsOf } from '@/shell/roles/roleKinds';
 import { useAuth } from '@/shell/stores/useAuth';
 import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
 import { submitOnce } from '@/task/answering/submits';
@@ -144,7 +145,7 @@ export const useReportActions = ({ params, info, summary, takeExam, onPreview }:
     if (answer !== 'confirm' || !navigation.isFocused()) return;
     hasSignedOut.current = true;
     const { notFilledItemHandleType } = params;
-    if (useAuth.getState().currentRole?.roleCategory === '3') {
+    if (kindsOf(useAuth.getState().currentRole).isThirdParty) {
       const visit = { shopId, taskId, notFilledItemHandleType, isSubmitReport: true };
       navigation.navigate('SecondSupplierSignOut', visit);
       return;

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useCallback, useMemo, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
-import { useAuth } from '@/shell/stores/useAuth';
+import { useRoleKinds } from '@/shell/roles/permissionHooks';
 import { Search, type SearchOption, type SearchValue } from '@/task/search/Search';
 import { useSearchOptions } from '@/task/search/useSearchOptions';
 import { LibraryTabs } from '@/ui/components/tabs/LibraryTabs';
@@ -71,7 +71,7 @@ function ReportList({ name, list, reportType, isForShop }: ReportListProps) {
 
 /** The finished reports of self-checks and patrols. */
 export function ReportCenterScreen() {
-  const isForShop = useAuth((state) => state.currentRole?.roleCategory !== '1');
+  const isForShop = !useRoleKinds().isBrandStaff;
   const owner = isForShop ? 'shop' : 'supervisor';
   return (
     <View className="flex-1 bg-page">

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { useAuth } from '@/shell/stores/useAuth';
+import { useRoleKinds } from '@/shell/roles/permissionHooks';
 import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
 import { Text } from '@/ui/components/text/Text';
 import type { TaskStatistics } from '../task/records';
@@ -11,7 +11,7 @@ const rateColor = '#FFAE4E';
 
 /** The figures of a report: its score and how much of it has passed, as a whole and by category. */
 export function Summary({ data }: { data: TaskStatistics }) {
-  const color = useAuth((state) => (state.currentRole?.roleCategory === '2' ? '#378BFF' : '#0928BB'));
+  const color = useRoleKinds().isShopStaff ? '#378BFF' : '#0928BB';
   const by = useSystemConfigStore(({ config }) => config?.REPORT_SHOW_PASS_RATE);
   const { percentScore = 0, score = 0, totalScore = 0, categoryStatistics } = data;
   const passRate = passRateOf(data, by);

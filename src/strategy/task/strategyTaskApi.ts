@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { orNull } from '@/http/orNull';
 import { http } from '@/shell/http/HTTPClient';
 import type { UploadedFile } from '@/shell/media/types';
+import { kindsOf } from '@/shell/roles/roleKinds';
 import { useAuth } from '@/shell/stores/useAuth';
 import type { QueryOptions } from '@/task/taskApi/options';
 import type { ServiceId } from '@/task/types';
@@ -155,7 +156,7 @@ export const useQueryStrategyTaskWorksheet = (
 
 /** Second-party auditors have paths of their own; the role counts at the moment of the call. */
 const pathOf = (corp: string, supplier: string) =>
-  useAuth.getState().currentRole?.roleCategory === '3' ? supplier : corp;
+  kindsOf(useAuth.getState().currentRole).isThirdParty ? supplier : corp;
 
 const send = (path: string, body: object) => http.post(path, body, { rawRes: true });
 

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { kindsOf } from '@/shell/roles/roleKinds';
 import { useAuth } from '@/shell/stores/useAuth';
 import { useGray } from '@/shell/stores/useGray';
 import { useRevocationAction } from '@/shell/useRevocationAction';
@@ -14,7 +15,7 @@ const callNativeBackUrl = 'PatrolTaskDetailStrategy';
 /** Which service has the worksheets to choose from: shop staff goes by its shop, others by themselves. */
 const hasStrategyWorksheets = () => {
   const { isGrayShop, isGrayUser } = useGray.getState();
-  return useAuth.getState().currentRole?.roleCategory === '2' ? isGrayShop : isGrayUser;
+  return kindsOf(useAuth.getState().currentRole).isShopStaff ? isGrayShop : isGrayUser;
 };
 
 interface Patrol {

@@ -1,6 +1,5 @@
 import { View } from 'react-native';
-import { useCheckCompanyMember } from '@/shell/roles/permissionHooks';
-import { useAuth } from '@/shell/stores/useAuth';
+import { useRoleKinds } from '@/shell/roles/permissionHooks';
 import { isPast } from '@/task/clock';
 import type { RectificationListItem } from '@/task/issues/rectification';
 import { Button, type ButtonProps } from '@/ui/components/button/Button';
@@ -55,8 +54,7 @@ function BrandButtons({ issue }: { issue: RectificationListItem }) {
 
 /** What the user's role may do with the issue as it stands. */
 export function IssueButtons({ issue }: { issue: RectificationListItem }) {
-  const isShopStaff = useAuth((state) => state.currentRole?.roleCategory === '2');
-  const isBrandStaff = useCheckCompanyMember();
+  const { isShopStaff, isBrandStaff } = useRoleKinds();
   return (
     <View className="flex-row flex-wrap gap-3">
       {isShopStaff && <ShopButtons issue={issue} />}

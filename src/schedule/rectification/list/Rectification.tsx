@@ -2,6 +2,7 @@ import { useCallback, useState } from 'react';
 import { View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
 import { http } from '@/shell/http/HTTPClient';
+import { kindsOf } from '@/shell/roles/roleKinds';
 import { useAuth } from '@/shell/stores/useAuth';
 import type { RectificationListItem } from '@/task/issues/rectification';
 import { Search, type SearchOption } from '@/task/search/Search';
@@ -109,7 +110,7 @@ function IssueList({
 /** The task service's rectifications, with filters that begin anew when the user acts for another shop. */
 export function Rectification(props: RectificationListProps) {
   const shopId = useAuth(({ currentRole, currentShopInfo }) =>
-    currentRole?.roleCategory === '2' ? currentShopInfo?.shopId : undefined,
+    kindsOf(currentRole).isShopStaff ? currentShopInfo?.shopId : undefined,
   );
   return <IssueList key={shopId} {...props} shopId={shopId} />;
 }
