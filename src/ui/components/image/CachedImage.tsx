@@ -11,8 +11,8 @@ export interface CachedImageProps extends Omit<ImageProps, 'resizeMode' | 'conte
 }
 
 /** A picture that is kept on the phone once loaded. */
-export const CachedImage = ({ resizeMode = 'cover', ...props }: CachedImageProps) => (
-  <StyledImage contentFit={fits[resizeMode]} {...props} />
+export const CachedImage = ({ resizeMode = 'cover', 'aria-label': label, ...props }: CachedImageProps) => (
+  <StyledImage contentFit={fits[resizeMode]} accessibilityLabel={label} {...props} />
 );
 
 /** Forgets every picture that was kept. */

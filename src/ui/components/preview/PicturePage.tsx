@@ -22,7 +22,7 @@ export function PicturePage({ uri, width, height }: PicturePageProps) {
           <>
             {isLoading && <MediumLoading />}
             <CachedImage
-              alt="图片"
+              aria-label="图片"
               className="size-full"
               source={{ uri }}
               resizeMode="contain"

@@ -105,7 +105,7 @@ export function ZoomableImage({
       >
         <Animated.View style={[{ flexShrink: 0, width: width * detail, height: height * detail }, place]}>
           <CachedImage
-            alt="图片"
+            aria-label="图片"
             className="size-full"
             source={{ uri }}
             resizeMode="contain"
