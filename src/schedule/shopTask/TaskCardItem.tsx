@@ -15,7 +15,7 @@ export const TaskCardItem = memo(function TaskCardItem(props: CycleTaskProps) {
   const { kind, isLate, worksheets, open } = readCycleTask(props);
   return (
     <View className="mx-3 mb-3 gap-2 rounded-xl bg-white px-3 pb-3">
-      <Pressable accessibilityRole="button" className="active:opacity-60" onPress={() => open(navigation)}>
+      <Pressable role="button" className="active:opacity-60" onPress={() => open(navigation)}>
         <View className="h-11 flex-row items-center justify-between">
           <KindTag kind={kind} name="日任务" className="rounded" />
           <View className="flex-row items-center gap-1">

@@ -1,5 +1,6 @@
 import { isTag } from '@/schedule/routine/KindTag';
 import { isRoutineTask, type RoutineTaskItem } from '@/schedule/routine/routineTask';
+import { kindsOf } from '@/shell/roles/roleKinds';
 import { useAuth } from '@/shell/stores/useAuth';
 import type { TacticsTodoTask } from '@/task/taskApi/shopTacticsApi';
 import type { SelfTaskCenterDetail } from '@/task/taskApi/taskLists';
@@ -123,7 +124,7 @@ const readOlder = (task: CycleTask): ShownCycleTask => {
 const readStrategy = (task: StrategyCycleTask): ShownCycleTask => {
   const { id: taskId, mustCount } = task;
   const open: Open = (navigation) => {
-    const hasReviewReport = useAuth.getState().currentRole?.roleCategory === '2';
+    const { isShopStaff: hasReviewReport } = kindsOf(useAuth.getState().currentRole);
     if (!mustCount) {
       navigation.navigate('SelfTaskDetailStrategy', { taskId, hasReviewReport });
       return;
