@@ -4,14 +4,13 @@ import { closeAllOverlays } from '@/ui/components/overlay/rootOverlay';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 
 /**
- * Has each test of a file begin with a user logged in, and move the time itself. The end of the login takes along what
- * was loaded; nothing stays over the screens.
+ * Has each test of a file begin with a user logged in. The end of the login takes along what was loaded; nothing stays
+ * over the screens.
  */
 export const logInForEach = (
   login: Partial<ReturnType<typeof useAuth.getState>> = { user: { shUserId: 1 } },
 ) => {
   beforeEach(() => {
-    jest.useFakeTimers();
     jest.spyOn(console, 'log').mockImplementation();
     useAuth.setState(login);
   });
@@ -25,6 +24,5 @@ export const logInForEach = (
       // Messages outlive the login and go by their own time.
       jest.advanceTimersByTime(2000);
     });
-    jest.useRealTimers();
   });
 };

@@ -12,6 +12,7 @@ import { findItem, useStrategyWorksheetsStore } from '@/strategy/task/useStrateg
 import { loadTask } from '@/task/taskApi/selfTasks';
 import { randomOf } from '../jest/random';
 import { playServices } from '../jest/services';
+import { settle } from '../jest/user';
 
 jest.mock('@/ui/components/toastOverlay/toastOverlay');
 
@@ -103,8 +104,6 @@ const disinfection: Feature = {
   }),
 };
 
-const wait = (time: number) => jest.advanceTimersByTimeAsync(time);
-
 /** One session of users who answer a task on a line that `random` makes bad. */
 const run = async (feature: Feature, seed: number) => {
   const random = randomOf(seed);
@@ -189,24 +188,20 @@ const run = async (feature: Feature, seed: number) => {
     else if (choice < 0.75) leave();
     else if (choice < 0.85) feature.answers.retry();
     else if (choice < 0.9 && !hasLate) changeLogin();
-    await wait(random() * 600);
+    await settle(random() * 600);
     check();
   }
   isGood = true;
-  await wait(10_000);
-  await Promise.all([open(), wait(2000)]);
+  await settle(10_000);
+  await Promise.all([open(), settle(2000)]);
   check();
-  await Promise.all([feature.answers.allTaken(ids), wait(5000)]);
+  await Promise.all([feature.answers.allTaken(ids), settle(5000)]);
   expect(service).toEqual(given);
   leave();
   resetLogin();
 };
 
-beforeEach(() => {
-  jest.useFakeTimers();
-  jest.spyOn(console, 'log').mockImplementation();
-});
-afterEach(() => jest.useRealTimers());
+beforeEach(() => jest.spyOn(console, 'log').mockImplementation());
 
 test.each([
   ['a self-check', selfCheck],

@@ -1,50 +1,37 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { cropPicker } from '@/platform/cropPicker';
 import { host as phoneFiles } from '@/platform/files/index.web';
 import { phone } from '@/platform/phone/index.web';
 import { host as push } from '@/platform/push/index.web';
 import { openRepairs } from '../jest/repairs';
+import { press, settle } from '../jest/user';
 
 const down = { code: 500, message: '服务繁忙' };
 const stored = { id: 3, fileName: '旧.jpg', url: 'https://a.test/old.jpg' };
 const added = { fileName: '新.jpg', url: 'https://a.test/new.jpg' };
 const done = { code: 200, data: added.url };
 
-beforeEach(() => jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] }));
 afterEach(() => jest.restoreAllMocks());
 
-/** Lets a second pass in small steps, in which files are read and sent. */
-const wait = async () => {
-  for (let step = 0; step < 20; step += 1) {
-    await act(async () => {
-      jest.advanceTimersByTime(50);
-      await new Promise(setImmediate);
-    });
-  }
+/** A file is read and sent in several turns of the process. */
+const sendFile = async () => {
+  for (let turn = 0; turn < 10; turn += 1) await settle();
 };
-
-/** Presses, and lets nothing follow but the check of a form. */
-const press = (text: string) =>
-  act(async () => fireEvent.press(screen.getAllByText(text).at(-1) ?? screen.root));
 
 /** Puts a photo from the album into the first free place. */
 const addPhoto = async () => {
   const path = phoneFiles.add(new Blob(['photo']), added.fileName);
   const photo = { path, mime: 'image/jpeg', size: 5, width: 40, height: 30 };
   jest.spyOn(cropPicker, 'openPicker').mockResolvedValue([photo]);
-  fireEvent.press(screen.getAllByLabelText('添加')[0] ?? screen.root);
-  await wait();
+  await press(screen.getAllByLabelText('添加')[0]);
   await press('相册选择');
-  await wait();
+  await sendFile();
 };
 
 const rejectReceipt = async () => {
   await press('驳回');
-  await wait();
-  fireEvent.press(screen.getByLabelText('驳回原因'));
-  await wait();
-  await press('确认');
-  await wait();
+  await press(screen.getByLabelText('驳回原因'));
+  await press(screen.getAllByText('确认').at(-1));
 };
 
 test.each([
@@ -63,25 +50,24 @@ test.each([
     '/support/reason/query': () => ({ code: 200, data: [{ id: 1, reason: '未修好' }] }),
     '/file/upload': () => uploads.shift() ?? done,
   });
-  await wait();
+  await settle(1000);
   await begin();
 
   await addPhoto();
-  await press(button);
+  await press(button, 0);
   expect(screen.getByText('文件上传中，请稍候')).toBeTruthy();
   await act(async () => store(done));
-  await wait();
+  await settle(1000);
 
   await addPhoto();
-  await press(button);
+  await press(button, 0);
   expect(screen.getByText('有文件上传失败，请重试或删除')).toBeTruthy();
-  await wait();
+  await settle(1000);
   expect(sent(path)).toEqual([]);
 
   await press('点击重试');
-  await wait();
+  await sendFile();
   await press(button);
-  await wait();
   expect(JSON.stringify(sent(path)).match(/new.jpg/g)).toHaveLength(2);
 });
 
@@ -102,25 +88,20 @@ test.each([
       },
       '/file/upload': () => done,
     });
-    await wait();
+    await settle(1000);
     await press('编辑');
-    await wait();
     expect(screen.queryByText('保存')).toBeNull();
 
     isDown = false;
     await press('编辑');
-    await wait();
     await addPhoto();
     await press('保存');
-    await wait();
     expect(isDown).toBe(true);
     expect(screen.getAllByText('--')).toHaveLength(places);
 
     isDown = false;
     await press('编辑');
-    await wait();
     await press('保存');
-    await wait();
     const all = { [known]: stored, [free]: added, [`${kind}Id`]: '6' };
     expect(sent(`/${kind}/pic`)).toEqual([all, all]);
   },
@@ -136,18 +117,16 @@ test('the end of a binding leaves open what a notification has opened meanwhile'
         answer = resolve;
       }),
   });
-  await wait();
+  await settle(1000);
   await addPhoto();
   await addPhoto();
   await press('确定');
-  await wait();
   act(() =>
     push.send({ actionIdentifier: 'opened', extras: { appJump: 'vorta', url: 'work-order-detail?id=8' } }),
   );
-  await wait();
+  await settle(1000);
   await act(async () => answer({ code: 200 }));
-  await wait();
-  fireEvent.press(screen.getByLabelText('返回'));
-  await wait();
+  await settle(1000);
+  await press(screen.getByLabelText('返回'));
   expect(screen.getByText('添加设备')).toBeTruthy();
 });

@@ -1,10 +1,9 @@
 import { QueryClient, QueryClientProvider, useInfiniteQuery } from '@tanstack/react-query';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { FlatList, RefreshControl, Text } from 'react-native';
+import { press, settle } from '../../jest/user';
 import { untilFewerThan } from './listEnds';
 import { PagedList } from './PagedList';
-
-const settle = () => act(() => jest.advanceTimersByTimeAsync(100));
 
 const drawRow = jest.fn((row: number) => <Text>{`第${row}行`}</Text>);
 const keyOf = (row: number) => row;
@@ -39,17 +38,17 @@ async function open(pages: Record<number, number[] | undefined>, isShown?: ListP
       <List load={load} isShown={isShown} />
     </QueryClientProvider>,
   );
-  await settle();
+  await settle(100);
   const reachEnd = async () => {
     act(() => {
       screen.UNSAFE_getByType(FlatList).props.onEndReached();
     });
-    await settle();
+    await settle(100);
   };
   return { asked, reachEnd };
 }
 
-beforeEach(() => jest.useFakeTimers({ now: new Date('2026-05-20T10:00:00+08:00') }));
+beforeEach(() => jest.setSystemTime(new Date('2026-05-20T10:00:00+08:00')));
 
 test('a list goes on to its end, and past a page that fails at a press only', async () => {
   const pages: Record<number, number[] | undefined> = { 1: [1, 2] };
@@ -61,8 +60,7 @@ test('a list goes on to its end, and past a page that fails at a press only', as
   // On a cheap phone a list would stop under the finger if all rows were drawn again for each page.
   expect(drawRow).not.toHaveBeenCalled();
   pages[2] = [3];
-  fireEvent.press(screen.getByText(/重试/));
-  await settle();
+  await press(/重试/, 100);
   await reachEnd();
   expect(asked).toEqual([1, 2, 2]);
   expect(screen.getByText('第3行')).toBeTruthy();
@@ -76,7 +74,7 @@ test('a pull brings the time that is left up to date in rows that are the same',
   act(() => {
     screen.UNSAFE_getByType(RefreshControl).props.onRefresh();
   });
-  await settle();
+  await settle(100);
   expect(drawRow).toHaveBeenCalledTimes(1);
 });
 
@@ -100,14 +98,13 @@ test('a first page that fails is not called empty, and a failed pull keeps the r
   await open(pages);
   expect(screen.queryByText('暂无数据')).toBeNull();
   pages[1] = [1];
-  fireEvent.press(screen.getByText('重新加载'));
-  await settle();
+  await press('重新加载', 100);
   pages[1] = undefined;
   const pull = () => screen.UNSAFE_getByType(RefreshControl).props;
   act(() => {
     pull().onRefresh();
   });
-  await settle();
+  await settle(100);
   expect(pull().refreshing).toBe(false);
   expect(screen.getByText('第1行')).toBeTruthy();
 });

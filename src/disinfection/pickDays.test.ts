@@ -5,8 +5,7 @@ import { pickDays } from './pickDays';
 jest.mock('@/ui/components/rangeCalendar/showDateTimePicker');
 jest.mock('@/ui/components/toastOverlay/toastOverlay');
 
-beforeEach(() => jest.useFakeTimers({ now: new Date('2026-08-01T09:00:00') }));
-afterEach(() => jest.useRealTimers());
+beforeEach(() => jest.setSystemTime(new Date('2026-08-01T09:00:00')));
 
 test.each([
   ['2026-03-01', '2026-05-30', '2026-03-01 2026-05-30'],

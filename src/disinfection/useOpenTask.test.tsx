@@ -108,11 +108,7 @@ const dead = () => {
   throw new TypeError('Failed to fetch');
 };
 
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => {
-  act(() => useDisinfection.setState(useDisinfection.getInitialState()));
-  jest.useRealTimers();
-});
+afterEach(() => act(() => useDisinfection.setState(useDisinfection.getInitialState())));
 
 test('a task never shows under the id of another one, and is loaded again after another was open', async () => {
   const { next } = holdServices();

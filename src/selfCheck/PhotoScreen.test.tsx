@@ -36,7 +36,6 @@ const open = async (worksheetType?: string) => {
 };
 
 beforeEach(() => {
-  jest.useFakeTimers();
   jest.spyOn(console, 'log').mockImplementation(() => undefined);
   useAuth.setState({ user: { shUserId: 1 } });
   taskId += 1;
@@ -48,7 +47,6 @@ beforeEach(() => {
 });
 afterEach(async () => {
   await jest.runAllTimersAsync();
-  jest.useRealTimers();
 });
 
 test('the ticked photos answer the item, also when they cannot be saved at once', async () => {

@@ -20,14 +20,12 @@ const field = () => screen.queryByPlaceholderText('请输入该检查项目备�
 const finish = () => fireEvent.press(screen.getByText('完成'));
 
 beforeEach(() => {
-  jest.useFakeTimers();
   // Screens hand functions to one another; the navigation lives only as long as they do.
   jest.spyOn(console, 'warn').mockImplementation();
   useAuth.setState({ currentShopInfo: { shopId: '1001' } });
 });
 afterEach(async () => {
   await jest.runAllTimersAsync();
-  jest.useRealTimers();
 });
 
 test('an earlier text is handed back once, however often the button is pressed', async () => {

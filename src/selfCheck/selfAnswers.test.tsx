@@ -31,14 +31,12 @@ const playSaves = (reply: () => unknown = () => ({ code: 200 })) => {
 };
 
 beforeEach(() => {
-  jest.useFakeTimers();
   useAuth.setState({ user: { shUserId: 1 } });
   show();
 });
 afterEach(() => {
   // What was not saved is gone once another user has come.
   useAuth.setState({ user: { shUserId: 2 } });
-  jest.useRealTimers();
 });
 
 test('changes show at once, and each save carries all that was given by then', async () => {

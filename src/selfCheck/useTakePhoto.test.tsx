@@ -1,4 +1,4 @@
-import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
+import { act, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { noop } from 'es-toolkit';
 import type { PropsWithChildren } from 'react';
 import { camera } from '@/platform/camera';
@@ -14,6 +14,7 @@ import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
 import { Portal } from '@/ui/components/portal/Portal';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { allowUploads, playServices, type SentRequest } from '../../jest/services';
+import { press, settle } from '../../jest/user';
 import { useItemCamera } from './controls/useItemCamera';
 import { useRecognizeResult } from './expiry/useRecognizeResult';
 import { useReorganize } from './expiry/useReorganize';
@@ -64,15 +65,14 @@ const open = () => {
   return {
     takePhoto,
     unmount,
-    shoot: (fileName: string, isMasked = false) => {
+    shoot: async (fileName: string, isMasked = false) => {
       for (const launch of [launchCamera, launchCustomCamera])
         launch.mockResolvedValue({ assets: [shot(fileName)] });
-      return act(isMasked ? shootMasked : shootPlain);
+      act(() => void (isMasked ? shootMasked : shootPlain)());
+      await settle(100);
     },
   };
 };
-
-const press = (label: string) => act(async () => void fireEvent.press(screen.getByText(label)));
 
 const isSave = ({ path }: SentRequest) => path.endsWith('/item/upload');
 

@@ -1,6 +1,7 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, render } from '@testing-library/react-native';
 import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
 import { leaveOverlaysWith, showOverlaysOf } from '@/ui/components/overlay/showOverlay';
+import { press } from '../../jest/user';
 import { useAuth } from './stores/useAuth';
 import { untilDone } from './untilDone';
 
@@ -23,6 +24,6 @@ test('one question stands for all that fail for its reason, also when their scre
   });
   await begin();
   isOnline = true;
-  await act(async () => fireEvent.press(screen.getByText('重试', { includeHiddenElements: false })));
+  await press('重试');
   expect(done).toHaveBeenCalledTimes(2);
 });

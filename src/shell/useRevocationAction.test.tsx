@@ -1,7 +1,8 @@
-import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
+import { act, renderHook, screen, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { Portal } from '@/ui/components/portal/Portal';
 import { playServices } from '../../jest/services';
+import { press } from '../../jest/user';
 import { ApiProvider } from './ApiProvider';
 import { RevocationEmit, useRevocationAction } from './useRevocationAction';
 
@@ -23,29 +24,29 @@ test('a task is withdrawn once the user has confirmed it, and only then the list
   const refreshed = jest.fn();
   RevocationEmit.addListener('refresh', refreshed);
   const { result } = renderHook(() => useRevocationAction({ url }), { wrapper: Root });
-  const press = async (button: string) => {
+  const ask = async (button: string) => {
     // A double tap asks once.
     act(() => {
       result.current.onRevocation(12);
       result.current.onRevocation(12);
     });
-    await act(async () => fireEvent.press(screen.getByText(button)));
+    await press(button);
   };
 
   await act(() => result.current.onRevocation(0));
   screen.getByText('任务 id 不能为空');
-  await press('取消');
+  await ask('取消');
   expect(sent).toHaveLength(0);
   expect(refreshed).not.toHaveBeenCalled();
 
-  await press('确定');
+  await ask('确定');
   await waitFor(() => expect(console.log).toHaveBeenCalled());
   expect(sent).toHaveLength(1);
   expect(screen.queryByText('任务撤销成功')).toBeNull();
   expect(refreshed).not.toHaveBeenCalled();
 
   code = 200;
-  await press('确定');
+  await ask('确定');
   await waitFor(() => screen.getByText('任务撤销成功'));
   expect(sent.at(-1)).toMatchObject({ path: url, body: { taskId: 12 } });
   expect(refreshed).toHaveBeenCalledTimes(1);

@@ -21,9 +21,6 @@ function List() {
   return <Text>{list.data?.pages.flat().length}</Text>;
 }
 
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
-
 test('pages that load again keep their own filters while the user looks at others', async () => {
   let reply = Promise.resolve();
   const sent = playServices(async () => {

@@ -72,7 +72,6 @@ const open = async (
 };
 
 beforeEach(() => {
-  jest.useFakeTimers();
   jest.spyOn(console, 'log').mockImplementation();
   jest.spyOn(console, 'warn').mockImplementation();
   useAuth.setState({ user: { shUserId: 7 }, token: 't', loginStatus: 'login' });
@@ -86,7 +85,6 @@ beforeEach(() => {
 afterEach(() => {
   act(() => useAuth.setState({ user: undefined }));
   jest.restoreAllMocks();
-  jest.useRealTimers();
 });
 
 test('a late record leads to the check, never past it', async () => {

@@ -9,9 +9,6 @@ import { allowUploads, playServices } from '../../../jest/services';
 import { press, settle } from '../../../jest/user';
 import { ProblemFeedbackScreen } from './ProblemFeedbackScreen';
 
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
-
 const open = async (submit: () => unknown = () => ({ code: 200 })) => {
   jest.spyOn(console, 'log').mockImplementation();
   useAuth.setState({ user: { shUserId: 7 }, token: 't', loginStatus: 'login' });

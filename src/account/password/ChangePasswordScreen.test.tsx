@@ -5,6 +5,7 @@ import { sha256 } from '@/shell/sha256';
 import { useAuth } from '@/shell/stores/useAuth';
 import { openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
+import { press } from '../../../jest/user';
 import { ChangePasswordScreen } from './ChangePasswordScreen';
 
 const open = (answer: Parameters<typeof playServices>[0] = () => ({ code: 200 })) => {
@@ -24,8 +25,6 @@ const type = (old: string, next: string, again = next) => {
     fireEvent.changeText(screen.getByPlaceholderText(hint), text);
 };
 
-const confirm = () => act(async () => void fireEvent.press(screen.getByText('确认')));
-
 test.each([
   ['', 'abc123!', 'abc123!', '原密码不能为空'],
   ['old', 'abcd1234', 'abcd1234', '密码应为6~16位,且必须包含字母、数字和特殊字符'],
@@ -35,7 +34,7 @@ test.each([
 ])('%p, %p and %p are refused', async (old, next, again, message) => {
   const sent = open();
   type(old, next, again);
-  await confirm();
+  await press('确认');
   expect(screen.getByText(message)).toBeOnTheScreen();
   expect(sent).toEqual([]);
 });
@@ -43,7 +42,7 @@ test.each([
 test('the repetition is judged anew when the new password is mended', async () => {
   open();
   type('old', 'abc123?', 'abc123!');
-  await confirm();
+  await press('确认');
   await act(async () => fireEvent.changeText(screen.getByPlaceholderText('请输入新密码'), 'abc123!'));
   expect(screen.queryByText('两次输入的密码不一致')).toBeNull();
 });
@@ -51,10 +50,8 @@ test('the repetition is judged anew when the new password is mended', async () =
 test('a change is sent once, as digests, and ends the login', async () => {
   const sent = open();
   type('old', 'abc123!');
-  await act(async () => {
-    fireEvent.press(screen.getByText('确认'));
-    fireEvent.press(screen.getByText('确认'));
-  });
+  fireEvent.press(screen.getByText('确认'));
+  await press('确认');
   expect(sent.map(({ path, body }) => [path, body])).toEqual([
     [userApiPaths.changePassword, { oldPassword: sha256('old'), newPassword: sha256('abc123!') }],
     // This phone was never bound.
@@ -67,10 +64,10 @@ test('after a logout that failed the next press only logs out', async () => {
   let isDown = true;
   const sent = open(({ path }) => ({ code: path === deviceApiPaths.deviceUnbind && isDown ? 500 : 200 }));
   type('old', 'abc123!');
-  await confirm();
+  await press('确认');
   expect(useAuth.getState().loginStatus).toBe('login');
   isDown = false;
-  await confirm();
+  await press('确认');
   expect(sent.filter(({ path }) => path === userApiPaths.changePassword)).toHaveLength(1);
   expect(useAuth.getState().loginStatus).toBe('logout');
 });
@@ -78,14 +75,14 @@ test('after a logout that failed the next press only logs out', async () => {
 test('a change is told before the logout that follows it has ended', async () => {
   open(({ path }) => (path === deviceApiPaths.deviceUnbind ? new Promise(() => {}) : { code: 200 }));
   type('old', 'abc123!');
-  await confirm();
+  await press('确认');
   expect(screen.getByText('修改密码成功')).toBeOnTheScreen();
 });
 
 test('a refused change keeps what was typed', async () => {
   open(() => ({ code: 500, msg: '原密码错误' }));
   type('old', 'abc123!');
-  await confirm();
+  await press('确认');
   expect(screen.getByText('原密码错误')).toBeOnTheScreen();
   expect(screen.getByPlaceholderText('请输入原密码').props.value).toBe('old');
   expect(useAuth.getState().loginStatus).toBe('login');

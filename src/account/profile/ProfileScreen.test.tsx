@@ -24,7 +24,6 @@ const auditor = { roleId: 5, roleCategory: '3', roleName: '二方稽核' };
 
 /** The services' answers by path; a path without one is never answered. */
 const open = async (answers: Record<string, unknown>, roles = [staff, manager, assistant]) => {
-  jest.useFakeTimers();
   jest.spyOn(console, 'log').mockImplementation();
   useAuth.setState({
     user: { shUserId: 7, nickName: '周敏' },
@@ -52,7 +51,6 @@ const missing = (...texts: string[]) => {
 afterEach(() => {
   // What one user has loaded goes with their login.
   act(() => useAuth.setState({ user: undefined }));
-  jest.useRealTimers();
 });
 
 test('a role is taken with its rights, or not at all', async () => {

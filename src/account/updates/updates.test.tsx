@@ -75,7 +75,6 @@ jest.mock('@/shell/deploymentKey', () => ({
 }));
 
 beforeEach(() => {
-  jest.useFakeTimers();
   jest.spyOn(console, 'log').mockImplementation();
   jest.spyOn(console, 'warn').mockImplementation();
   hotUpdates.installed.length = 0;

@@ -7,7 +7,6 @@ import { ERPEntry } from './ERPEntry';
 
 let shop = 100;
 beforeEach(() => {
-  jest.useFakeTimers();
   // A shop of its own for every test, so that none finds what another has loaded.
   shop += 1;
   useAuth.setState({
@@ -16,7 +15,6 @@ beforeEach(() => {
     currentShopInfo: { shopId: String(shop), shopName: '示例店' },
   });
 });
-afterEach(() => jest.useRealTimers());
 
 const open = async (answer: (request: SentRequest) => unknown, version: string | null = '2.1') => {
   const sent = playServices((request) =>

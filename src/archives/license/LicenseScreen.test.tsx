@@ -100,14 +100,10 @@ const logIn = () => {
 };
 
 beforeEach(() => {
-  jest.useFakeTimers();
   shop += 10;
   logIn();
 });
-afterEach(() => {
-  act(() => onlineManager.setOnline(true));
-  jest.useRealTimers();
-});
+afterEach(() => act(() => onlineManager.setOnline(true)));
 
 const open = async () => {
   openScreens({ Main: '首页', License: LicenseScreen }, [{ name: 'Main' }, { name: 'License' }]);

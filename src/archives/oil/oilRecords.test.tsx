@@ -8,10 +8,9 @@ import { OilRecordDetailSheet } from './OilRecordDetailSheet';
 import { OilRecordList, OilRecordListStrategyIndex } from './OilRecordList';
 
 beforeEach(() => {
-  jest.useFakeTimers({ now: new Date('2027-01-02T09:00:00') });
+  jest.setSystemTime(new Date('2027-01-02T09:00:00'));
   useAuth.setState({ currentShopInfo: { shopId: '1001', shopName: '示例店' } });
 });
-afterEach(() => jest.useRealTimers());
 
 /** What the screen says, in its order. */
 const texts = () => screen.getAllByText(/./).map((text) => [text.props.children].flat().join(''));

@@ -12,12 +12,11 @@ import { DisinfectionReport } from './DisinfectionReport';
 
 let shop = 100;
 beforeEach(() => {
-  jest.useFakeTimers({ now: new Date('2026-05-10T09:00:00+08:00') });
+  jest.setSystemTime(new Date('2026-05-10T09:00:00+08:00'));
   // A shop of its own for every test, so that none finds what another has loaded.
   shop += 1;
   useAuth.setState({ currentShopInfo: { shopId: String(shop), shopName: '示例店' } });
 });
-afterEach(() => jest.useRealTimers());
 
 const listPath = '/qv-api/shop/disinfection/record/report/page';
 

@@ -7,6 +7,7 @@ import { host as phoneFiles } from '@/platform/files/index.web';
 import { CachedImage } from '@/ui/components/image/CachedImage';
 import { Portal } from '@/ui/components/portal/Portal';
 import { type KitApp, setKitApp } from '@/ui/kitApp';
+import { press, settle } from '../../../jest/user';
 import type { UploadItem, UploadList, UploadOrigin } from './types';
 import { Uploader } from './Uploader';
 import type { UploaderProps } from './UploadInternal';
@@ -41,8 +42,6 @@ const setUp = (props: Partial<UploaderProps> = {}) => {
   return { sent, lists, state, draw, view };
 };
 
-const wait = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
-
 /** Taps twice, as people do. */
 const openSheet = async (place = 0) => {
   const tile = screen.getAllByLabelText('添加')[place] ?? screen.root;
@@ -50,7 +49,7 @@ const openSheet = async (place = 0) => {
     fireEvent.press(tile);
     fireEvent.press(tile);
   });
-  await wait(0);
+  await settle();
 };
 
 /** What the album answers: each file by its name, with that name as its bytes. */
@@ -65,22 +64,12 @@ const choose = (names: string[]) =>
     })),
   );
 
-const takeFromAlbum = async () => {
-  await act(async () => fireEvent.press(screen.getByText('相册选择')));
-  await wait(500);
-};
-
 const pick = async (names: string[], place = 0) => {
   choose(names);
   await openSheet(place);
-  await takeFromAlbum();
+  await press('相册选择');
 };
 
-const settle = async () => {
-  for (let turn = 0; turn < 20; turn += 1) await act(async () => {});
-};
-
-beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
   jest.restoreAllMocks();
   setKitApp('main');
@@ -135,8 +124,7 @@ test('a form that hands back old copies loses no file', async () => {
   const old = lists.at(-1);
   view.rerender(draw({ list: old }));
   await sent[0]?.fail();
-  await act(async () => fireEvent.press(screen.getByText('点击重试')));
-  await settle();
+  await press('点击重试', 0);
   // The form draws its first copy again, in which both are still on their way.
   view.rerender(draw({ list: old?.map((item) => item && { ...item, deletable: false }) }));
   await sent[1]?.succeed();
@@ -169,7 +157,7 @@ test('a form field that starts without a list keeps every file, and can be empti
   expect(uploadAction).toHaveBeenCalledTimes(2);
   expect(screen.queryByText('上传中...')).toBeNull();
   expect(screen.getAllByLabelText('删除')).toHaveLength(2);
-  await act(async () => fireEvent.press(screen.getByText('清空')));
+  await press('清空', 0);
   expect(screen.queryByLabelText('删除')).toBeNull();
 });
 
@@ -193,13 +181,12 @@ test('a pick with an unreadable file adds nothing and says so; leaving the picke
   await pick(['a.jpg', 'b.jpg']);
   expect(lists).toEqual([]);
   expect(screen.getByText('文件无法读取')).toBeOnTheScreen();
-  await wait(5000);
+  await settle(5000);
   jest
     .spyOn(cropPicker, 'openPicker')
     .mockRejectedValue(Object.assign(new Error('cancel'), { code: 'E_PICKER_CANCELLED' }));
   await openSheet();
-  await act(async () => fireEvent.press(screen.getByText('相册选择')));
-  await wait(500);
+  await press('相册选择');
   expect(screen.queryByText('cancel')).toBeNull();
 });
 
@@ -220,8 +207,7 @@ test.each<[string, UploaderProps['beforeDelete'], (string | undefined)[]]>([
   ['another list', () => stored.slice(0, 1), ['a']],
 ])('after a deletion answered with %s the right files are left', async (_name, beforeDelete, left) => {
   const { lists } = setUp({ defaultList: stored, beforeDelete });
-  await act(async () => fireEvent.press(screen.getAllByLabelText('删除')[0] ?? screen.root));
-  await settle();
+  await press(screen.getAllByLabelText('删除')[0], 0);
   expect((lists.at(-1) ?? stored).map((item) => item?.key)).toEqual(left);
 });
 
@@ -233,7 +219,7 @@ test('a double tap deletes one file, two taps delete two', async () => {
   deleteFirst();
   deleteFirst();
   expect(state()).toEqual(['b done', 'c done']);
-  await wait(300);
+  await settle(300);
   deleteFirst();
   expect(state()).toEqual(['c done']);
 });
@@ -262,7 +248,7 @@ test('fixed slots keep their places', async () => {
   await pick(['a.jpg'], 0);
   await sent[1]?.succeed();
   expect(state()).toEqual(['a.jpg done', 'b.jpg done']);
-  await act(async () => fireEvent.press(screen.getAllByLabelText('删除')[0] ?? screen.root));
+  await press(screen.getAllByLabelText('删除')[0], 0);
   expect(state()).toEqual([undefined, 'b.jpg done']);
   expect(screen.getByText('正面')).toBeOnTheScreen();
 });
@@ -283,8 +269,7 @@ test.each<[KitApp, string[]]>([
   setUp({ pickerType: ['cameraPhoto', 'documentPicker'], customActions: [{ name: '模板', onPress }] });
   await openSheet();
   expect(['相机拍摄', '文件选择', '模板'].filter((row) => screen.queryByText(row))).toEqual(rows);
-  await act(async () => fireEvent.press(screen.getByText(app === 'main' ? '模板' : '取消')));
-  await wait(500);
+  await press(app === 'main' ? '模板' : '取消');
   expect(onPress.mock.calls).toEqual(app === 'main' ? [[]] : []);
 });
 
@@ -311,9 +296,8 @@ test('content of any kind adds files as long as there is room, and shows none', 
   );
   for (const name of ['a.jpg', 'b.jpg', 'c.jpg']) {
     choose([name]);
-    fireEvent.press(screen.getByText('上传'));
-    await wait(0);
-    await takeFromAlbum();
+    await press('上传', 0);
+    await press('相册选择');
     await settle();
   }
   expect(uploadAction).toHaveBeenCalledTimes(2);
@@ -332,7 +316,7 @@ test('stored files keep their loaded pictures in a new list, and stay until the 
   const view = render(draw(['a.jpg', 'b.jpg', 'b.jpg']));
   for (const picture of screen.UNSAFE_getAllByType(CachedImage)) fireEvent(picture, 'load');
   expect(screen.queryByText('加载中...')).toBeNull();
-  await act(async () => fireEvent.press(screen.getAllByLabelText('删除')[0] ?? screen.root));
+  await press(screen.getAllByLabelText('删除')[0], 0);
   expect(onPressDelete.mock.calls[0]?.[0]).toMatchObject({ origin: { filename: 'a.jpg' } });
   expect(screen.getAllByLabelText('删除')).toHaveLength(3);
   view.rerender(draw(['b.jpg', 'b.jpg']));

@@ -8,6 +8,7 @@ import { objectStorage } from '@/platform/objectStorage';
 import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
 import { Portal } from '@/ui/components/portal/Portal';
 import { allowUploads, playServices } from '../../../jest/services';
+import { press, settle } from '../../../jest/user';
 import formFields, { FormProvider } from '.';
 
 interface FormProps {
@@ -49,13 +50,6 @@ const setUp = (field: ReactNode, defaultValues?: FieldValues) => {
   };
 };
 
-const wait = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
-const press = async (text: string) => {
-  await act(async () => fireEvent.press(screen.getByText(text)));
-  await wait(500);
-};
-
-beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.restoreAllMocks());
 
 test.each([
@@ -128,11 +122,10 @@ test('a selector takes the choice, and keeps the value when the user turns away'
     <formFields.Selector name="x" label="抄送人" selectorOption={{ options, title: '名称' }} />,
   );
   await press('抄送人');
-  await act(async () => fireEvent.press(screen.getByLabelText('关闭')));
-  await wait(500);
+  await press(screen.getByLabelText('关闭'));
   expect(value()).toBeUndefined();
   await press('抄送人');
-  await act(async () => fireEvent.press(screen.getByLabelText('乙')));
+  await press(screen.getByLabelText('乙'), 0);
   expect(value()).toBe('B');
 });
 
@@ -169,7 +162,7 @@ test('a date is held as text, however often its row was tapped', async () => {
     fireEvent.press(row);
     fireEvent.press(row);
   });
-  await wait(500);
+  await settle(500);
   await press('确定');
   expect(value()).toBe('2025-01-31');
   expect(screen.getByText('2025-01-31')).toBeOnTheScreen();
@@ -185,9 +178,8 @@ describe('photos', () => {
     const uri = phoneFiles.add(new Blob(['photo']), 'a.jpg');
     const asset = { uri, fileName: 'a.jpg', type: 'image/jpeg', width: 4, height: 3, fileSize: 5 };
     jest.spyOn(camera, 'launchCamera').mockResolvedValue({ assets: [asset] });
-    await act(async () => fireEvent.press(screen.getByLabelText('添加')));
+    await press(screen.getByLabelText('添加'), 0);
     await press('相机拍摄');
-    await wait(0);
   };
 
   beforeEach(() => {
@@ -215,7 +207,7 @@ describe('photos', () => {
       snapshotUrl: 's',
       type: 'image',
     });
-    await act(async () => fireEvent.press(screen.getAllByLabelText('删除')[1] ?? screen.root));
+    await press(screen.getAllByLabelText('删除')[1], 0);
     expect(ids()).toEqual([1, 3]);
     expect(screen.queryByText('上传中')).toBeNull();
   });

@@ -28,7 +28,6 @@ const open = async (params: object) => {
 const dispatches = (sent: SentRequest[]) => sent.filter(({ path }) => path.endsWith('create-task'));
 
 beforeEach(() => {
-  jest.useFakeTimers();
   useAuth.setState({
     currentRole: { roleId: 101, roleCategory: '1' },
     currentPrivilege: [supervisorPermission.HomePermissionEnum.派发诊断任务],

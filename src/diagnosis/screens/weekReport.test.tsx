@@ -16,7 +16,6 @@ const person = {
 };
 
 test('a week chosen in the history is the week of every later request, also behind a count', async () => {
-  jest.useFakeTimers();
   useAuth.setState({ currentRole: { roleId: 1, roleCategory: '1' } });
   const sent = playServices(({ path }) => {
     if (path.endsWith('period/list')) return { code: 200, data: { data: [weekOf(20), weekOf(13)] } };

@@ -26,13 +26,11 @@ function Card() {
   return item && <CheckItemCard hasOperatePermission itemValue={item} worksheetId={50} />;
 }
 
-beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
   act(() => {
     useDisinfection.setState(useDisinfection.getInitialState());
     closeAllOverlays();
   });
-  jest.useRealTimers();
 });
 
 const open = (item: DisinfectionCheckItem) => {

@@ -7,13 +7,11 @@ import { useDisinfection } from '../stores/useDisinfection';
 import type { DisinfectionCheckItem, DisinfectionWorksheet } from '../types';
 import { ExamineDetail } from './ExamineDetail';
 
-beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
   act(() => {
     useDisinfection.setState(useDisinfection.getInitialState());
     hideToast();
   });
-  jest.useRealTimers();
 });
 
 function Worksheets() {

@@ -16,14 +16,13 @@ import { TodoRectified } from './TodoRectified';
 const pressFirst = (text: string) => press(screen.getAllByText(text)[0]);
 
 beforeEach(() => {
-  jest.useFakeTimers({ now: new Date('2026-05-10T09:00:00') });
+  jest.setSystemTime(new Date('2026-05-10T09:00:00'));
   useAuth.setState({ user: { shUserId: '6' }, currentRole: { roleId: 1, roleCategory: '3' } });
 });
 afterEach(async () => {
   await settle(3000);
   // Takes along what was loaded.
   act(() => useAuth.setState({ user: undefined }));
-  jest.useRealTimers();
 });
 
 const issue = (id: number, more: Partial<DisinfectionIssue> = {}): DisinfectionIssue => ({

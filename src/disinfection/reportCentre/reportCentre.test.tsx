@@ -7,7 +7,7 @@ import { ReportRectification } from '../issues/ReportRectification';
 import { Home } from './Home';
 
 beforeEach(() => {
-  jest.useFakeTimers({ now: new Date('2026-05-20T09:00:00') });
+  jest.setSystemTime(new Date('2026-05-20T09:00:00'));
   useAuth.setState({
     user: { shUserId: '6' },
     currentRole: { roleId: 1, roleCategory: '3' },
@@ -16,7 +16,6 @@ beforeEach(() => {
 });
 afterEach(async () => {
   await settle(3000);
-  jest.useRealTimers();
 });
 
 /** A report with one issue, which waits until it is audited. */

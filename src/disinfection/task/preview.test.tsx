@@ -18,14 +18,12 @@ const scored: Item = { hasFillItem: true, hasApply: true };
 const inapplicable: Item = { hasFillItem: true, hasApply: false };
 const necessary: Item = { accentedTermTags: ['NECESSARY'] };
 
-beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
   act(() => {
     useDisinfection.setState(useDisinfection.getInitialState());
     closeAllOverlays();
     hideToast();
   });
-  jest.useRealTimers();
 });
 
 /** Opens a task whose worksheets hold these items. */

@@ -9,12 +9,11 @@ import { NoticeScreen } from './NoticeScreen';
 const delay = (ms: number) => new Promise((done) => setTimeout(done, ms));
 
 beforeEach(() => {
-  jest.useFakeTimers({ now: new Date('2027-01-02T09:00:00') });
+  jest.setSystemTime(new Date('2027-01-02T09:00:00'));
   useAuth.setState({ currentShopInfo: { shopId: '1001' }, currentRole: { roleId: 1, roleCategory: '2' } });
 });
 afterEach(() => {
   queryClient.clear();
-  jest.useRealTimers();
 });
 
 const open = (isGrayUser: boolean) =>

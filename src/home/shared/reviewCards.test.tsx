@@ -8,9 +8,6 @@ import { ReviewMessage } from '../supervisor/ReviewMessage';
 
 /** The panels have opened, too. */
 
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
-
 test('brand staff sees only the kinds that have cards, and a card is noted as read and opens its report', async () => {
   useAuth.setState({ currentRole: { roleId: 1, roleCategory: '1' } });
   const sent = playServices(({ body }) => {

@@ -12,7 +12,7 @@ const sentTo = (sent: SentRequest[], end: string) => sent.filter(({ path }) => p
 
 let shop = 3000;
 beforeEach(() => {
-  jest.useFakeTimers({ now: new Date('2027-01-02T09:00:00') });
+  jest.setSystemTime(new Date('2027-01-02T09:00:00'));
   // A shop of its own for every test, so that none finds what another has loaded.
   shop += 1;
   useAuth.setState({
@@ -24,7 +24,6 @@ beforeEach(() => {
 });
 afterEach(async () => {
   await settle();
-  jest.useRealTimers();
 });
 
 /** Answers by the end of a path; everything else is empty. */

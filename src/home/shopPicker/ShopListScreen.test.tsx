@@ -13,7 +13,6 @@ const shops = [own, { shopId: '3001', shopName: '10号码头店' }, { shopId: '1
 
 let roleCategory = 10;
 beforeEach(() => {
-  jest.useFakeTimers();
   // A role of its own for every test, so that none finds what another has loaded.
   roleCategory += 1;
   useAuth.setState({
@@ -22,7 +21,6 @@ beforeEach(() => {
     user: { shUserId: 7, userName: 'wf', mobile: '138' },
   });
 });
-afterEach(() => jest.useRealTimers());
 
 /** The picker above two other screens. */
 const open = async (

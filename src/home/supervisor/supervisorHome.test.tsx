@@ -11,7 +11,7 @@ const page = '$app$supervisor$home';
 
 let user = 0;
 beforeEach(() => {
-  jest.useFakeTimers({ now: new Date('2027-01-02T09:00:00') });
+  jest.setSystemTime(new Date('2027-01-02T09:00:00'));
   // A user of its own for every test, so that none finds what another has loaded.
   user += 1;
   useAuth.setState({ user: { shUserId: user } });
@@ -19,7 +19,6 @@ beforeEach(() => {
 });
 afterEach(async () => {
   await settle();
-  jest.useRealTimers();
 });
 
 const play = (answers: Record<string, unknown>) =>

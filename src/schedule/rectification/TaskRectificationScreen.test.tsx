@@ -5,9 +5,6 @@ import { playServices } from '../../../jest/services';
 import { press, settle } from '../../../jest/user';
 import { TaskRectificationScreen } from './TaskRectificationScreen';
 
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
-
 test('what was answered on the web page of a kind is no longer counted on return', async () => {
   useAuth.setState({ currentShopInfo: { shopId: '1001', shopName: '南京东路店' } });
   let open = 7;

@@ -49,14 +49,8 @@ const bodiesTo = (sent: SentRequest[], path: string) =>
 const late = <Reply,>(ms: number, reply: Reply) =>
   new Promise<Reply>((resolve) => setTimeout(() => resolve(reply), ms));
 
-beforeEach(() => {
-  jest.useFakeTimers();
-  jest.spyOn(console, 'log').mockImplementation();
-});
-afterEach(() => {
-  act(() => hideToast());
-  jest.useRealTimers();
-});
+beforeEach(() => jest.spyOn(console, 'log').mockImplementation());
+afterEach(() => act(() => hideToast()));
 
 test.each([
   [0, undefined, ['接受', '拒绝', '查看详情']],

@@ -81,7 +81,6 @@ const rectCountPath = '/qv-api/shop-owner/task/today/rectification/count';
 
 let shop = 1000;
 beforeEach(() => {
-  jest.useFakeTimers();
   // A shop of its own for every test, so that none finds what another has loaded.
   shop += 1;
   useAuth.setState({
@@ -89,7 +88,6 @@ beforeEach(() => {
     currentPrivilege: ['$app$selftask'],
   });
 });
-afterEach(() => jest.useRealTimers());
 
 test('each cycle has its list of what is open, all out of one answer', async () => {
   const sent = playTasks({ tasks: [daily, weekly, { taskFlag: 'ROUTINE', taskTitle: '换灯泡' }] });

@@ -11,7 +11,6 @@ import { TaskCenterScreen } from './TaskCenterScreen';
 const at = (hours: number) => dayjs().add(hours, 'hour').toISOString();
 
 beforeEach(() => {
-  jest.useFakeTimers();
   useAuth.setState({
     currentShopInfo: { shopId: '1001' },
     currentRole: { roleId: 1, roleName: '店长', roleCategory: '2' } as never,
@@ -19,7 +18,6 @@ beforeEach(() => {
 });
 afterEach(async () => {
   await jest.runAllTimersAsync();
-  jest.useRealTimers();
 });
 
 test('a submitted self-check can be taken back until its time is over', () => {

@@ -66,7 +66,6 @@ const open = async (params?: object, loadRights?: () => unknown) => {
 const onTop = () => navigation.getCurrentRoute();
 
 beforeEach(() => {
-  jest.useFakeTimers();
   jest.spyOn(console, 'log').mockImplementation();
   Object.assign(service, {
     items: [patrol(1)],
@@ -85,10 +84,7 @@ beforeEach(() => {
     currentPrivilege: ['$app$patroltask', 'app$report$PatrolFirstAwaitComment'],
   });
 });
-afterEach(() => {
-  act(() => hideToast());
-  jest.useRealTimers();
-});
+afterEach(() => act(() => hideToast()));
 
 test('the way that leads to the schedule chooses the kind of tasks, each time anew', async () => {
   const sent = await open({ queryType: 'ONLY_PATROL_TASK' });

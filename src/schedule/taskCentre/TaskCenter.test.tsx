@@ -73,15 +73,12 @@ const choose = async (chip: string, ...options: string[]) => {
 };
 
 beforeEach(() => {
-  jest.useFakeTimers({ now: new Date('2026-05-03T09:00:00') });
+  jest.setSystemTime(new Date('2026-05-03T09:00:00'));
   jest.spyOn(console, 'log').mockImplementation();
   useAuth.setState({ user: { shUserId: Math.random() }, currentShopInfo: shops[0] });
   lists.rows = ({ shopId }) => (shopId === '1001' ? [selfCheck, { taskFlag: 'STUDY' }, routine] : []);
 });
-afterEach(() => {
-  act(() => hideToast());
-  jest.useRealTimers();
-});
+afterEach(() => act(() => hideToast()));
 
 test('the tasks follow a change of the shop, also when those of the new one cannot be loaded', async () => {
   await open();

@@ -8,9 +8,6 @@ import { type CycleTaskItem, TaskCircleCardItem } from './TaskCircleCardItem';
 
 const onTop = () => navigation.getCurrentRoute();
 
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
-
 const shown: { card?: ReactElement } = {};
 const Main = () => shown.card;
 const show = (card: ReactElement) => {

@@ -121,7 +121,6 @@ const opened = <Name extends keyof RootParams>(name: Name) => {
 };
 
 beforeEach(() => {
-  jest.useFakeTimers();
   jest.spyOn(console, 'log').mockImplementation(() => undefined);
   mockNavigate.mockClear();
   jest.mocked(imageFiles).copy.mockImplementation(async (uri) => uri);
@@ -133,7 +132,6 @@ afterEach(async () => {
   await act(() => jest.runAllTimersAsync());
   // What could not be saved is gone once another user has come.
   act(() => useAuth.setState({ user: { shUserId: 2 } }));
-  jest.useRealTimers();
 });
 
 test('a judgement that could not be saved stays, marked, until a press sends it again', async () => {

@@ -45,7 +45,6 @@ const open = async (params: Partial<RootParams['TaskDetail']> = {}) => {
 };
 
 beforeEach(() => {
-  jest.useFakeTimers();
   jest.spyOn(console, 'log').mockImplementation();
   useAuth.setState({ user: { shUserId: 1 }, currentShopInfo: { shopId: '1001' } });
 });
@@ -53,7 +52,6 @@ afterEach(async () => {
   act(() => hideToast());
   await jest.runAllTimersAsync();
   act(resetLogin);
-  jest.useRealTimers();
 });
 
 test('after the last worksheet the task is submitted, once, and its screen left', async () => {

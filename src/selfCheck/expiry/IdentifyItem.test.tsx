@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import { camera } from '@/platform/camera';
 import { objectStorage } from '@/platform/objectStorage';
@@ -9,6 +9,7 @@ import { showDatePicker } from '@/ui/components/datePickerSheet/showDatePicker';
 import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { allowUploads, playServices, type SentRequest } from '../../../jest/services';
+import { press } from '../../../jest/user';
 import { useSelfStore } from '../useSelfStore';
 import { IdentifyItem } from './IdentifyItem';
 
@@ -51,10 +52,6 @@ const open = (enable?: boolean) => {
   );
 };
 
-const press = (text: string) =>
-  act(async () => {
-    fireEvent.press(screen.getByText(text));
-  });
 const pick = async (date?: dayjs.Dayjs) => {
   jest.mocked(showDatePicker).mockResolvedValue({
     errMsg: 'showDatePicker:ok',

@@ -52,7 +52,6 @@ const statuses = [
 const recognized = () => useRecognizeResult.getState();
 
 beforeEach(() => {
-  jest.useFakeTimers();
   jest.spyOn(console, 'log').mockImplementation();
   const validityDtos = ['鸡翅', '生菜'].map((content, index) => ({ taskItemId: index + 1, content }));
   useSelfStore.setState({
@@ -61,10 +60,7 @@ beforeEach(() => {
   recognized().clear();
   recognized().setIsReorganize(false);
 });
-afterEach(() => {
-  act(() => hideToast());
-  jest.useRealTimers();
-});
+afterEach(() => act(() => hideToast()));
 
 test('a task of one worksheet is submitted once and leaves the list of tasks', async () => {
   const replies: (() => void)[] = [];

@@ -4,6 +4,7 @@ import { ApiProvider } from '@/shell/ApiProvider';
 import { useQueryTaskDetail } from '@/task/taskApi/selfTasks';
 import type { ValidityDto } from '@/task/types';
 import { playServices } from '../../../jest/services';
+import { settle } from '../../../jest/user';
 import { useSelfStore } from '../useSelfStore';
 import { useTaskDetail } from '../useTaskDetail';
 import { useTaskRender } from '../useTaskRender';
@@ -23,11 +24,10 @@ const worksheets = [
 const recognized = () => useRecognizeResult.getState();
 
 beforeEach(() => {
-  jest.useFakeTimers({ now: at('20:00:00').toDate() });
+  jest.setSystemTime(at('20:00:00').toDate());
   recognized().clear();
   storeReorganize(worksheets, 0);
 });
-afterEach(() => jest.useRealTimers());
 
 const scan = (boomName: string, time?: dayjs.Dayjs, imageId?: string) => ({
   boomName,
@@ -72,7 +72,7 @@ test('scanned products are recorded, or kept for a word on their date; others ar
   expect(Object.keys(recognized().productMap)).toEqual(['鸡翅']);
   handleReorganizeImage([scan('鸡翅')], 'VALIDITY');
   expect(recognized().externalProductMap).toEqual({});
-  await act(() => jest.advanceTimersByTimeAsync(0));
+  await settle();
   expect(sent.map(({ body }) => body)).toEqual([
     { instant: '2024-05-01T15:00:00Z', itemId: 1, imageId: 'crop' },
   ]);
@@ -101,14 +101,14 @@ test('the task is loaded again after a scan, and once more when a record took lo
   const { result } = renderHook(() => ({ ...useTaskDetail(), query: useQueryTaskDetail({ params }) }), {
     wrapper: ApiProvider,
   });
-  await act(() => jest.advanceTimersByTimeAsync(0));
+  await settle();
   result.current.handleReorganizeImage([scan('鸡翅', at('23:00'))], 'VALIDITY');
-  await act(() => jest.advanceTimersByTimeAsync(299));
+  await settle(299);
   expect(loads).toBe(1);
-  await act(() => jest.advanceTimersByTimeAsync(200));
+  await settle(200);
   expect(loads).toBe(2);
   await act(async () => open[0]?.());
-  await act(() => jest.advanceTimersByTimeAsync(1000));
+  await settle(1000);
   expect(loads).toBe(3);
 });
 

@@ -37,14 +37,10 @@ const open = async (
   await settle();
 };
 
-beforeEach(() => {
-  jest.useFakeTimers();
-  jest.spyOn(console, 'log').mockImplementation();
-});
+beforeEach(() => jest.spyOn(console, 'log').mockImplementation());
 afterEach(async () => {
   act(() => hideToast());
   await jest.runAllTimersAsync();
-  jest.useRealTimers();
 });
 
 const worksheetSent = ['worksheet/submit', { taskId: 7, worksheetId: 1 }];

@@ -55,13 +55,11 @@ const nativeEvent = { contentOffset: { x: 0, y: 20 }, contentSize: size, layoutM
 const scroll = () => fireEvent.scroll(screen.getByText('卫生'), { nativeEvent });
 
 beforeEach(() => {
-  jest.useFakeTimers();
   setContinueIdentify.mockClear();
   useRecognizeResult.getState().clear();
 });
 afterEach(async () => {
   await jest.runAllTimersAsync();
-  jest.useRealTimers();
 });
 
 test('of 300 items only those near the screen are drawn, and an answer draws its own row', async () => {

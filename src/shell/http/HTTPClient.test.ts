@@ -164,7 +164,6 @@ test('the login goes to the services alone, wherever an address leads', async ()
 });
 
 test('a request on a dead connection ends after half a minute, or when its caller says', async () => {
-  jest.useFakeTimers();
   playServices(() => new Promise(() => {}));
   const ended = jest.fn();
   http.get('/x').catch(({ message }) => ended(message));
@@ -173,7 +172,6 @@ test('a request on a dead connection ends after half a minute, or when its calle
   expect(ended.mock.calls).toEqual([['网络连接失败，请稍后重试']]);
   await jest.advanceTimersByTimeAsync(30_000);
   expect(ended).toHaveBeenLastCalledWith('of the caller');
-  jest.useRealTimers();
 });
 
 test('other failures show what the server says, or else the error itself, and hold no secret', async () => {

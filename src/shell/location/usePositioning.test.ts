@@ -2,13 +2,12 @@ import { act, renderHook } from '@testing-library/react-native';
 import { location } from '@/platform/location';
 import { host as permissions } from '@/platform/permissions/index.web';
 import { phone } from '@/platform/phone';
+import { settle } from '../../../jest/user';
 import { useLocation } from './useLocation';
 import { usePositioning } from './usePositioning';
 
 const here = { latitude: 31.2, longitude: 121.4 };
 const current = jest.spyOn(location, 'current');
-
-const settle = () => act(async () => {});
 
 beforeEach(() => {
   jest.spyOn(console, 'log').mockImplementation();

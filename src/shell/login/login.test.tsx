@@ -6,6 +6,7 @@ import { host as network } from '@/platform/network/index.web';
 import { showModal } from '@/ui/components/modal/showModal';
 import { Portal } from '@/ui/components/portal/Portal';
 import { playServices } from '../../../jest/services';
+import { press, settle } from '../../../jest/user';
 import { ApiProvider } from '../ApiProvider';
 import { sha256 } from '../sha256';
 import { useAuth } from '../stores/useAuth';
@@ -57,7 +58,6 @@ const open = async (changed: Record<string, unknown> = {}) => {
 
 const type = (placeholder: string, text: string) =>
   fireEvent.changeText(screen.getByPlaceholderText(placeholder), text);
-const press = (text: string) => act(async () => fireEvent.press(screen.getByText(text)));
 
 const typed = (placeholder: string) => screen.getByPlaceholderText(placeholder).props.value;
 
@@ -69,7 +69,7 @@ const fillIn = () => {
 
 beforeEach(async () => {
   // The cache drops the picture of the last test a moment after its screen has gone.
-  await new Promise((resolve) => setTimeout(resolve));
+  await settle();
   jest.spyOn(console, 'log').mockImplementation();
   useAuth.setState(useAuth.getInitialState(), true);
   storage.clearAll();
@@ -104,7 +104,7 @@ test('who has read an agreement finds the login screen as it was left', async ()
   fillIn();
   fireEvent.press(screen.getByLabelText('同意协议'));
   await press('《用户协议》');
-  await act(async () => fireEvent.press(screen.getByLabelText('返回')));
+  await press(screen.getByLabelText('返回'));
   expect(screen.queryByLabelText('返回')).toBeNull();
   expect(typed('请输入密码')).toBe(' pass ');
   expect(screen.getByLabelText('同意协议').props.accessibilityState).toEqual({ checked: true });

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { camera } from '@/platform/camera';
 import type { CameraAnswer, CameraAsset } from '@/platform/camera/types';
 import { storage } from '@/platform/keyValueStore/storage';
@@ -9,6 +9,7 @@ import { phone } from '@/platform/phone';
 import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { playServices } from '../../../jest/services';
+import { press, settle } from '../../../jest/user';
 import { NativeMange } from '../bridge/NativeMange';
 import { disposeResult } from '../bridge/types';
 import { useAuth } from '../stores/useAuth';
@@ -133,19 +134,19 @@ test.each([
 test('a video that cannot be stored is kept until the user gives it up, and then an answer, not an error', async () => {
   const sent = playServices(() => ({ code: 500, msg: '繁忙' }));
   launchCamera.mockResolvedValueOnce({ assets: [asset({ type: 'video/mp4' })] });
-  const answer = module.openCameraVideo();
-  fireEvent.press(await screen.findByText('重试'));
-  await waitFor(() => expect(sent).toHaveLength(2));
-  fireEvent.press(await screen.findByText('取消'));
-  expect(await act(() => answer)).toEqual(refused('获取OSS Token失败'));
+  const { answer } = await act(async () => ({ answer: module.openCameraVideo() }));
+  await press('重试');
+  expect(sent).toHaveLength(2);
+  await press('取消');
+  expect(await answer).toEqual(refused('获取OSS Token失败'));
 });
 
 test('a video that is still being made smaller when its user leaves is not stored for the next one', async () => {
   const sent = playServices(() => ({ code: 200 }));
   compressVideo.mockReturnValueOnce(new Promise(() => {}));
   launchCamera.mockResolvedValueOnce({ assets: [asset({ type: 'video/mp4', width: 1080 })] });
-  const answer = module.openCameraVideo();
-  await waitFor(() => expect(compressVideo).toHaveBeenCalled());
+  const { answer } = await act(async () => ({ answer: module.openCameraVideo() }));
+  expect(compressVideo).toHaveBeenCalled();
   act(() => useAuth.getState().signOut());
   expect(await answer).toBeUndefined();
   expect(sent).toEqual([]);
@@ -166,7 +167,7 @@ test('a page reaches the public operations only', async () => {
     const request = { __KEY__: 'REQUEST', callbackFnId: 1, module: 'image-picker', method, params: {} };
     bridge.handleWebviewMessage(JSON.stringify(request), { current: page }, navigation);
   }
-  await new Promise(process.nextTick);
+  await settle();
   expect(answers).toEqual(Array(3).fill(refused('方法不存在')));
   expect(sent).toEqual([]);
 });

@@ -5,13 +5,13 @@ import { phone } from '@/platform/phone';
 import { scanner } from '@/platform/scanner';
 import * as rootOverlay from '@/ui/components/overlay/rootOverlay';
 import { hideToast, showLoading } from '@/ui/components/toastOverlay/toastOverlay';
+import { settle } from '../../../jest/user';
 import { useAndroidPermission } from '../hooks/useAndroidPermission';
 import { useScanValidImage } from './useScanValidImage';
 
 jest.mock('@/platform/scanner');
 
 beforeEach(() => {
-  jest.useFakeTimers();
   jest.mocked(scanner.start).mockReset().mockResolvedValue();
   storage.clearAll();
   permissions.refused.clear();
@@ -35,7 +35,7 @@ test('Android explains the camera once, whichever screen asks first, and again a
   const { scan, explainFace } = setUp('android');
   await scan();
   expect(card()).toBeTruthy();
-  act(() => jest.advanceTimersByTime(1500));
+  await settle(1500);
   explainFace();
   expect(screen.queryByText(/进行人脸识别/)).toBeNull();
   storage.clearAll();
@@ -47,7 +47,7 @@ test('Android explains the camera once, whichever screen asks first, and again a
 test('the time of the card ends the card alone', async () => {
   await setUp('android').scan();
   await act(() => showLoading({ title: '加载中', durations: 0 }));
-  act(() => jest.advanceTimersByTime(60_000));
+  await settle(60_000);
   expect(screen.getByText('加载中')).toBeTruthy();
 });
 

@@ -1,4 +1,4 @@
-import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
+import { act, renderHook, screen, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { UnauthorizedError } from '@/http/errors';
 import { files } from '@/platform/files';
@@ -8,6 +8,7 @@ import { phone } from '@/platform/phone';
 import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { playServices } from '../../../jest/services';
+import { press, settle } from '../../../jest/user';
 import { ApiProvider } from '../ApiProvider';
 import { useGlobalOssToken } from '../loaders/useGlobalOssToken';
 import { useAuth } from '../stores/useAuth';
@@ -159,11 +160,11 @@ test('of several files, the one that fails is sent again by itself, or left out'
   const upload = async (answers: string[]) => {
     asyncUploadFile.mockClear();
     for (const _ of answers) asyncUploadFile.mockRejectedValueOnce(new Error('403'));
-    const stored = result.current.uploadFile([photo, ...others]);
+    const { stored } = await act(async () => ({ stored: result.current.uploadFile([photo, ...others]) }));
     for (const answer of answers) {
       await waitFor(() => expect(screen.getByText('照片没有保存，是否重试？')).toBeTruthy());
       expect(screen.queryByText('上传中')).toBeNull();
-      await act(async () => fireEvent.press(screen.getByText(answer)));
+      await press(answer, 0);
       await waitFor(() => expect(screen.queryByText('照片没有保存，是否重试？')).toBeNull());
     }
     let names: string[] = [];
@@ -193,7 +194,6 @@ test.each([
 ])(
   '%s that a dead connection holds is given up, and no longer covers the screen',
   async (_, file, size, limit) => {
-    jest.useFakeTimers();
     jest.spyOn(console, 'log').mockImplementation();
     playBackend();
     jest.spyOn(files, 'status').mockResolvedValue({ name: '', size });
@@ -201,12 +201,11 @@ test.each([
     const { result } = renderHook(() => useUpload(), { wrapper });
     const failure = jest.fn();
     await act(async () => void result.current.uploadFile([file], { canRetry: true }).catch(failure));
-    await act(() => jest.advanceTimersByTimeAsync(limit - 1));
+    await settle(limit - 1);
     expect(screen.getByText('上传中')).toBeTruthy();
-    await act(() => jest.advanceTimersByTimeAsync(1));
+    await settle(1);
     expect(failure).toHaveBeenCalled();
     expect(screen.queryByText('上传中')).toBeNull();
-    jest.useRealTimers();
   },
 );
 

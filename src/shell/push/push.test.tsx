@@ -12,6 +12,7 @@ import type { PushExtras } from '@/platform/push/types';
 import { showModal } from '@/ui/components/modal/showModal';
 import { withLoading } from '@/ui/components/toastOverlay/toastOverlay';
 import { playServices, type SentRequest } from '../../../jest/services';
+import { settle } from '../../../jest/user';
 import { ApiProvider } from '../ApiProvider';
 import { userApiPaths } from '../login/userApi';
 import { useAuth } from '../stores/useAuth';
@@ -55,11 +56,10 @@ const open = () =>
     </ApiProvider>,
   );
 
-const tap = (extras: PushExtras) =>
-  act(async () => {
-    phone.send({ actionIdentifier: 'opened', extras });
-    await new Promise((resolve) => setTimeout(resolve));
-  });
+const tap = (extras: PushExtras) => {
+  act(() => phone.send({ actionIdentifier: 'opened', extras }));
+  return settle();
+};
 
 const place = () => {
   const route = screens.getCurrentRoute();
@@ -185,7 +185,7 @@ test.each([
   open();
   await tap({ roleType: '1', appJump: 'app', url: 'TaskDetail' });
   await act(async () => useAuth.setState(outcome));
-  await act(() => new Promise((resolve) => setTimeout(resolve)));
+  await settle();
   expect(place()[0]).toBe(shown);
   expect(useAuth.getState()).toMatchObject({ ...outcome, user: { shUserId: 7 } });
 });

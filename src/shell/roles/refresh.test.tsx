@@ -2,6 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { host as phone } from '@/platform/appState/index.web';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { playServices, type SentRequest } from '../../../jest/services';
+import { settle } from '../../../jest/user';
 import { ApiProvider } from '../ApiProvider';
 import { userApiPaths } from '../login/userApi';
 import { resetLogin } from '../resetLogin';
@@ -65,9 +66,6 @@ const open = () =>
     },
     { wrapper: ApiProvider },
   ).result;
-
-/** Waits until replies that are on their way have arrived and are applied. */
-const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)));
 
 const storeLogin = (shUserId: string) =>
   act(() => useAuth.setState({ user: { shUserId }, token: `token of ${shUserId}` }));
@@ -191,11 +189,9 @@ test('a switch that fails, for want of an answer too, leaves the role as it was'
   await settle();
   const seen = watch();
   hold(privilegesPath);
-  jest.useFakeTimers();
   const failure = jest.fn();
   switchRole({ isSwitch: true }).catch(failure);
-  await act(() => jest.advanceTimersByTimeAsync(30_000));
-  jest.useRealTimers();
+  await settle(30_000);
   expect(failure).toHaveBeenCalled();
   expect(showToast).toHaveBeenCalledWith(expect.objectContaining({ title: '网络连接失败，请稍后重试' }));
   expect(seen).toEqual(new Set());

@@ -1,10 +1,11 @@
 import { createNavigationContainerRef, NavigationContainer, StackActions } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { host as backButton } from '@/platform/hardwareBack/index.web';
 import { host as links } from '@/platform/links/index.web';
 import type { WebViewProps } from '@/platform/webView/types';
+import { press } from '../../../jest/user';
 import { useLocation } from '../location/useLocation';
 import { useAuth } from '../stores/useAuth';
 import { WebViewScreen } from './WebViewScreen';
@@ -166,16 +167,13 @@ test('a page beneath another screen takes no back press', async () => {
 test('the header leads back in the page, out of it, and to the login when nobody is logged in', async () => {
   await open('A', 'B', 'C');
   act(() => pageOf('C').onCanGoBack(true));
-  const press = async () => {
-    fireEvent.press(screen.getAllByLabelText('返回').at(-1) ?? screen.root);
-    await act(async () => {});
-  };
-  await press();
+  const pressHeader = () => press(screen.getAllByLabelText('返回').at(-1));
+  await pressHeader();
   expect(app.getCurrentRoute()?.params).toMatchObject({ title: 'C' });
   act(() => pageOf('C').onCanGoBack(false));
-  await press();
+  await pressHeader();
   expect(app.getCurrentRoute()?.params).toMatchObject({ title: 'B' });
   act(() => useAuth.setState({ user: undefined }));
-  await press();
+  await pressHeader();
   expect(app.getCurrentRoute()?.name).toBe('Auth');
 });

@@ -6,7 +6,7 @@ import { useCookies } from './useCookies';
 test('the pages of an address learn the login from their cookie, from the first token on', () => {
   const set = jest.spyOn(cookies, 'set').mockResolvedValue();
   const start = Date.parse('2026-01-01T00:00:00Z');
-  jest.useFakeTimers({ now: start });
+  jest.setSystemTime(start);
   useAuth.setState({
     user: { shUserId: 7, brandBaseInfos: [] },
     currentRole: { roleId: 1, roleCategory: '2', roleName: '店长 A' },

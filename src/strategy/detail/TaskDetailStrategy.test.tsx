@@ -116,7 +116,6 @@ const open = async (params?: Partial<StrategyDetailParams>) => {
 };
 
 beforeEach(() => {
-  jest.useFakeTimers();
   jest.spyOn(console, 'log').mockImplementation();
   useAuth.setState({ user: { shUserId: 1 } });
 });
@@ -124,7 +123,6 @@ afterEach(async () => {
   act(() => hideToast());
   await jest.runAllTimersAsync();
   act(resetLogin);
-  jest.useRealTimers();
 });
 
 test('what is given while a save is slow is saved with it, and a submit waits for all of it', async () => {

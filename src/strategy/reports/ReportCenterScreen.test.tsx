@@ -9,7 +9,6 @@ import { TaskDetailStrategy } from '../detail/TaskDetailStrategy';
 import { ReportCenterScreen } from './ReportCenterScreen';
 
 beforeEach(() => {
-  jest.useFakeTimers();
   jest.spyOn(console, 'log').mockImplementation();
   useAuth.setState({ user: { shUserId: 1 }, currentRole: { roleCategory: '2' } as never });
 });
@@ -17,7 +16,6 @@ afterEach(async () => {
   act(() => hideToast());
   await jest.runAllTimersAsync();
   act(resetLogin);
-  jest.useRealTimers();
 });
 
 /** A service with one patrol report that awaits its confirmation; `confirm` is what happens when that is sent. */

@@ -1,7 +1,7 @@
 import { toListQuery } from './reportFilters';
 
 test('a list asks for whole days, today at the latest, and leaves out what is not chosen', () => {
-  jest.useFakeTimers({ now: new Date('2025-05-10T14:20:00') });
+  jest.setSystemTime(new Date('2025-05-10T14:20:00'));
   const day = (text: string) => new Date(text).toISOString().replace('.000', '');
   const endOfToday = day('2025-05-10T23:59:59');
   const untilNow = [new Date('2025-05-08T14:20:00'), new Date()];
@@ -14,5 +14,4 @@ test('a list asks for whole days, today at the latest, and leaves out what is no
     reportStatus: 'CONFIRMED',
   });
   expect(toListQuery({})).toMatchObject({ startDate: day('2025-05-04T00:00:00'), endDate: endOfToday });
-  jest.useRealTimers();
 });

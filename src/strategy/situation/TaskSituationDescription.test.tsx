@@ -19,11 +19,9 @@ const open = async (params: Partial<SituationDescriptionParams>) => {
 };
 
 beforeEach(() => {
-  jest.useFakeTimers();
   jest.spyOn(console, 'warn').mockImplementation();
   playServices(() => ({ code: 200, result: [] }));
 });
-afterEach(() => jest.useRealTimers());
 
 test('a fail is explained: what is missing is named, and the way of putting it right decides what else is asked', async () => {
   const reasonList = [{ label: '未执行', value: '未执行' }];

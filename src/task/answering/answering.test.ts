@@ -236,20 +236,17 @@ const run = async (seed: number) => {
 };
 
 test('whatever happens on the way, nothing that was given is lost, doubled or put back', async () => {
-  jest.useFakeTimers();
   for (const seed of range(1000)) {
     await run(seed).catch((error) => {
       throw new Error(`seed ${seed}: ${error.message}`, { cause: error });
     });
   }
-  jest.useRealTimers();
 });
 
 test.each([
   ['refused, waits for the user', new ServerError('refused'), [1, 2]],
   ['lost, goes out again with the next one that is taken', new TypeError('no network'), [1, 2, 1]],
 ])('an answer that was %s', async (_case, failure, expected) => {
-  jest.useFakeTimers();
   const sent: number[] = [];
   const { change } = createAnswers<{ id: number }, string>({
     read: () => '',
@@ -264,7 +261,6 @@ test.each([
     await jest.advanceTimersByTimeAsync(300);
   }
   expect(sent).toEqual(expected);
-  jest.useRealTimers();
 });
 
 /** A phone and a service with one item; a reply is lost when `loseReply` says so, and its request done by `arrive`. */
@@ -296,7 +292,6 @@ const createLine = () => {
 };
 
 test('a save that arrives late replaces no newer answer, on screen or in what is submitted', async () => {
-  jest.useFakeTimers();
   const { line, answers, give, load } = createLine();
   line.loseReply = true;
   await give('old');
@@ -309,11 +304,9 @@ test('a save that arrives late replaces no newer answer, on screen or in what is
   await jest.advanceTimersByTimeAsync(200);
   await taken;
   expect(line.service).toBe('new');
-  jest.useRealTimers();
 });
 
 test('what a colleague has answered long after a lost reply stays', async () => {
-  jest.useFakeTimers();
   const { line, answers, give, load } = createLine();
   line.loseReply = true;
   await give('old');
@@ -324,5 +317,4 @@ test('what a colleague has answered long after a lost reply stays', async () => 
   load();
   await answers.allTaken([1]);
   expect(line).toMatchObject({ service: 'of a colleague', shown: 'of a colleague' });
-  jest.useRealTimers();
 });

@@ -25,7 +25,6 @@ const open = async (component: ComponentType, params: GalleryParams) => {
 };
 
 beforeEach(() => {
-  jest.useFakeTimers();
   // The test's phone has no place, and its navigation would rather have no functions among the parameters.
   jest.spyOn(console, 'log').mockImplementation(() => undefined);
   jest.spyOn(console, 'warn').mockImplementation(() => undefined);
@@ -33,7 +32,6 @@ beforeEach(() => {
 afterEach(async () => {
   // The cache forgets a closed screen's answers on a timer.
   await jest.runAllTimersAsync();
-  jest.useRealTimers();
 });
 
 test.each([

@@ -30,7 +30,6 @@ function Bar() {
 }
 
 test('the shops follow the organisation, and a change leaves the other choices alone', async () => {
-  jest.useFakeTimers();
   jest.spyOn(View.prototype, 'measure').mockImplementation((measured) => measured(0, 0, 390, 40, 0, 100));
   useShopTreeStore.getState().updateTree([{ label: '浦西组', value: '111' }]);
   const sent = playServices(({ body }) => {
@@ -57,7 +56,6 @@ test('the shops follow the organisation, and a change leaves the other choices a
 });
 
 test('shops that could not be loaded are asked for again at a press', async () => {
-  jest.useFakeTimers();
   jest.spyOn(View.prototype, 'measure').mockImplementation((measured) => measured(0, 0, 390, 40, 0, 100));
   let isDown = true;
   playServices(() => (isDown ? { code: 500 } : { code: 200, data: [{ shopId: 8, shopName: '人民路店' }] }));
@@ -80,7 +78,6 @@ test.each<[SearchOption, string, string]>([
   [{ type: 'Time', method: 'Single', mode: 'M-D', dataIndex: 'date' }, '11-5 ', '确定'],
   [{ type: 'Button', dataIndex: 'tags', itemOptions: [{ titleKey: 'k', items: [] }] }, '筛选', '确定筛选'],
 ])('%j leaves alone what was chosen while its panel was open', async (option, title, confirm) => {
-  jest.useFakeTimers();
   jest.spyOn(View.prototype, 'measure').mockImplementation((measured) => measured(0, 0, 390, 40, 0, 100));
   const onChange = jest.fn();
   const draw = (shop?: string) => (

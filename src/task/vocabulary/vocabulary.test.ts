@@ -19,9 +19,8 @@ test.each<[TaskStatus, string | undefined, string | undefined, string]>([
   ['OVERDUE', ahead, ahead, '已关闭'],
   ['COMPLETED', past, past, '已提交'],
 ])('a task that is %s until %s and %s is shown as "%s"', (taskStatus, end, end2, text) => {
-  jest.useFakeTimers({ now: new Date('2024-05-01T08:00:00Z') });
+  jest.setSystemTime(new Date('2024-05-01T08:00:00Z'));
   expect(taskStatusText({ taskStatus, end, end2 })).toBe(text);
-  jest.useRealTimers();
 });
 
 test('each table gives a code its own label', () => {

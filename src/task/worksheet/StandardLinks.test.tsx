@@ -3,6 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { links } from '@/platform/links';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
+import { press, settle } from '../../../jest/user';
 import { StandardLinks } from './StandardLinks';
 
 const mockShow = jest.fn(async (_viewer: string, _url: string) => {});
@@ -14,8 +15,6 @@ jest.mock('@/ui/components/preview/previews', () => ({
 
 const Check = () => <StandardLinks sopId="s1" />;
 const open = () => openScreens({ TaskDetail: Check, TaskRemark: '备注' }, [{ name: 'TaskDetail' }]);
-const tap = () => fireEvent.press(screen.getByText('参考标准'));
-const loaded = () => act(() => new Promise((resolve) => setTimeout(resolve)));
 
 beforeEach(() => mockShow.mockClear());
 
@@ -30,9 +29,8 @@ test.each([
   jest.spyOn(links, 'open').mockImplementation((url) => mockShow('link', url));
   const sent = playServices(() => ({ code: 200, result: { content } }));
   open();
-  tap();
-  tap();
-  await loaded();
+  fireEvent.press(screen.getByText('参考标准'));
+  await press('参考标准');
   expect(mockShow.mock.calls).toEqual(shown);
   expect(sent).toHaveLength(1);
 });
@@ -40,9 +38,9 @@ test.each([
 test('a standard that comes late does not cover the screen to which the user has gone on', async () => {
   playServices(() => ({ code: 200, result: { content: { fileType: 'PDF', fileUrl: 'a.pdf' } } }));
   open();
-  tap();
+  fireEvent.press(screen.getByText('参考标准'));
   act(() => navigation.dispatch(StackActions.push('TaskRemark')));
-  await loaded();
+  await settle();
   expect(screen.getByText('备注')).toBeOnTheScreen();
   expect(mockShow).not.toHaveBeenCalled();
 });

@@ -19,7 +19,7 @@ const pickDays = (startDate: Date, endDate?: Date) =>
   });
 
 test('the list narrows down to whole days, and each tab starts with what waits', async () => {
-  jest.useFakeTimers({ now: new Date('2024-05-07T04:00:00Z') });
+  jest.setSystemTime(new Date('2024-05-07T04:00:00Z'));
   useAuth.getState().signIn({ shUserId: 2 });
   const sent = playServices(({ path }) =>
     path.endsWith('getUserInfoList')

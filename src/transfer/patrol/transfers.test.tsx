@@ -16,7 +16,7 @@ const busy = { code: 500, message: '服务繁忙' };
 let id = 0;
 
 beforeEach(() => {
-  jest.useFakeTimers({ now: new Date('2024-05-03T04:00:00Z') });
+  jest.setSystemTime(new Date('2024-05-03T04:00:00Z'));
   // An application of its own for every test, so that none finds what another has loaded.
   id += 1;
   useAuth.getState().signIn({ shUserId: 2 });

@@ -8,7 +8,6 @@ import { InspectorSheet } from './InspectorSheet';
 import type { PopupSheetHandle } from './PopupSheet';
 
 test('an answer to an older search changes nothing', async () => {
-  jest.useFakeTimers();
   playServices(async ({ query: { keyword } }) => {
     await new Promise((resolve) => setTimeout(resolve, keyword === '张' ? 3000 : 100));
     return { code: 200, data: [{ userId: 1, nickName: `${keyword}强`, staffCode: '20013' }] };

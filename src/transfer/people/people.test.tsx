@@ -16,8 +16,6 @@ const people: Person[] = [
   { userId: 3, nickname: '张洋', phone: '13800015678' },
 ];
 
-beforeEach(() => jest.useFakeTimers());
-
 async function openFilter(props: Partial<Parameters<typeof PersonnelFilter>[0]>) {
   const sheet = createRef<PopupSheetHandle>();
   const events: unknown[] = [];

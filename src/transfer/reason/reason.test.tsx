@@ -42,8 +42,6 @@ function drawStrategy(onConfirm: OnConfirm) {
   return () => fireEvent.press(screen.getByText('打开'));
 }
 
-beforeEach(() => jest.useFakeTimers());
-
 describe.each([
   ['older', drawOlder],
   ['newer', drawStrategy],

@@ -24,10 +24,7 @@ async function open(id?: number) {
   return { service, sent, answers };
 }
 
-beforeEach(() => {
-  jest.useFakeTimers();
-  useAuth.getState().signIn({ shUserId: 2 });
-});
+beforeEach(() => useAuth.getState().signIn({ shUserId: 2 }));
 
 test('an answer whose reply was lost is not given again, and leads back to the list', async () => {
   const { answers } = await open(5);

@@ -55,7 +55,7 @@ test.each<[Partial<TransferConfirmItem>, number, string]>([
 });
 
 test('a deadline is counted down in days, hours and minutes, and not below nothing', () => {
-  jest.useFakeTimers({ now: new Date('2024-05-01T00:00:00Z') });
+  jest.setSystemTime(new Date('2024-05-01T00:00:00Z'));
   const texts = ['2024-05-02T02:03:59Z', '2024-04-01T00:00:00Z', '未定'].map(timeLeft);
   expect(texts).toEqual(['剩余1天2时3分', '剩余0天0时0分', '']);
 });

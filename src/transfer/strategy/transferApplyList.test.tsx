@@ -7,7 +7,7 @@ import { settle } from '../../../jest/user';
 import { TransferApplyList } from './TransferApplyList';
 
 test('the time that is left for an audit has moved on when the same applications are loaded again', async () => {
-  jest.useFakeTimers({ now: new Date('2024-05-03T04:00:00Z') });
+  jest.setSystemTime(new Date('2024-05-03T04:00:00Z'));
   useAuth.getState().signIn({ shUserId: 2 });
   const application = { id: 1, transferApplicationStatus: 'CREATED', auditDeadline: '2024-05-04T06:03:59Z' };
   playServices(({ path }) => ({ code: 200, data: path.endsWith('approve-list') ? [application] : [] }));

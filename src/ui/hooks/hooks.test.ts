@@ -4,8 +4,6 @@ import useDebounce from './useDebounce';
 import { useStateUpdate } from './useStateUpdate';
 
 describe('useDebounce', () => {
-  beforeEach(() => jest.useFakeTimers());
-
   test.each([
     // Presses that go on do not put the action off, unless `maxWait` lets them.
     [undefined, 400, 2800, ['1200 at 1500', '2800 at 3100']],

@@ -2,7 +2,6 @@ import { renderHook } from '@testing-library/react-native';
 import { useStayPageTime } from './useStayPageTime';
 
 test('counts whole seconds until the screen closes', () => {
-  jest.useFakeTimers();
   const { result, unmount } = renderHook(() => useStayPageTime());
   const { stayTime } = result.current;
   expect(stayTime.current).toBe(0);

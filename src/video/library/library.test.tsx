@@ -39,13 +39,12 @@ const openFolder = async () => {
 };
 
 beforeEach(() => {
-  jest.useFakeTimers({ now: new Date('2026-05-02T10:00:00+08:00') });
+  jest.setSystemTime(new Date('2026-05-02T10:00:00+08:00'));
   for (const { id } of mediaDatabase.assets()) mediaDatabase.deleteAsset(id);
 });
 afterEach(async () => {
   // The cache forgets a closed screen's answers on a timer.
   await jest.runAllTimersAsync();
-  jest.useRealTimers();
   jest.restoreAllMocks();
 });
 

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import { host as phoneState } from '@/platform/appState/index.web';
 import { host as sdk } from '@/platform/cameraSdk/index.web';
@@ -11,6 +11,7 @@ import { useAuth } from '@/shell/stores/useAuth';
 import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
+import { press, settle } from '../../../jest/user';
 import { _useVideoStatus as videoStatus } from './useVideoStatus';
 import { VideoScreen } from './VideoScreen';
 
@@ -23,15 +24,8 @@ const camera = (shopId: string, number: number) => ({
   channelNo: number,
 });
 
-const pass = (time = 300) => act(() => jest.advanceTimersByTimeAsync(time));
-const press = async (name: string, time?: number) => {
-  fireEvent.press(screen.getByRole('button', { name }));
-  await pass(time);
-};
-const turnTo = async (name: '实时' | '回看', time?: number) => {
-  fireEvent.press(screen.getByRole('tab', { name }));
-  await pass(time);
-};
+const button = (name: string) => screen.getByRole('button', { name });
+const turnTo = (name: '实时' | '回看', ms: number) => press(screen.getByRole('tab', { name }), ms);
 const callsOf = (name: string) => sdk.calls.filter(({ step }) => step === name).map((call) => call.with);
 const started = () => callsOf('startPlay').map(([device]) => (device as { channelId: string }).channelId);
 
@@ -52,17 +46,17 @@ const open = async (failing: string[] = []) => {
   openScreens({ VideoScreen, ShopSelected: '选择门店' }, [
     { name: 'VideoScreen', params: { shopId: '1001' } },
   ]);
-  await pass();
+  await settle(300);
   return sent;
 };
 
 const watchShop = async (shopId: string) => {
   act(() => navigation.navigate('VideoScreen', { shopId }, { pop: true }));
-  await pass();
+  await settle(300);
 };
 
 beforeEach(() => {
-  jest.useFakeTimers({ now: new Date('2026-05-20T10:00:00+08:00') });
+  jest.setSystemTime(new Date('2026-05-20T10:00:00+08:00'));
   sdk.reset();
   phone.os = 'android';
   videoStatus.setState({ ...videoStatus.getInitialState(), time: dayjs() }, true);
@@ -73,20 +67,20 @@ test('the first camera plays with its sound, and stays on view however often the
   const sent = await open();
   expect(started()).toEqual(['1001-1']);
   expect(videoStatus.getState()).toMatchObject({ isPlaying: true, isSounding: true });
-  await press('1001的3号');
+  await press(button('1001的3号'));
   act(() => network.setConnected(false));
   act(() => network.setConnected(true));
-  await pass();
+  await settle(300);
   expect(sent.filter(({ path }) => path.endsWith('getCameraList'))).toHaveLength(2);
   // A tap on the camera on view only ends its picture.
-  await press('1001的3号');
+  await press(button('1001的3号'));
   expect(videoStatus.getState().isPlaying).toBe(false);
   expect(started()).toEqual(['1001-1', '1001-3']);
 });
 
 test('another shop takes the place of the one on view, and its failure shows nothing of that one', async () => {
   await open(['1003']);
-  await press('1001测试店');
+  await press(button('1001测试店'));
   expect(sdk.isShowing()).toBe(false);
   await watchShop('1002');
   expect(started()).toEqual(['1001-1', '1002-1']);
@@ -101,12 +95,12 @@ test('another shop takes the place of the one on view, and its failure shows not
 
 test('no sheet that was left open over a shop opens over the next one', async () => {
   await open();
-  await press('画质');
+  await press(button('画质'));
   await watchShop('1002');
   expect(screen.queryByText('视频画质选择')).toBeNull();
   await turnTo('回看', 2000);
-  await press('倍速1X');
-  await press('10:00:00');
+  await press(button('倍速1X'));
+  await press(button('10:00:00'));
   await watchShop('1001');
   await turnTo('回看', 2000);
   expect(screen.queryByText('倍速播放')).toBeNull();
@@ -115,15 +109,15 @@ test('no sheet that was left open over a shop opens over the next one', async ()
 
 test('the back button closes the photos that are kept, but not beneath another screen', async () => {
   await open();
-  await press('图库');
+  await press(button('图库'));
   act(() => navigation.navigate('ShopSelected'));
-  await pass();
+  await settle(300);
   expect(backButton.press()).toBe(false);
   act(() => navigation.goBack());
-  await pass();
+  await settle(300);
   expect(screen.getByText('图库管理')).toBeTruthy();
   act(() => void backButton.press());
-  await pass();
+  await settle(300);
   expect(screen.queryByText('图库管理')).toBeNull();
 });
 
@@ -132,14 +126,14 @@ test.each(['android', 'ios'] as const)(
   async (os) => {
     phone.os = os;
     await open();
-    await press('录像');
-    await press('对讲');
+    await press(button('录像'));
+    await press(button('对讲'));
     expect(videoStatus.getState()).toMatchObject({ isRecording: true, isTalking: true });
     act(() => phoneState.set('background'));
-    await pass();
+    await settle(300);
     expect([sdk.isShowing(), sdk.isSounding, sdk.isTalking, sdk.isRecording()]).toEqual(Array(4).fill(false));
     act(() => phoneState.set('active'));
-    await pass();
+    await settle(300);
     expect(started()).toEqual(['1001-1', '1001-1']);
     expect(videoStatus.getState()).toMatchObject({ isPlaying: true, isRecording: false, isTalking: false });
   },
@@ -147,60 +141,60 @@ test.each(['android', 'ios'] as const)(
 
 test('the qualities that were open in full screen are closed with it', async () => {
   await open();
-  await press('全屏');
-  await press('画质');
-  await press('返回');
+  await press(button('全屏'));
+  await press(button('画质'));
+  await press(button('返回'));
   expect(videoStatus.getState()).toMatchObject({ isFullScreen: false, showQuality: false });
 });
 
 test('a second quick tap neither ends a recording that has just begun nor begins another one', async () => {
   await open();
-  await press('录像', 200);
-  await press('结束录像');
+  await press(button('录像'), 200);
+  await press(button('结束录像'), 300);
   expect(sdk.isRecording()).toBe(true);
-  await press('结束录像', 200);
-  await press('录像');
+  await press(button('结束录像'), 200);
+  await press(button('录像'));
   expect(sdk.isRecording()).toBe(false);
 });
 
 test('a pause closes the microphone', async () => {
   await open();
-  await press('对讲');
-  await press('暂停');
+  await press(button('对讲'));
+  await press(button('暂停'));
   expect(sdk.isTalking).toBe(false);
   expect(videoStatus.getState()).toMatchObject({ isTalking: false, isPlaying: false });
 });
 
 test('looking back ends a recording of the live picture, and plays the day from the chosen time', async () => {
   await open();
-  await press('录像');
+  await press(button('录像'));
   await turnTo('回看', 2000);
   expect(callsOf('stopLocalRecord')[0]).toEqual([EZVideoType.VIDEO]);
   expect(callsOf('startPlaybackFromDevice')).toEqual([
     [expect.objectContaining({ startTime: '2026-05-20 10:00:00' }), expect.anything()],
   ]);
-  await pass(5000);
-  await press('暂停');
-  await press('播放');
+  await settle(5000);
+  await press(button('暂停'));
+  await press(button('播放'));
   expect(screen.getByText('10:00:00')).toBeTruthy();
 });
 
 test('only the day at which the user stops is searched, and nothing once they are back at the live picture', async () => {
   await open();
   await turnTo('回看', 2000);
-  await press('前一天', 400);
-  await press('前一天', 400);
-  await press('前一天', 3000);
+  await press(button('前一天'), 300);
+  await press(button('前一天'), 300);
+  await press(button('前一天'), 3000);
   expect(callsOf('searchRecordFileFromDevice').map(([, period]) => period)).toEqual([
     { beginTime: '2026-05-20 00:00:00', endTime: '2026-05-20 23:59:59' },
     { beginTime: '2026-05-17 00:00:00', endTime: '2026-05-17 23:59:59' },
   ]);
   expect(videoStatus.getState().isPlaying).toBe(true);
-  await press('后一天', 3000);
+  await press(button('后一天'), 3000);
   expect(screen.getByText('回放找不到录像文件')).toBeTruthy();
-  await press('1001的1号');
+  await press(button('1001的1号'));
   expect(screen.getByText('回放找不到录像文件')).toBeTruthy();
-  await press('后一天', 500);
+  await press(button('后一天'), 300);
   await turnTo('实时', 5000);
   expect(callsOf('startPlaybackFromDevice')).toHaveLength(2);
   expect(started()).toHaveLength(2);
@@ -211,7 +205,7 @@ test('a search that is answered late starts nothing for another camera', async (
   sdk.delays = { searchRecordFileFromDevice: 3000 };
   await turnTo('回看', 2000);
   sdk.delays = {};
-  await press('1001的2号', 6000);
+  await press(button('1001的2号'), 6000);
   expect(callsOf('startPlaybackFromDevice').map(([, device]) => device)).toEqual([
     expect.objectContaining({ channelId: '1001-2' }),
   ]);
@@ -232,9 +226,9 @@ test('a failed start is explained over the picture', async () => {
 
 test('what the user does is reported with the camera on view', async () => {
   const sent = await open();
-  await press('截图');
-  await press('录像', 3000);
-  await press('1001的2号');
+  await press(button('截图'));
+  await press(button('录像'), 3000);
+  await press(button('1001的2号'));
   const reported = sent.filter(({ path }) => path.endsWith('operation')).map(({ body }) => body);
   expect(reported).toEqual(
     [

@@ -2,6 +2,7 @@ import { host as sdk } from '@/platform/cameraSdk/index.web';
 import { EZVideoType } from '@/platform/cameraSdk/types';
 import { mediaDatabase } from '@/platform/mediaDatabase';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { settle } from '../../../jest/user';
 import type { CameraChannel } from '../queries';
 import { player } from './useEvents';
 import { TabType, _useVideoStatus as videoStatus } from './useVideoStatus';
@@ -20,18 +21,16 @@ const counter = camera('收银台');
 const recording = { startTime: '2026-05-04 10:00:00', endTime: '2026-05-04 12:00:00' };
 
 const status = videoStatus.getState;
-const pass = (time: number) => jest.advanceTimersByTimeAsync(time);
 const steps = () => sdk.calls.map(({ step }) => step);
 const notices = () => jest.mocked(showToast).mock.calls.map(([options]) => options?.title);
 
 const watch = async (device = kitchen) => {
   status().setDevice(device);
   player.playVideo(device);
-  await pass(100);
+  await settle(100);
 };
 
 beforeEach(() => {
-  jest.useFakeTimers();
   jest.clearAllMocks();
   sdk.reset();
   videoStatus.setState({
@@ -43,7 +42,7 @@ beforeEach(() => {
 
 afterEach(async () => {
   player.clearStatus();
-  await pass(5000);
+  await settle(5000);
   for (const { id } of mediaDatabase.assets()) mediaDatabase.deleteAsset(id);
 });
 
@@ -52,7 +51,7 @@ test('a live picture comes with its sound, its qualities and whether one can tal
   expect(status()).toMatchObject({ isPlaying: true, isSounding: true, isSupportTalk: 1 });
   expect(status().videoQualityName).toBe('均衡');
   player.stopVideo();
-  await pass(100);
+  await settle(100);
   expect(status()).toMatchObject({ isPlaying: false, isSounding: false });
 });
 
@@ -67,22 +66,22 @@ test('a picture that is started anew for its quality ends up playing, however sl
   await watch();
   sdk.delays = { stopPlay: 300, closeSound: 200 };
   player.changeQuality(2, '高清');
-  await pass(1000);
+  await settle(1000);
   expect(status()).toMatchObject({ isPlaying: true, isSounding: true, videoQualityName: '高清' });
   sdk.delays = { stopPlay: 60_000 };
   player.changeQuality(1, '均衡');
-  await pass(2500);
+  await settle(2500);
   expect(status().isPlaying).toBe(true);
-  await pass(60_000);
+  await settle(60_000);
   expect(status().isPlaying).toBe(true);
 });
 
 test('a start that is answered after the screen has closed is ended unheard', async () => {
   sdk.delays = { startPlay: 3000 };
   await watch();
-  await pass(1000);
+  await settle(1000);
   player.clearStatus();
-  await pass(5000);
+  await settle(5000);
   expect(steps().lastIndexOf('stopPlay')).toBeGreaterThan(steps().indexOf('startPlay') + 1);
   expect(steps()).not.toContain('openSound');
   expect(sdk.isShowing()).toBe(false);
@@ -94,9 +93,9 @@ test('another camera ends a start that is still under way, whose answer then cou
   await watch(camera('故障102003'));
   sdk.delays = { startPlay: 100 };
   await watch(counter);
-  await pass(200);
+  await settle(200);
   expect(steps()).toEqual(['startPlay', 'stopPlay', 'closeSound', 'startPlay', 'openSound']);
-  await pass(5000);
+  await settle(5000);
   expect(status()).toMatchObject({ isPlaying: true, errorCode: undefined });
   expect(sdk.isShowing()).toBe(true);
 });
@@ -106,11 +105,11 @@ test('a recording that starts late is ended when the live picture has been chose
   status().setTab(TabType.PLAYBACK);
   sdk.delays = { startPlaybackFromDevice: 3000 };
   player.playLocalRecord(recording);
-  await pass(1000);
+  await settle(1000);
   player.stopPlayback();
   status().setTab(TabType.LIVE);
   await watch();
-  await pass(5000);
+  await settle(5000);
   expect(steps().filter((step) => step === 'stopPlayback')).toHaveLength(2);
   expect(status()).toMatchObject({ isPlaying: true, isSounding: true });
 });
@@ -119,14 +118,14 @@ test('moving through a recording turns its sound on again, but not once it has e
   status().setDevice(kitchen);
   status().setTab(TabType.PLAYBACK);
   player.playLocalRecord(recording);
-  await pass(100);
+  await settle(100);
   player.closeSound();
   player.seekPlayback('2026-05-04 11:00:00');
-  await pass(1100);
+  await settle(1100);
   expect(status().isSounding).toBe(true);
   player.seekPlayback('2026-05-04 11:10:00');
   player.clearStatus();
-  await pass(2000);
+  await settle(2000);
   expect(status().isSounding).toBe(false);
   expect(sdk.isSounding).toBe(false);
 });
@@ -137,10 +136,10 @@ test('talking silences the shop until it ends', async () => {
   expect(notices()).toEqual(['设备不支持对讲']);
   await watch();
   player.openTalk();
-  await pass(100);
+  await settle(100);
   expect(status()).toMatchObject({ isTalking: true, isSounding: false });
   player.openTalk();
-  await pass(100);
+  await settle(100);
   expect(status()).toMatchObject({ isTalking: false, isSounding: true });
   expect(notices()).toContain('对讲已关闭');
 });
@@ -148,13 +147,13 @@ test('talking silences the shop until it ends', async () => {
 test('a talk goes on in silence while the quality changes, and ends when the picture does not come back', async () => {
   await watch();
   player.openTalk();
-  await pass(100);
+  await settle(100);
   player.changeQuality(2, '高清');
-  await pass(100);
+  await settle(100);
   expect(status()).toMatchObject({ isPlaying: true, isTalking: true, isSounding: false });
   sdk.failures = { startPlay: '102003' };
   player.changeQuality(1, '均衡');
-  await pass(100);
+  await settle(100);
   expect(status()).toMatchObject({ isPlaying: false, isTalking: false });
   expect(sdk.isTalking).toBe(false);
 });
@@ -163,9 +162,9 @@ test('a talk that was closed while it was being opened leaves no microphone on',
   await watch();
   sdk.delays = { startVoiceTalk: 2000 };
   player.openTalk();
-  await pass(500);
+  await settle(500);
   player.clearStatus();
-  await pass(3000);
+  await settle(3000);
   expect(sdk.isTalking).toBe(false);
   expect(status()).toMatchObject({ isTalking: false, isSounding: false });
 });
@@ -173,7 +172,7 @@ test('a talk that was closed while it was being opened leaves no microphone on',
 test('a recording ends on the stream on which it began', async () => {
   await watch();
   player.openRecord();
-  await pass(100);
+  await settle(100);
   expect(status().isRecording).toBe(true);
   status().setTab(TabType.PLAYBACK);
   player.closeRecord(true);
@@ -191,7 +190,7 @@ test.each([
   sdk.failures = { [step]: 'full' };
   sdk.delays = { [step]: 500 };
   act();
-  await pass(2000);
+  await settle(2000);
   expect(notices()).toEqual([notice]);
   expect(status().isRecording).toBe(false);
   expect(mediaDatabase.assets()).toEqual([]);
@@ -201,9 +200,9 @@ test('a recording that the camera begins after its end was asked for is ended th
   await watch();
   sdk.delays = { startLocalRecordWithPath: 1000 };
   player.openRecord();
-  await pass(100);
+  await settle(100);
   player.closeRecord(true);
-  await pass(2000);
+  await settle(2000);
   expect(sdk.isRecording()).toBe(false);
 });
 
@@ -211,9 +210,9 @@ test('a recording whose picture goes before it has begun is not begun', async ()
   await watch();
   sdk.delays = { createdFolder: 500 };
   player.openRecord();
-  await pass(600);
+  await settle(600);
   player.clearStatus();
-  await pass(2000);
+  await settle(2000);
   expect(sdk.isRecording()).toBe(false);
   expect(status().isRecording).toBe(false);
 });

@@ -1,20 +1,20 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import { VirtualizedList } from 'react-native';
 import { host as sdk } from '@/platform/cameraSdk/index.web';
 import { Portal } from '@/ui/components/portal/Portal';
+import { settle } from '../../../jest/user';
 import { _useVideoStatus as videoStatus } from '../player/useVideoStatus';
 import { Calendar } from './Calendar';
 import { monthCells } from './months';
 import { lineOffset, offsetOf, rulerOf, tickLabel, timeAt } from './rulerScale';
 import { TimeRuler } from './TimeRuler';
 
-const pass = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
 const at = (text: string) => dayjs(text).valueOf();
 const now = '2026-05-20 10:00:00';
 
 beforeEach(() => {
-  jest.useFakeTimers({ now: new Date('2026-05-20T10:00:00+08:00') });
+  jest.setSystemTime(new Date('2026-05-20T10:00:00+08:00'));
   sdk.reset();
   videoStatus.setState({ ...videoStatus.getInitialState(), time: dayjs() }, true);
 });
@@ -59,14 +59,14 @@ test('the ruler follows the recording except under a finger, and takes the time 
   const onChange = jest.fn();
   videoStatus.getState().play();
   render(<TimeRuler defaultTime={at(now)} onChange={onChange} />);
-  await pass(600);
+  await settle(600);
   const { start } = rulerOf(at(now));
   expect(follow).toHaveBeenLastCalledWith({ offset: offsetOf(start, at(now)), animated: true });
   const ruler = screen.getByLabelText('时间轴');
   fireEvent(ruler, 'touchStart');
   follow.mockClear();
   scrollTo(5000);
-  await pass(2000);
+  await settle(2000);
   scrollTo(5200);
   expect(follow).not.toHaveBeenCalled();
   fireEvent(ruler, 'touchEnd');
@@ -76,7 +76,7 @@ test('the ruler follows the recording except under a finger, and takes the time 
 test('the clock runs at the pace of the recording, and ten seconds back cross midnight', async () => {
   videoStatus.setState({ time: dayjs('2026-05-20 00:00:05'), rate: 8, isPlaying: true, isRecording: true });
   render(<TimeRuler defaultTime={at('2026-05-20 00:00:05')} onChange={jest.fn()} />);
-  await pass(500);
+  await settle(500);
   expect(screen.getByText('00:00:09')).toBeTruthy();
   fireEvent.press(screen.getByText('倍速8X'));
   expect(videoStatus.getState().isRate).toBe(false);
@@ -95,7 +95,7 @@ test('the calendar gives back a tapped day from its start, and no day to come', 
       <Portal.Host />
     </>,
   );
-  await pass(500);
+  await settle(500);
   const choose = (day: string) => {
     fireEvent.press(screen.getByLabelText(day));
     fireEvent.press(screen.getByText('确认'));

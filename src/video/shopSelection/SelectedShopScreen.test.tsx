@@ -4,10 +4,8 @@ import { playServices } from '../../../jest/services';
 import { press, settle } from '../../../jest/user';
 import { SelectedShopScreen } from './SelectedShopScreen';
 
-beforeEach(() => jest.useFakeTimers());
 afterEach(async () => {
   await settle();
-  jest.useRealTimers();
 });
 
 const shop = (id: number, shopId: string | number, shopName: string, hikvisionStoreId?: string) => ({

@@ -2,6 +2,7 @@ import { renderHook } from '@testing-library/react-native';
 import { host as phoneState } from '@/platform/appState/index.web';
 import { useAuth } from '@/shell/stores/useAuth';
 import { playServices, type SentRequest } from '../../../jest/services';
+import { settle } from '../../../jest/user';
 import { TabType } from '../player/useVideoStatus';
 import type { CameraChannel } from '../queries';
 import { viewingTracker as tracker, useTrackerSession } from './useTrackerSession';
@@ -15,8 +16,6 @@ const camera: CameraChannel = {
   channelNo: 1,
 };
 const live = { channelId: '7', channelName: '后厨', operationType: '实时监控' };
-
-const pass = (time: number) => jest.advanceTimersByTimeAsync(time);
 
 /** Answers as the service does; a shop named in `slow` waits that long for its session. */
 const play = ({
@@ -40,7 +39,6 @@ const play = ({
 };
 
 beforeEach(() => {
-  jest.useFakeTimers();
   store.setState(store.getInitialState(), true);
   renderHook(useTrackerSession);
 });
@@ -50,33 +48,33 @@ test('one session serves a viewing: it beats every 15 seconds until the screen c
   const bodies = play();
   tracker.startHeartbeat('1001');
   tracker.reportVideoOperation(live);
-  await pass(30_100);
+  await settle(30_100);
   expect(bodies('create')).toEqual([{ shopId: '1001' }]);
   expect(bodies('operation')).toEqual([{ ...live, sessionId: '1001-1', operatedAt: expect.any(String) }]);
   expect(bodies('heartbeat')).toEqual([{ sessionId: '1001-1' }, { sessionId: '1001-1' }]);
   tracker.stopHeartbeat();
-  await pass(60_000);
+  await settle(60_000);
   expect(bodies('heartbeat')).toHaveLength(2);
 });
 
 test('in the background one beat goes out, at the change', async () => {
   const bodies = play();
   tracker.startHeartbeat('1001');
-  await pass(100);
+  await settle(100);
   phoneState.set('background');
-  await pass(60_000);
+  await settle(60_000);
   expect(bodies('heartbeat')).toHaveLength(1);
   phoneState.set('active');
-  await pass(15_000);
+  await settle(15_000);
   expect(bodies('heartbeat')).toHaveLength(2);
 });
 
 test('a session that is opened after the user has left beats for nobody', async () => {
   const bodies = play({ slow: { '1001': 3000 } });
   tracker.startHeartbeat('1001');
-  await pass(1000);
+  await settle(1000);
   tracker.stopHeartbeat();
-  await pass(60_000);
+  await settle(60_000);
   expect(bodies('heartbeat')).toEqual([]);
   expect(store.getState().sessionId).toBeUndefined();
 });
@@ -85,12 +83,12 @@ test('the next shop gets a session of its own, and nothing of the shop before', 
   const bodies = play({ slow: { '1001': 3000 } });
   tracker.startHeartbeat('1001');
   tracker.setDevice(camera);
-  await pass(1000);
+  await settle(1000);
   tracker.stopHeartbeat();
   tracker.startHeartbeat('1002');
   tracker.reportScreenshot();
   tracker.reportVideoOperation({ ...live, channelId: '9' });
-  await pass(16_000);
+  await settle(16_000);
   expect(bodies('create')).toEqual([{ shopId: '1001' }, { shopId: '1002' }]);
   expect(bodies('operation')).toEqual([expect.objectContaining({ sessionId: '1002-2', channelId: '9' })]);
   expect(bodies('heartbeat')).toEqual([{ sessionId: '1002-2' }]);
@@ -109,10 +107,10 @@ test('a lapsed session is replaced once, and the view on it reported again', asy
   tracker.startHeartbeat('1001');
   tracker.setDevice(camera);
   tracker.setTab(TabType.LIVE);
-  await pass(14_000);
+  await settle(14_000);
   phoneState.set('background');
   phoneState.set('active');
-  await pass(10_000);
+  await settle(10_000);
   expect(bodies('heartbeat')).toHaveLength(2);
   expect(bodies('create')).toHaveLength(2);
   expect(bodies('operation')).toEqual([expect.objectContaining({ ...live, sessionId: '1001-2' })]);
@@ -127,9 +125,9 @@ test('a recording is reported with its start and length, and what came early wit
   tracker.setDevice(camera);
   tracker.setPlaybackTime(new Date('2026-05-03T08:00:00+08:00').getTime());
   tracker.startRecord();
-  await pass(10_000);
+  await settle(10_000);
   tracker.endRecord();
-  await pass(100);
+  await settle(100);
   expect(bodies('operation')).toEqual([
     { ...live, sessionId: '1001-1', operatedAt: 'early' },
     {
@@ -146,8 +144,8 @@ test('nothing of a viewing outlives the login', async () => {
   const bodies = play();
   useAuth.setState({ user: { shUserId: 1 } as never });
   tracker.startHeartbeat('1001');
-  await pass(100);
+  await settle(100);
   useAuth.setState({ user: undefined });
-  await pass(60_000);
+  await settle(60_000);
   expect(bodies('heartbeat')).toEqual([]);
 });

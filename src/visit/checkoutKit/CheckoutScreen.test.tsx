@@ -58,16 +58,12 @@ const open = async (device: typeof away, shopInfo: SignShopInfo = shop) => {
 };
 
 beforeEach(() => {
-  jest.useFakeTimers();
   jest.spyOn(console, 'log').mockImplementation();
   onConfirm.mockReset().mockResolvedValue(undefined);
   reportAddress.mockReset().mockResolvedValue(undefined);
   playServices(() => photoReply);
 });
-afterEach(() => {
-  act(() => hideToast());
-  jest.useRealTimers();
-});
+afterEach(() => act(() => hideToast()));
 
 test('at the shop a photo signs with the shop’s own point, once', async () => {
   await open(atShop);

@@ -35,7 +35,6 @@ const confirm = async () => {
 };
 
 beforeEach(() => {
-  jest.useFakeTimers();
   jest.spyOn(console, 'log').mockImplementation();
   received.length = 0;
   const postMessage = (text: string) => received.push(JSON.parse(text));
@@ -44,7 +43,6 @@ beforeEach(() => {
 afterEach(async () => {
   // The cache forgets a closed screen's answers on a timer.
   await jest.runAllTimersAsync();
-  jest.useRealTimers();
 });
 
 test('the page gets its earlier files and then the new ones, also when the list grew meanwhile', async () => {

@@ -60,13 +60,11 @@ const open = async (params?: object) => {
 const routes = () => navigation.getRootState()?.routes ?? [];
 
 beforeEach(() => {
-  jest.useFakeTimers();
   jest.spyOn(console, 'log').mockImplementation();
   mockMoveCamera.mockClear();
   useLocation.setState(useLocation.getInitialState());
   jest.spyOn(location, 'current').mockRejectedValue(new Error('没有定位信号'));
 });
-afterEach(() => jest.useRealTimers());
 
 test('the map flies to the phone, and the first place there can be chosen', async () => {
   jest.mocked(location.current).mockResolvedValue(here);

@@ -46,17 +46,13 @@ const onTop = () => navigation.getCurrentRoute();
 const visit = () => decrypt(String(onTop()?.params));
 
 beforeEach(() => {
-  jest.useFakeTimers();
   jest.spyOn(console, 'log').mockImplementation();
   onRefresh.mockClear();
   useSystemConfigStore.setState({ config: { MUST_CHECK_IN: '2' } });
   useGray.setState({ isGrayUser: true, isGrayShop: false });
   useAuth.setState({ user: { shUserId: 3 }, currentRole: { roleId: 1, roleCategory: '1' } });
 });
-afterEach(() => {
-  act(() => hideToast());
-  jest.useRealTimers();
-});
+afterEach(() => act(() => hideToast()));
 
 const sub = (id: number, item: Partial<PatrolSubTask> = {}): PatrolSubTask => ({
   id,

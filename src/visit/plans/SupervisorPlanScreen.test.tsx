@@ -37,17 +37,13 @@ const filtersOf = ({ body }: SentRequest) => {
 
 let user = 500;
 beforeEach(() => {
-  jest.useFakeTimers();
   jest.spyOn(console, 'log').mockImplementation();
   // A user of its own for every test, so that none finds what another has loaded.
   user += 1;
   useAuth.setState({ user: undefined });
   useAuth.setState({ user: { shUserId: user }, currentPrivilege: [] });
 });
-afterEach(() => {
-  act(() => hideToast());
-  jest.useRealTimers();
-});
+afterEach(() => act(() => hideToast()));
 
 const open = async (answer: (request: SentRequest) => unknown) => {
   const sent = playServices(answer);

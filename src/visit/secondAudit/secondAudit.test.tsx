@@ -19,14 +19,10 @@ const screens = {
 const detail = { name: 'PatrolTaskDetailStrategy' as const, params: { taskId: 7 } };
 
 beforeEach(() => {
-  jest.useFakeTimers();
   jest.spyOn(console, 'log').mockImplementation();
   putPhone({ latitude: 31.2, longitude: 121.4 });
 });
-afterEach(() => {
-  act(() => hideToast());
-  jest.useRealTimers();
-});
+afterEach(() => act(() => hideToast()));
 
 const play = (submitCodes: number[] = []) =>
   playServices(({ path }) => {

@@ -18,15 +18,11 @@ const shop = { shopName: '徐家汇店', latitude: 31.2, longitude: 121.4 };
 let shopId = 1000;
 
 beforeEach(() => {
-  jest.useFakeTimers();
   jest.spyOn(console, 'log').mockImplementation();
   shopId += 1;
   putPhone(shop);
 });
-afterEach(() => {
-  act(() => hideToast());
-  jest.useRealTimers();
-});
+afterEach(() => act(() => hideToast()));
 
 const play = (answer: (request: SentRequest) => unknown = () => undefined) =>
   playServices((request) => {

@@ -1,4 +1,5 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { settle } from '../../../../jest/user';
 import type { UploadItem } from '../types';
 import { ImagePreview } from './ImagePreview';
 
@@ -11,16 +12,15 @@ const item = (name: string, key = name): UploadItem => ({
 const list = [item('a.png'), undefined, item('b.pdf'), item('c.jpg'), item('d.JPEG')];
 
 const open = (target: UploadItem) => {
-  jest.useFakeTimers();
   const onChangeCurrent = jest.fn();
   render(<ImagePreview target={target} list={list} onClose={jest.fn()} onChangeCurrent={onChangeCurrent} />);
   const layout = { x: 0, y: 0, width: 300, height: 600 };
   fireEvent(screen.root, 'layout', { nativeEvent: { layout } });
   const pager = screen.UNSAFE_getByProps({ pagingEnabled: true });
   fireEvent(pager, 'layout', { nativeEvent: { layout } });
-  const turnTo = (page: number) => {
+  const turnTo = async (page: number) => {
     fireEvent.scroll(pager, { nativeEvent: { contentOffset: { x: page * 300, y: 0 } } });
-    act(() => jest.advanceTimersByTime(120));
+    await settle(120);
   };
   return { onChangeCurrent, turnTo };
 };
@@ -30,14 +30,14 @@ test.each([
   ['its key', item('c.jpg'), 1],
   ['its address, when the list was made anew', item('c.jpg', 'new'), 1],
   ['the first picture, when it is none of them', item('b.pdf'), 0],
-])('opens at %s', (_name, target, page) => {
+])('opens at %s', async (_name, target, page) => {
   const { onChangeCurrent, turnTo } = open(target);
-  turnTo(page);
-  act(() => jest.advanceTimersByTime(200));
+  await turnTo(page);
+  await settle(200);
   expect(onChangeCurrent).not.toHaveBeenCalled();
-  turnTo(2);
-  act(() => jest.advanceTimersByTime(199));
+  await turnTo(2);
+  await settle(199);
   expect(onChangeCurrent).not.toHaveBeenCalled();
-  act(() => jest.advanceTimersByTime(1));
+  await settle(1);
   expect(onChangeCurrent.mock.calls).toEqual([[list[4]]]);
 });

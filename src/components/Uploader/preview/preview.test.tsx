@@ -3,6 +3,7 @@ import { createRef } from 'react';
 import { Text } from 'react-native';
 import { Portal } from '@/ui/components/portal/Portal';
 import { type KitApp, setKitApp } from '@/ui/kitApp';
+import { press } from '../../../../jest/user';
 import type { UploadItem } from '../types';
 import { _Preview, type PreviewHandle } from './Preview';
 import type { ViewerProps } from './types';
@@ -22,7 +23,6 @@ afterEach(() => setKitApp('main'));
 const Own = () => <Text>自定</Text>;
 
 const open = (item: Partial<UploadItem>) => {
-  jest.useFakeTimers();
   const viewer = createRef<PreviewHandle>();
   const target: UploadItem = { key: 'a', status: 'done', name: '文件', ...item };
   render(
@@ -50,13 +50,12 @@ test.each<[KitApp, Partial<UploadItem>, string]>([
   ['main', { type: 'image' }, refusal],
   ['vorta', { previewPath: 'https://a.test/a.MP4' }, 'VideoPreview'],
   ['vorta', { previewPath: 'https://a.test/a', type: 'video' }, refusal],
-])('the %s app opens %j in %s', (app, item, viewer) => {
+])('the %s app opens %j in %s', async (app, item, viewer) => {
   setKitApp(app);
   open(item);
   expect(JSON.stringify(screen.toJSON())).toContain(viewer);
   expect(screen.queryByText('文件') !== null).toBe(app === 'vorta');
-  fireEvent.press(screen.getByLabelText('关闭'));
-  act(() => jest.advanceTimersByTime(500));
+  await press(screen.getByLabelText('关闭'));
   expect(JSON.stringify(screen.toJSON())).not.toContain(viewer);
 });
 

@@ -42,7 +42,6 @@ const logInAnew = () => {
 };
 
 beforeEach(() => {
-  jest.useFakeTimers();
   useAuth.setState({ user: { shUserId: 1 }, token: 'first' });
   jest.spyOn(console, 'log').mockImplementation();
   jest.spyOn(console, 'warn').mockImplementation();
@@ -51,7 +50,6 @@ beforeEach(() => {
 });
 afterEach(async () => {
   await jest.runAllTimersAsync();
-  jest.useRealTimers();
 });
 
 describe('the feedback of the main service', () => {

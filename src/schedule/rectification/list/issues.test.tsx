@@ -48,13 +48,11 @@ const bodies = (sent: SentRequest[], path: string) =>
 
 beforeEach(() => {
   listDelay = 0;
-  jest.useFakeTimers();
   jest.spyOn(console, 'log').mockImplementation();
 });
 afterEach(async () => {
   act(closeAllOverlays);
   await jest.runAllTimersAsync();
-  jest.useRealTimers();
 });
 
 test('whole days are asked for once some were picked, and none when they were cleared', () => {

@@ -27,10 +27,9 @@ const open = async (rows: Record<string, string[]>) => {
 };
 
 beforeEach(() => {
-  jest.useFakeTimers({ now: new Date('2026-05-31T09:00:00') });
+  jest.setSystemTime(new Date('2026-05-31T09:00:00'));
   jest.spyOn(View.prototype, 'measure').mockImplementation((measured) => measured(0, 0, 390, 40, 0, 100));
 });
-afterEach(() => jest.useRealTimers());
 
 test('the patrols of the shops are not those of the user, whose list was loaded before', async () => {
   await open({ 'list-by-user': ['五角场店'] });

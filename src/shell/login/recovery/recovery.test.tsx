@@ -1,8 +1,9 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
 import { playServices } from '../../../../jest/services';
+import { press } from '../../../../jest/user';
 import { ApiProvider } from '../../ApiProvider';
 import { sha256 } from '../../sha256';
 import { userApiPaths } from '../userApi';
@@ -33,10 +34,10 @@ const open = () => {
   return sent;
 };
 
-const doubleTap = (text: string) => {
+const doubleTap = async (text: string) => {
   const button = screen.getByText(text);
   fireEvent.press(button);
-  return act(async () => fireEvent.press(button));
+  await press(button);
 };
 
 test('double taps send one SMS and set one password', async () => {

@@ -26,7 +26,7 @@ const spin = (row: string, to: number) => {
   fireEvent.scroll(screen.getByText(row), { nativeEvent: { contentOffset: { x: 0, y: to * 44 - 5 } } });
 };
 beforeEach(() => {
-  jest.useFakeTimers({ now: day(20) });
+  jest.setSystemTime(day(20));
   render(<Portal.Host />);
 });
 

@@ -9,8 +9,6 @@ jest.mock('@/platform/datePicker', () => {
   return { DatePickerView: (props: DatePickerViewProps) => <View testID="wheels" {...props} /> };
 });
 
-beforeEach(() => jest.useFakeTimers());
-
 test.each([
   ['确认', [], { confirm: true, cancel: false }],
   ['确认', ['2026-01-02', '2026-01-03'], { confirm: true, cancel: false, date: '2026-01-03' }],

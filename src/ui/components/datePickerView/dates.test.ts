@@ -56,7 +56,7 @@ test.each([
 );
 
 test('the default bounds take hidden units whole', () => {
-  jest.useFakeTimers({ now: at('2026-04-15T09:30:20') });
+  jest.setSystemTime(at('2026-04-15T09:30:20'));
   expect(defaultBounds('Y-D')).toEqual([at('2016-04-15'), at('2036-04-15T23:59:59')]);
   expect(defaultBounds('Y')).toEqual([at('2016-01-01'), at('2036-12-30T23:59:59')]);
 });

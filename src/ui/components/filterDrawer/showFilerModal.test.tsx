@@ -10,7 +10,6 @@ const open = (options?: ShowFilerModalOptions) =>
   });
 
 beforeEach(() => {
-  jest.useFakeTimers();
   render(<OverlayHost />);
 });
 

@@ -6,8 +6,6 @@ import { navigation, openScreens } from '../../../../jest/screens';
 import { settle } from '../../../../jest/user';
 import { Popup, type PopupHandle, type PopupProps } from './Popup';
 
-beforeEach(() => jest.useFakeTimers());
-
 function setUp(props: PopupProps = {}) {
   const sheet = createRef<PopupHandle>();
   const heard: unknown[] = [];

@@ -32,7 +32,6 @@ describe('in the repair app', () => {
     ['a touch on the page', () => fireEvent(screen.getByLabelText('关闭预览'), 'startShouldSetResponder')],
     ['the back button', () => button.press()],
   ])('a press opens the preview and %s closes it', async (_name, close) => {
-    jest.useFakeTimers();
     const draw = (preview: boolean) => (
       <>
         <VortaImage {...props} source={{ uri: 'a' }} preview={preview} />

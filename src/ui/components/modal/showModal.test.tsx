@@ -38,7 +38,6 @@ test('a second press of an answered dialog does nothing more', async () => {
 });
 
 test('a tap beside the dialog cancels it, and only the upper of two', async () => {
-  jest.useFakeTimers();
   const lower = open({ title: '下', showCancel: false });
   const upper = open({ title: '上', cancelText: '驳回' });
   await settle(300);

@@ -21,7 +21,6 @@ const Broken = () => {
 };
 
 beforeEach(() => {
-  jest.useFakeTimers();
   render(
     <OverlayHost>
       <Text>屏幕</Text>

@@ -18,8 +18,6 @@ const setUp = (first: PopupComponentProps) => {
   return { calls, change: (props: PopupComponentProps) => view.rerender(draw(props)) };
 };
 
-beforeEach(() => jest.useFakeTimers());
-
 test('opens, closes and tells each step', async () => {
   const { calls, change } = setUp({ destroyOnClosed: true });
   expect(screen.queryByText('内容')).toBeNull();

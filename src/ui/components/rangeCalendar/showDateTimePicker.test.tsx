@@ -19,7 +19,7 @@ test.each([
   ['取消', range, ['12'], { confirm: false, cancel: true, ...range }],
   ['mask', {}, ['12'], { confirm: false, cancel: true, startDate: undefined, endDate: undefined }],
 ])('"%s" with %p after the days %p', async (name, options, days, expected) => {
-  jest.useFakeTimers({ now: day(15).toDate() });
+  jest.setSystemTime(day(15).toDate());
   render(<OverlayHost />);
   const calls: unknown[] = [];
   let answer!: ReturnType<typeof showDateTimePicker>;

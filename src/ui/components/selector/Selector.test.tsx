@@ -11,7 +11,6 @@ const options = [
   { label: '李四', value: 2, children: [{ label: '王五', value: 3 }] },
 ];
 
-beforeEach(() => jest.useFakeTimers());
 afterEach(() => act(() => closeAllOverlays()));
 
 /** Opens the popup and notes, in order, what the caller hears. */

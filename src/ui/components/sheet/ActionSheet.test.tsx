@@ -22,7 +22,6 @@ const open = (app: KitApp, options: ActionSheetOptions) => {
   return events;
 };
 
-beforeEach(() => jest.useFakeTimers());
 afterEach(() => setKitApp('main'));
 
 test('the back button does not leave the screen beneath the sheet', async () => {

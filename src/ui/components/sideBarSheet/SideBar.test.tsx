@@ -48,7 +48,6 @@ const doubleTap = (name: string) =>
   });
 
 beforeEach(() => {
-  jest.useFakeTimers();
   render(<OverlayHost />);
 });
 

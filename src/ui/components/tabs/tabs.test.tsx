@@ -77,7 +77,6 @@ describe('TabBar', () => {
 });
 
 test('SimpleTabs offer every tab in a sheet; closing it keeps the chosen one', async () => {
-  jest.useFakeTimers();
   const setActiveTabKey = jest.fn();
   const tabs = [
     { key: 'a', tab: '食品安全' },

@@ -13,7 +13,6 @@ const show = (options: string | ToastOptions) => {
 };
 
 beforeEach(() => {
-  jest.useFakeTimers();
   render(<Portal.Host />);
 });
 

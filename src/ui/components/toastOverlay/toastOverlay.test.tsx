@@ -6,7 +6,6 @@ import { shownScreen, showOverlaysOf } from '../overlay/showOverlay';
 import { hideLoading, hideToast, showLoading, showToast, withLoading } from './toastOverlay';
 
 beforeEach(() => {
-  jest.useFakeTimers();
   render(<OverlayHost />);
 });
 afterEach(() => act(() => hideToast()));

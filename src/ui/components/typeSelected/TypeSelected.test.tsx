@@ -26,8 +26,6 @@ const draw = (props: TypeSelectedProps) => {
   return calls;
 };
 
-beforeEach(() => jest.useFakeTimers());
-
 test('the menu changes the choice; closing it reports the one there was', async () => {
   const calls = draw({ initValue: 'ALL', popupTitle: '选择类型', allowClear: true });
   expect(screen.queryByText('全部')).toBeNull();

@@ -11,12 +11,10 @@ const type = (text: string) => fireEvent.changeText(screen.getByPlaceholderText(
 
 let user = 100;
 beforeEach(() => {
-  jest.useFakeTimers();
   // A user of its own for every test, so that none finds what another has loaded.
   user += 1;
   useAuth.setState({ user: { shUserId: user }, currentRole: { roleId: 1, roleCategory: '1' } });
 });
-afterEach(() => jest.useRealTimers());
 
 const open = async (filter: PlanFilterType | undefined, answer: (request: SentRequest) => unknown) => {
   const sent = playServices(answer);

@@ -8,8 +8,7 @@ import { Report } from './Report';
 const deal = '$app$secondAudit$report$deal';
 const manage = '$app$secondAudit$report$manage';
 
-beforeEach(() => jest.useFakeTimers({ now: new Date('2026-05-10T22:00:00') }));
-afterEach(() => jest.useRealTimers());
+beforeEach(() => jest.setSystemTime(new Date('2026-05-10T22:00:00')));
 
 const open = async (codes: string[]) => {
   act(() => useAuth.setState({ currentPrivilege: codes, currentRole: { roleId: 1, roleCategory: '3' } }));

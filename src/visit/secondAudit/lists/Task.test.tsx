@@ -9,13 +9,12 @@ import { Task } from './Task';
 const day = (text: string) => new Date(`${text}T00:00:00`).toISOString().replace('.000', '');
 
 beforeEach(() => {
-  jest.useFakeTimers({ now: new Date('2026-05-10T22:00:00') });
+  jest.setSystemTime(new Date('2026-05-10T22:00:00'));
   useAuth.setState({
     currentRole: { roleId: 1, roleCategory: '3', roleName: '二方稽核' },
     currentPrivilege: ['$app$secondAudit$task'],
   });
 });
-afterEach(() => jest.useRealTimers());
 
 test('the auditor sees the last thirty days, counted anew whenever the list is loaded', async () => {
   const line = { code: 200 };

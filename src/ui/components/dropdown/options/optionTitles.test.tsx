@@ -32,10 +32,9 @@ const pick = async (...labels: string[]) => {
   for (const label of labels) await press(screen.getByLabelText(label), 0);
 };
 
-beforeEach(() => {
-  jest.useFakeTimers();
-  jest.spyOn(View.prototype, 'measure').mockImplementation((measured) => measured(0, 0, 390, 40, 0, 100));
-});
+beforeEach(() =>
+  jest.spyOn(View.prototype, 'measure').mockImplementation((measured) => measured(0, 0, 390, 40, 0, 100)),
+);
 
 const twice: DropdownOption<number>[] = [
   { label: '上级', value: 1, children: [{ label: '下级', value: 2 }] },

@@ -34,10 +34,9 @@ const pressOutside = () => fireEvent.press(screen.getByTestId('dropdown-shade'))
 
 const chosenTag = () => screen.getByRole(/radio|checkbox/, { checked: true });
 
-beforeEach(() => {
-  jest.useFakeTimers();
-  jest.spyOn(View.prototype, 'measure').mockImplementation((measured) => measured(0, 0, 390, 40, 0, 100));
-});
+beforeEach(() =>
+  jest.spyOn(View.prototype, 'measure').mockImplementation((measured) => measured(0, 0, 390, 40, 0, 100)),
+);
 
 test.each([
   ['the choice in force', [status], { status: 'WAITING_CONFIRM' }, [], { status: 'WAITING_CONFIRM' }],

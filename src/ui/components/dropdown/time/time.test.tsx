@@ -27,7 +27,7 @@ const pressEach = async (...labels: string[]) => {
 };
 
 beforeEach(() => {
-  jest.useFakeTimers({ now: day(20) });
+  jest.setSystemTime(day(20));
   jest.spyOn(View.prototype, 'measure').mockImplementation((measured) => measured(0, 0, 390, 40, 0, 100));
 });
 
