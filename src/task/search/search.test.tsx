@@ -59,7 +59,10 @@ test('shops that could not be loaded are asked for again at a press', async () =
   jest.spyOn(View.prototype, 'measure').mockImplementation((measured) => measured(0, 0, 390, 40, 0, 100));
   let isDown = true;
   playServices(() => (isDown ? { code: 500 } : { code: 200, data: [{ shopId: 8, shopName: '人民路店' }] }));
-  useShopTreeStore.getState().updateTree([{ label: '苏南组', value: '131' }]);
+  useShopTreeStore.getState().updateTree([
+    { label: '苏南组', value: '131' },
+    { label: '苏北组', value: '132' },
+  ]);
   render(
     <ApiProvider>
       <Bar />
@@ -72,6 +75,10 @@ test('shops that could not be loaded are asked for again at a press', async () =
   await press('门店');
   await pick('门店', '8 人民路店');
   expect(params.shopIds).toBe('8');
+  // It goes on to narrow the list when those of another organisation fail.
+  isDown = true;
+  await pick('苏南组', '苏北组');
+  expect(screen.getByText('8 人民路店')).toBeOnTheScreen();
 });
 
 test.each<[SearchOption, string, string]>([

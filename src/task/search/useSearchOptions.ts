@@ -65,7 +65,8 @@ export function useSearchOptions<Params extends SearchValue>({
       all.push({ dataIndex: 'groupId', placeholder: '全部组织', search: true, itemOptions });
     }
     if (includeShop) {
-      const shop = { dataIndex: 'shopIds', placeholder: '门店', search: true, cancellable: true };
+      const placeholder = unlisted?.label ?? '门店';
+      const shop = { dataIndex: 'shopIds', placeholder, search: true, cancellable: true };
       const state = { loading: isLoading, reload: isMissing ? () => refetch() : undefined };
       const itemOptions = unlisted ? [unlisted, ...(shopEntries ?? [])] : shopEntries;
       all.push({ ...shop, ...state, itemOptions });
