@@ -1,6 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { tellHost } from '@/platform/hostModule';
+import { useOwnScreen } from '@/ui/hooks/useOwnScreen';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { _useOssToken } from '../stores/useOssToken';
 import { initStorage } from './storeObject';
@@ -45,9 +46,12 @@ export function useUpload(watermark = false, rawKeys = false, company = false, s
     ? { read: readOfShop, renew: () => queryClient.fetchQuery(shopToken) }
     : userCredentials(queryClient);
 
-  const uploadFile = (files: UploadFile[] | undefined, options?: UploadOptions) =>
-    rawKeys
+  const ownScreen = useOwnScreen();
+  const uploadFile = (files: UploadFile[] | undefined, given?: UploadOptions) => {
+    const options = { screen: ownScreen(), ...given };
+    return rawKeys
       ? storeFiles(credentials, files, options)
       : uploadFiles(credentials, files, { watermark, company }, options);
+  };
   return { uploadFile };
 }

@@ -9,9 +9,9 @@ import { untilDone } from '@/shell/untilDone';
 import { sendOnce } from '@/task/answering/submits';
 import type { ServiceId } from '@/task/types';
 import { LibraryButton } from '@/ui/components/button/LibraryButton';
-import { shownScreen } from '@/ui/components/overlay/showOverlay';
 import { Text } from '@/ui/components/text/Text';
 import { withLoading } from '@/ui/components/toastOverlay/toastOverlay';
+import { useOwnScreen } from '@/ui/hooks/useOwnScreen';
 import { useAddTaskRelationImage } from '../taskApi/gallery';
 
 interface OperationProps {
@@ -50,14 +50,13 @@ export function Operation({
 }: OperationProps) {
   const { uploadFile } = useUpload(false, true);
   const { mutateAsync: addToTask } = useAddTaskRelationImage();
+  const ownScreen = useOwnScreen();
 
   const uploadImage: UploadAction = async ({ file }) => {
     const { latitude, longitude } = location ?? {};
-    const screen = shownScreen();
     const [stored] =
       (await uploadFile([{ ...file, fileName: file.name, contentType: file.type }], {
         watermark: shopId ? { shopId, latitude, longitude } : undefined,
-        screen,
       })) ?? [];
     if (!stored) return;
     const isVideo = stored.contentType.includes('video');
@@ -68,7 +67,7 @@ export function Operation({
     };
     const send = () => addToTask({ ...stored, taskId, taskType, fromType, isVideo });
     const add = () =>
-      withLoading('上传中', () => sendOnce(`gallery ${stored.key}`, send, isAdded), { screen });
+      withLoading('上传中', () => sendOnce(`gallery ${stored.key}`, send, isAdded), { screen: ownScreen() });
     await untilDone(add, `${isVideo ? '视频' : '照片'}没有保存，是否重试？`);
     await refreshFilesList?.();
   };

@@ -3,7 +3,7 @@ import type { ComponentType } from 'react';
 import { cropPicker } from '@/platform/cropPicker';
 import { host as phoneFiles } from '@/platform/files/index.web';
 import { objectStorage } from '@/platform/objectStorage';
-import { openScreens } from '../../../jest/screens';
+import { navigation, openScreens } from '../../../jest/screens';
 import { allowUploads, playServices } from '../../../jest/services';
 import { press, settle } from '../../../jest/user';
 import { CommonGallery, GalleryIndex, TaskGallery } from './galleryScreens';
@@ -94,6 +94,32 @@ test('the photos of another task with the same id do not stay', async () => {
   expect(screen.queryByRole('checkbox')).toBeNull();
 });
 
+/** Keeps the next file on its way until the call that this returns. */
+const holdUpload = () => {
+  let end = () => {};
+  asyncUploadFile.mockReturnValueOnce(
+    new Promise<void>((resolve) => {
+      end = resolve;
+    }),
+  );
+  return () => act(async () => end());
+};
+
+/** Has the album give a photo and a video. */
+const fillAlbum = () =>
+  jest.spyOn(cropPicker, 'openPicker').mockResolvedValue(
+    [
+      ['a.jpg', 'image/jpeg'],
+      ['b.mp4', 'video/mp4'],
+    ].map(([name = '', mime = '']) => ({
+      path: phoneFiles.add(new Blob([name]), name),
+      mime,
+      size: 5,
+      width: 40,
+      height: 30,
+    })),
+  );
+
 test.each([
   ['', false],
   [' once, though the first reply is lost', true],
@@ -109,31 +135,16 @@ test.each([
       return { code: 200, data: held.at(-1) };
     });
     allowUploads();
-    let endSecond = () => {};
-    asyncUploadFile.mockResolvedValueOnce(undefined).mockReturnValueOnce(
-      new Promise<void>((resolve) => {
-        endSecond = resolve;
-      }),
-    );
-    jest.spyOn(cropPicker, 'openPicker').mockResolvedValue(
-      [
-        ['a.jpg', 'image/jpeg'],
-        ['b.mp4', 'video/mp4'],
-      ].map(([name = '', mime = '']) => ({
-        path: phoneFiles.add(new Blob([name]), name),
-        mime,
-        size: 5,
-        width: 40,
-        height: 30,
-      })),
-    );
+    asyncUploadFile.mockResolvedValueOnce(undefined);
+    const endSecond = holdUpload();
+    fillAlbum();
     await open(CommonGallery, { taskId: 8, taskType: 'PATROL', isUpload: true, shopId: '1001' });
     expect(screen.getByText('暂无数据')).toBeOnTheScreen();
     await press('上传');
     await press('相册选择', 2000);
     expect(screen.getAllByLabelText('图片')).toHaveLength(1);
     expect(screen.getByText('上传中')).toBeOnTheScreen();
-    await act(async () => endSecond());
+    await endSecond();
     await settle(2000);
     expect(screen.getAllByLabelText('图片')).toHaveLength(2);
     expect(screen.queryByText('上传中')).toBeNull();
@@ -146,3 +157,22 @@ test.each([
     });
   },
 );
+
+test('the files that follow the first hold up nobody who has left the gallery', async () => {
+  playServices(({ method }) => ({ code: 200, data: method === 'GET' ? [] : photo('a') }));
+  allowUploads();
+  const endFirst = holdUpload();
+  const endSecond = holdUpload();
+  fillAlbum();
+  await open(CommonGallery, { taskId: 8, taskType: 'PATROL', isUpload: true });
+  await press('上传');
+  await press('相册选择', 2000);
+  act(() => navigation.goBack());
+  await settle(500);
+  asyncUploadFile.mockClear();
+  await endFirst();
+  await settle(2000);
+  expect(asyncUploadFile).toHaveBeenCalledTimes(1);
+  expect(screen.queryByText('上传中')).toBeNull();
+  await endSecond();
+});
