@@ -12,24 +12,29 @@ const worksheetOf = (task?: OpenTask, index = -1) => task?.worksheets?.[index];
 export const renderWorksheetType: Rule<'valid' | 'self'> = (task, index) =>
   worksheetOf(task, index)?.worksheetType === WorksheetType.Validity ? 'valid' : 'self';
 
-export const renderSubmitButtonText: Rule<string> = (task, index) => {
+/** What is next for a worksheet: to be submitted, as the last one or with others to follow, or to be taken back. */
+export const stepOf: Rule<'submitLast' | 'submit' | 'withdraw'> = (task, index) => {
   const worksheets = task?.worksheets ?? [];
   const worksheet = worksheetOf(task, index);
-  const textFor = (isLast: boolean) => (isLast ? '提交' : '提交并处理下一份');
+  const submitAs = (isLast: boolean) => (isLast ? 'submitLast' : 'submit');
 
   if (index !== undefined && !worksheet?.categories?.[0]?.items?.length) {
-    return textFor(index === worksheets.length - 1);
+    return submitAs(index === worksheets.length - 1);
   }
   const isWithdrawable =
     worksheet?.submitted &&
     isAhead(worksheet.taskDeadline) &&
     worksheet.status !== DataStatus.Reviewed &&
     task?.taskStatus !== TaskStatus.Overdue;
-  if (isWithdrawable) return '撤回检查表';
+  if (isWithdrawable) return 'withdraw';
 
   const areAllSubmitted = !!task?.worksheets && worksheets.every(({ submitted }) => submitted);
-  return textFor(areAllSubmitted || worksheets.filter(({ submitted }) => submitted === false).length === 1);
+  return submitAs(areAllSubmitted || worksheets.filter(({ submitted }) => submitted === false).length === 1);
 };
+
+const stepTexts = { submitLast: '提交', submit: '提交并处理下一份', withdraw: '撤回检查表' };
+
+export const renderSubmitButtonText: Rule<string> = (task, index) => stepTexts[stepOf(task, index)];
 
 /** Whether the whole task is closed for answers. */
 export const calculateTaskDisabled: Rule<boolean> = (task, index) => {

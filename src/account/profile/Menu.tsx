@@ -51,11 +51,7 @@ function FaceStatus() {
   return status ? <Text className={`text-right text-sm ${status.className}`}>{status.text}</Text> : null;
 }
 
-const extras: Record<string, ReactNode> = {
-  检查更新: <Version />,
-  证照管理: <LicenseBadge />,
-  人脸管理: <FaceStatus />,
-};
+const extras = { version: <Version />, licenses: <LicenseBadge />, face: <FaceStatus /> };
 
 const tellHotUpdate = async () => {
   const label = await hotUpdate.runningLabel(deploymentKey('main'));
@@ -87,7 +83,7 @@ export function Menu({ onClearCache }: { onClearCache: () => void }) {
         <Row
           key={row.name}
           name={row.name}
-          extra={extras[row.name]}
+          extra={row.extra && extras[row.extra]}
           onPress={() => press(row)}
           onLongPress={row.type === 'update' ? () => tellHotUpdate().catch(giveUp) : undefined}
         />

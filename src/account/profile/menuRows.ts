@@ -13,6 +13,8 @@ export interface MenuRow {
   type: 'router' | 'update' | 'clear';
   path?: RouteName;
   params?: object;
+  /** What stands before the arrow. */
+  extra?: 'version' | 'licenses' | 'face';
 }
 
 const open = (name: string, path: RouteName, params?: object): MenuRow => ({
@@ -36,14 +38,14 @@ const rowsOf = (role?: RoleInfo, hasFaceCheck?: boolean): MenuRow[] => {
       open('视频监控', ShopSelected),
       open('组织架构', Organization),
       open('问题整改追踪', TaskRectification, { roleCategory: 'CORP' }),
-      ...(hasFaceCheck ? [open('人脸管理', FaceManage)] : []),
+      ...(hasFaceCheck ? [{ ...open('人脸管理', FaceManage), extra: 'face' as const }] : []),
     ];
   }
   if (isShopStaff) {
     return [
       open('门店', ShopSelection),
       open('图库管理', LibraryShopList),
-      open('证照管理', License),
+      { ...open('证照管理', License), extra: 'licenses' },
       open('组织架构', Organization),
     ];
   }
@@ -59,7 +61,7 @@ const rowsOf = (role?: RoleInfo, hasFaceCheck?: boolean): MenuRow[] => {
 export const menuRowsOf = (role?: RoleInfo, hasFaceCheck?: boolean): MenuRow[] => [
   ...rowsOf(role, hasFaceCheck),
   open('修改密码', ChangePassword),
-  { name: '检查更新', type: 'update' },
+  { name: '检查更新', type: 'update', extra: 'version' },
   open('问题反馈', ProblemFeedback),
   { name: '清除缓存', type: 'clear' },
 ];

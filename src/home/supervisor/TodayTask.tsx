@@ -17,7 +17,13 @@ import { useTodayCounts } from './useTodayCounts';
 const { HomePermissionEnum } = supervisorPermission;
 
 /** Reviews are counted in the sum and have no line of their own, except those of self-checks. */
-const ownLines = ['自检待点评', '常规任务', '巡检任务', '稽核任务', '消杀任务'];
+const ownLines = [
+  'ONLY_SELF_TASK',
+  'ONLY_ROUTINES_TASK',
+  'ONLY_PATROL_TASK',
+  'ONLY_FOOD_SAFETY_TASK',
+  'ONLY_DISINFECTION_TASK',
+];
 
 const Tile = ({ label, count }: { label: string; count?: number }) => (
   <View className="flex-1 items-center gap-1 rounded-lg bg-panel py-3">
@@ -36,7 +42,7 @@ export function TodayTask() {
   const sum = sumOfPermitted(counts, homeTaskTypes.dayTaskTypes);
   const lines = homeTaskTypes.dayTaskTypes.flatMap(({ title, field = '', queryType, permission }) => {
     const count = counts[field];
-    return count && permission && ownLines.includes(title) ? { title, queryType, count } : [];
+    return count && permission && ownLines.includes(queryType) ? { title, queryType, count } : [];
   });
   const openTasks = (queryType: string) => navigation.navigate('Task', { queryType });
   const page = (url: string) => () => navigation.navigate('WebView', { url });
@@ -67,7 +73,7 @@ export function TodayTask() {
             </Text>
           )}
           {lines.map(({ title, queryType, count }) => {
-            const isReview = title === '自检待点评';
+            const isReview = queryType === 'ONLY_SELF_TASK';
             return (
               <View key={title}>
                 <View className="min-h-11 flex-row items-center justify-between">

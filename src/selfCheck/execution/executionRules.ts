@@ -9,6 +9,7 @@ import {
   isTaskDue,
   renderSubmitButtonText,
   renderWorksheetType,
+  stepOf,
 } from '../worksheetRules';
 
 /** What a task that is opened for one worksheet shows: that one, and once it is submitted the next that is open. */
@@ -36,15 +37,15 @@ interface BarButtons {
 
 /** What the bar below a worksheet offers; `isIdentifying` once products of an expiry worksheet were scanned. */
 export const bottomBarOf = (task: OpenTask, index: number, isIdentifying: boolean): BarButtons => {
-  const text = renderSubmitButtonText(task, index);
   const isOpen = !!task.worksheets?.[index] && !calculateWorksheetDisabled(task, index);
-  const canWithdraw = text === '撤回检查表';
+  const canWithdraw = stepOf(task, index) === 'withdraw';
   // Reached when the service has refused the task after its last worksheet.
   if (isTaskDue(task) && (canWithdraw || !isOpen)) {
     return { side: canWithdraw ? 'withdraw' : undefined, main: 'submitTask', submitText: '提交' };
   }
   if (canWithdraw) return { side: 'withdraw', submitText: '' };
   if (!isOpen) return { submitText: '' };
+  const text = renderSubmitButtonText(task, index);
   if (renderWorksheetType(task, index) === 'self') return { main: 'submitSelf', submitText: text };
   if (!isIdentifying) return { side: 'identify', submitText: '' };
   return { side: 'identify', main: 'submitValid', submitText: task.worksheets?.length === 1 ? '提交' : text };

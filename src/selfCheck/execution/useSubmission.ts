@@ -15,7 +15,7 @@ import { useRecognizeResult } from '../expiry/useRecognizeResult';
 import { shownTask, useSelfStore } from '../useSelfStore';
 import { useTaskChanges } from '../useTaskChanges';
 import { useTaskRender } from '../useTaskRender';
-import { isTaskDue } from '../worksheetRules';
+import { isTaskDue, stepOf } from '../worksheetRules';
 import { followWorksheet } from './executionRules';
 
 /**
@@ -24,8 +24,7 @@ import { followWorksheet } from './executionRules';
  */
 export const useSubmission = (id: ServiceId, isShown: () => boolean, workSheetId?: ServiceId | null) => {
   const navigation = useNavigation();
-  const { validateSingleSelfSheetFeedback, validateValidSheetFeedback, renderSubmitButtonText } =
-    useTaskRender();
+  const { validateSingleSelfSheetFeedback, validateValidSheetFeedback } = useTaskRender();
   const { needsScreen, answersTaken, submitWorksheet, sendTask, hasSentTask, changeWorksheet, showChange } =
     useTaskChanges(id);
   const { isBusy, run } = useRunOnce();
@@ -36,7 +35,7 @@ export const useSubmission = (id: ServiceId, isShown: () => boolean, workSheetId
 
   const askForMissing = (worksheetIndex: number, missing: { taskWorksheetItemId: number }[]) => {
     const taskWorksheetItemIds = missing.map((item) => item.taskWorksheetItemId);
-    const isLast = renderSubmitButtonText(shownTask(), worksheetIndex) === '提交';
+    const isLast = stepOf(shownTask(), worksheetIndex) === 'submitLast';
     const params = { id, worksheetType: 'SELF', worksheetIndex, taskWorksheetItemIds, isLast } as const;
     showModal({
       title: '提示',
