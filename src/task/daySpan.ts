@@ -14,7 +14,10 @@ export const toDaySpan = ([start, end]: DateRange): DaySpan => ({
   endDate: formatDateToUTC(dayjs(end ?? undefined).endOf('day')),
 });
 
-export const lastMonth = () => toDaySpan([dayjs().subtract(1, 'month').toDate(), null]);
+export const monthUntilNow = (): [Date, Date] => [dayjs().subtract(1, 'month').toDate(), new Date()];
+
+/** The same in whole days. */
+export const lastMonth = () => toDaySpan(monthUntilNow());
 
 /** The same days for the filter bar. */
 export const toDateRange = ({ startDate, endDate }: DaySpan): DateRange => [

@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 import { useDisinfectionFirms } from '@/disinfection/disinfectionApi';
 import { DaysChip, FilterBar, FilterChip, TypeChip } from '@/disinfection/FilterBar';
-import { pickDays } from '@/disinfection/pickDays';
 import { useFilterPanel } from '@/disinfection/reportCentre/useFilterPanel';
 import type { DisinfectionCompany } from '@/disinfection/types';
+import { pickDays } from '@/task/pickDays';
 import { useInSight } from '@/ui/components/tabs/Sight';
 import { withLoading } from '@/ui/components/toastOverlay/toastOverlay';
 import type { ReportFilters } from './reportFilters';

@@ -1,11 +1,11 @@
 import dayjs from 'dayjs';
 import { View } from 'react-native';
 import { formatUtc } from '@/task/formatUtc';
+import { pickDays } from '@/task/pickDays';
 import { useTaskStore } from '@/task/shopStores/shopStores';
 import { type TaskStatus, TaskTabEnum } from '../disinfectionEnums';
 import { taskStatusList } from '../disinfectionFilterOptions';
 import { DaysChip, FilterBar, FilterChip, ShopChip, TypeChip } from '../FilterBar';
-import { pickDays } from '../pickDays';
 import type { TaskFilter } from './taskFilter';
 
 interface TypeFilterProps {

@@ -1,6 +1,6 @@
 import { useRefetchOnFocus } from '@/shell/hooks/useRefetchOnFocus';
 import { useGray } from '@/shell/stores/useGray';
-import { monthUntilNow, useNewQueryReactTaskCount } from '@/task/taskApi/rectifications';
+import { countedTime, useNewQueryReactTaskCount } from '@/task/taskApi/rectifications';
 import {
   rectificationCountKey,
   taskCountSumKey,
@@ -23,7 +23,7 @@ const useRectificationCount = () => {
     ...fresh,
     queryKey: ['newTaskRectification', isGrayUser],
     enabled: isGrayUser,
-    params: monthUntilNow,
+    params: countedTime,
   });
   useRefetchOnFocus(older);
   useRefetchOnFocus(strategy, isGrayUser);

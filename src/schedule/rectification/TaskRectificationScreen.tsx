@@ -7,7 +7,7 @@ import { useShopId } from '@/shell/stores/useShopId';
 import { countText } from '@/task/countText';
 import { rectificationCountsKey } from '@/task/taskApi/rectificationApi';
 import {
-  monthUntilNow,
+  countedTime,
   useNewQueryReactTaskCount,
   useQueryReactTaskCount,
 } from '@/task/taskApi/rectifications';
@@ -44,7 +44,7 @@ export function TaskRectificationScreen() {
   });
   const strategy = useNewQueryReactTaskCount({
     queryKey: ['newTaskRectification', shopId],
-    params: monthUntilNow,
+    params: countedTime,
     enabled,
   });
   // The older lists are web pages, which do not tell what has changed on them; an issue may count in both.

@@ -1,12 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
 import type { AxiosResponse } from 'axios';
-import dayjs from 'dayjs';
 import type { Envelope } from '@/http/envelope';
 import { soundNumber } from '@/http/sound';
 import { formatDateToUTC } from '@/shell/formatDateToUTC';
 import { http } from '@/shell/http/HTTPClient';
 import { useShopId } from '@/shell/stores/useShopId';
 import type { ServiceId } from '@/task/types';
+import { monthUntilNow } from '../daySpan';
 import type { KeyedOptions, QueryOptions } from './options';
 import { taskApiPaths } from './taskApiPaths';
 
@@ -56,10 +56,11 @@ export const useQueryReactTaskCount = ({
 
 type TimeSpan = { beginDate: string; endDate: string };
 
-export const monthUntilNow = (): TimeSpan => ({
-  beginDate: formatDateToUTC(dayjs().subtract(1, 'month')),
-  endDate: formatDateToUTC(),
-});
+/** The time whose issues are counted. */
+export const countedTime = (): TimeSpan => {
+  const [first, last] = monthUntilNow();
+  return { beginDate: formatDateToUTC(first), endDate: formatDateToUTC(last) };
+};
 
 /** The same at the task service, in a span of time; one that ends now is measured anew for each request. */
 export const useNewQueryReactTaskCount = ({

@@ -3,9 +3,8 @@ import { useRef } from 'react';
 import { View } from 'react-native';
 import { timeText } from '@/task/clock';
 import { formatUtc } from '@/task/formatUtc';
+import { pickDays } from '@/task/pickDays';
 import type { ServiceId } from '@/task/types';
-import { showDateTimePicker } from '@/ui/components/rangeCalendar/showDateTimePicker';
-import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { TypeSelected } from '@/ui/components/typeSelected/TypeSelected';
 import { nameOf, type Person } from '../people/PersonList';
 import { PersonnelFilter } from '../people/PersonnelFilter';
@@ -37,18 +36,16 @@ export function TypeFilter(props: TypeFilterProps) {
   const days = [filters.applyTimeBegin, filters.applyTimeEnd].map((time) => timeText(time, 'MM-DD'));
 
   const chooseTime = async () => {
-    const { confirm, startDate, endDate } = await showDateTimePicker({
-      title: '请选择时间',
-      displayFullDays: false,
-      startDate: dayjs(filters.applyTimeBegin).toDate(),
-      endDate: dayjs(filters.applyTimeEnd).toDate(),
-      maxDate: dayjs().endOf('day').toDate(),
+    const days = await pickDays({
+      start: filters.applyTimeBegin,
+      end: filters.applyTimeEnd,
+      maxDate: dayjs().endOf('day'),
     });
-    if (!confirm || !startDate) return;
-    // One day alone has no end.
-    const [first, last] = [dayjs(startDate).startOf('day'), dayjs(endDate ?? startDate).endOf('day')];
-    if (last.diff(first, 'day') > 90) showToast({ title: '时间范围不能超过三个月', icon: 'none' });
-    else onChange({ applyTimeBegin: formatUtc(first), applyTimeEnd: formatUtc(last) });
+    if (!days) return;
+    onChange({
+      applyTimeBegin: formatUtc(days.start.startOf('day')),
+      applyTimeEnd: formatUtc(days.end.endOf('day')),
+    });
   };
   return (
     <View className="flex-row gap-2 bg-white px-3 py-2">

@@ -3,9 +3,8 @@ import { useMemo } from 'react';
 import { PersonFilter } from '@/diagnosis/PersonFilter';
 import { type DaySpan, toDateRange, toDaySpan } from '@/task/daySpan';
 import type { ServiceId } from '@/task/types';
-import type { DateRange } from '@/ui/components/datePicker/RangeView';
 import { Dropdown } from '@/ui/components/dropdown/Dropdown';
-import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { isTooLong } from '@/ui/components/rangeCalendar/pickSpan';
 import {
   type ApplyForStatus,
   type ConfirmStatus,
@@ -38,12 +37,6 @@ const statuses = transferStatusList.map(({ label, value }) => ({ label, value: v
 const handledStatuses = statuses.filter(({ value }) => value !== 'CANCELED');
 const taskTypes = Object.entries(TaskTypeEnum).map(([label, value]) => ({ label, value }));
 
-const isTooLong = ([start, end]: DateRange) => {
-  const days = dayjs(end).startOf('day').diff(dayjs(start).startOf('day'), 'day');
-  if (days > 90) showToast({ title: '时间范围不能超过三个月', icon: 'none' });
-  return days > 90;
-};
-
 export function TypeFilter({ tab, filters, initial, onChange }: TypeFilterProps) {
   const range = useMemo(() => toDateRange(filters), [filters]);
   const reset = useMemo(() => toDateRange(initial), [initial]);
@@ -68,7 +61,7 @@ export function TypeFilter({ tab, filters, initial, onChange }: TypeFilterProps)
         value={range}
         initialValue={reset}
         max={today}
-        diasbledDate={isTooLong}
+        diasbledDate={([startDate, endDate]) => isTooLong({ startDate, endDate })}
         onConfirm={(days) => onChange(toDaySpan(days))}
       />
       {tab === Tab.权限外转办 ? (

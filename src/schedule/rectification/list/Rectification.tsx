@@ -4,20 +4,14 @@ import { PagedList } from '@/components/PagedList';
 import { http } from '@/shell/http/HTTPClient';
 import { kindsOf } from '@/shell/roles/roleKinds';
 import { useAuth } from '@/shell/stores/useAuth';
+import { monthUntilNow } from '@/task/daySpan';
 import type { RectificationListItem } from '@/task/issues/rectification';
 import { Search, type SearchOption } from '@/task/search/Search';
 import { useSearchOptions } from '@/task/search/useSearchOptions';
 import { useTaskPages } from '@/task/useTaskPages';
 import { Checkbox } from '@/ui/components/checkbox/Checkbox';
 import { Rectification as RectificationCard } from '../card/Rectification';
-import {
-  type IssueFilters,
-  type IssueFlag,
-  lastMonth,
-  statusGroup,
-  subTypeGroup,
-  toIssueQuery,
-} from './issueQuery';
+import { type IssueFilters, type IssueFlag, statusGroup, subTypeGroup, toIssueQuery } from './issueQuery';
 import { StudySituationPopup } from './StudySituationPopup';
 import { useStudySituation } from './useStudySituation';
 
@@ -51,7 +45,7 @@ function IssueList({
   isShowTypeSelected,
   shopId,
 }: IssueListProps) {
-  const [month] = useState(lastMonth);
+  const [month] = useState(monthUntilNow);
   const [flag, setFlag] = useState<IssueFlag>();
   const search = useSearchOptions<IssueFilters>({
     defaultParams: { time: month, shopIds: shopId, custom: { taskStatus, taskSubType } },

@@ -1,4 +1,4 @@
-import dayjs from 'dayjs';
+import { monthUntilNow } from '@/task/daySpan';
 import { formatUtc } from '@/task/formatUtc';
 import { filterGroup, patrolKinds } from '@/task/search/filterGroups';
 import type { SearchValue } from '@/task/search/Search';
@@ -20,16 +20,13 @@ export type IssueFlag = 'onlyLookCopyMe' | 'onlyMeSubmitted';
 export const statusGroup = filterGroup('整改状态', 'taskStatus', SelfTaskStatus);
 export const subTypeGroup = filterGroup('整改类型', 'taskSubType', patrolKinds);
 
-/** The month up to now, which the list covers until a range is picked. */
-export const lastMonth = (): [Date, Date] => [dayjs().subtract(1, 'month').toDate(), new Date()];
-
 /** The filters as the service takes them; `span` is null while no range was picked. */
 export const toIssueQuery = (
   { groupId, shopIds, custom }: IssueFilters,
   span: DateRange | null | undefined,
   { taskSubType, flag }: { taskSubType?: string; flag?: IssueFlag } = {},
 ) => {
-  const [beginDate, endDate] = span === null ? lastMonth() : wholeDays(span);
+  const [beginDate, endDate] = span === null ? monthUntilNow() : wholeDays(span);
   return {
     groupId,
     taskStatus: custom?.taskStatus,

@@ -2,13 +2,14 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import type { RootParams } from '@/shell/routes/params';
 import { useAuth } from '@/shell/stores/useAuth';
+import { monthUntilNow } from '@/task/daySpan';
 import type { RectificationListItem } from '@/task/issues/rectification';
 import { submitStep } from '@/task/issues/submitStep';
 import { closeAllOverlays } from '@/ui/components/overlay/rootOverlay';
 import { navigation, openScreens } from '../../../../jest/screens';
 import { playServices, type SentRequest } from '../../../../jest/services';
 import { press, settle } from '../../../../jest/user';
-import { lastMonth, toIssueQuery } from './issueQuery';
+import { toIssueQuery } from './issueQuery';
 import { RectificationTaskScreen } from './RectificationTaskScreen';
 
 const list = '/jx-api/common/issueTaskCenter';
@@ -62,7 +63,7 @@ test('whole days are asked for once some were picked, and none when they were cl
   expect(toIssueQuery({}, [noon, noon])).toMatchObject(day);
   expect(toIssueQuery({}, undefined)).toMatchObject({ beginDate: '', endDate: '' });
   jest.setSystemTime(noon);
-  expect(toIssueQuery({}, null)).toMatchObject({ endDate: utc(lastMonth()[1]) });
+  expect(toIssueQuery({}, null)).toMatchObject({ endDate: utc(monthUntilNow()[1]) });
   const chosen = { shopIds: '8', custom: { taskSubType: 'NORMAL' } };
   expect(toIssueQuery(chosen, null, { taskSubType: 'VIDEO', flag: 'onlyMeSubmitted' })).toMatchObject({
     taskSubType: 'VIDEO',

@@ -40,8 +40,6 @@ export function FilterDisinfect({ filters, setFilters }: FilterDisinfectProps) {
     const span = await pickSpan({
       startDate: filters.createTimeBegin,
       endDate: filters.createTimeEnd,
-      mostDays: 90,
-      refusal: '时间范围不能超过三个月',
     });
     if (!span) return;
     const createTimeBegin = formatUtc(span.startDate);

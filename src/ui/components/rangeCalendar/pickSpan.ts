@@ -3,19 +3,32 @@ import { showToast } from '../toastOverlay/toastOverlay';
 import type { CalendarOptions, DateRange } from './DateTimePickerComponents';
 import { showDateTimePicker } from './showDateTimePicker';
 
-interface SpanOptions extends CalendarOptions {
+interface SpanLimit {
   /** How many days the end may lie after the start. */
   mostDays: number;
   /** What the user is told of a longer span. */
   refusal: string;
-  /** Whether a first day alone is the last one too; otherwise it has no end, and is measured up to now. */
+}
+
+const threeMonths: SpanLimit = { mostDays: 90, refusal: '时间范围不能超过三个月' };
+
+/** Whether a span is refused, of which the user is told. One without an end reaches up to now. */
+export const isTooLong = ({ startDate, endDate }: DateRange, { mostDays, refusal } = threeMonths) => {
+  const [first, last] = [startDate, endDate].map((day) => dayjs(day ?? undefined).startOf('day'));
+  const isRefused = !!last && last.diff(first, 'day') > mostDays;
+  if (isRefused) showToast({ title: refusal, icon: 'none' });
+  return isRefused;
+};
+
+interface SpanOptions extends CalendarOptions, Partial<SpanLimit> {
+  /** Whether a first day alone is the last one too; otherwise it has no end. */
   isDayWhole?: boolean;
 }
 
 /** Lets the user choose the days by which a list is filtered; gives nothing when they are to stay as they were. */
 export const pickSpan = async ({
-  mostDays,
-  refusal,
+  mostDays = threeMonths.mostDays,
+  refusal = threeMonths.refusal,
   isDayWhole = false,
   ...calendar
 }: SpanOptions): Promise<DateRange | undefined> => {
@@ -24,11 +37,6 @@ export const pickSpan = async ({
     displayFullDays: false,
     ...calendar,
   });
-  if (!confirm) return undefined;
-  const endDate = chosen.endDate ?? (isDayWhole ? startDate : undefined);
-  if (dayjs(endDate ?? undefined).diff(startDate ?? undefined, 'day') > mostDays) {
-    showToast({ title: refusal, icon: 'none' });
-    return undefined;
-  }
-  return { startDate, endDate };
+  const span = { startDate, endDate: chosen.endDate ?? (isDayWhole ? startDate : undefined) };
+  return confirm && !isTooLong(span, { mostDays, refusal }) ? span : undefined;
 };

@@ -11,15 +11,8 @@ interface DaysToPick {
 }
 
 /** Lets the user choose days by which a list is filtered; gives nothing when they are to stay as they were. */
-export const pickDays = async ({ start, end, maxDate, mostDays = 90 }: DaysToPick) => {
+export const pickDays = async ({ start, end, ...limits }: DaysToPick) => {
   const { startDate, endDate } =
-    (await pickSpan({
-      startDate: start,
-      endDate: end,
-      maxDate,
-      mostDays,
-      refusal: '时间范围不能超过三个月',
-      isDayWhole: true,
-    })) ?? {};
+    (await pickSpan({ startDate: start, endDate: end, isDayWhole: true, ...limits })) ?? {};
   return startDate ? { start: dayjs(startDate), end: dayjs(endDate) } : undefined;
 };
