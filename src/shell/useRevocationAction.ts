@@ -6,7 +6,7 @@ import { Toast } from '@/ui/components/toast/Toast';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { http } from './http/HTTPClient';
 
-/** Tells the task lists by "refresh" that a task was withdrawn. */
+/** Tells the task lists by "refresh" that a task was withdrawn, or may have been. */
 export const RevocationEmit = DeviceEventEmitter;
 
 /** Loads a list again after a task was withdrawn. */
@@ -33,9 +33,13 @@ export const useRevocationAction = ({ url }: { url: string }) => {
         }
         const answer = await AlertDialog.Dialog({ title: '温馨提示', description: '是否确定撤回该任务？' });
         if (answer !== 'confirm') return;
-        await revoke({ taskId });
-        Toast({ type: 'success', message: '任务撤销成功' });
-        RevocationEmit.emit('refresh');
+        try {
+          await revoke({ taskId });
+          Toast({ type: 'success', message: '任务撤销成功' });
+        } finally {
+          // The reply alone may have been lost, or the task has moved on: the list must not offer this again.
+          RevocationEmit.emit('refresh');
+        }
       }),
     [run, revoke],
   );

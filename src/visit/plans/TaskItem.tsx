@@ -14,7 +14,7 @@ import { isOwnOpen, statusLine } from './planRules';
 
 interface TaskItemProps {
   task: PatrolPlan;
-  /** Told that the plan was cancelled. */
+  /** Told that the plan was cancelled, or may have been. */
   handleRefresh: () => void;
 }
 
@@ -36,9 +36,13 @@ export const TaskItem = memo(function TaskItem({ task, handleRefresh }: TaskItem
   const edit = () => navigation.navigate('WebView', { url: '/tasks/patrol/create', form: 'RN', planId });
   const cancel = () =>
     run(async () => {
-      await cancelPlan({ id: planId });
-      showToast({ title: '取消计划成功' });
-      handleRefresh();
+      try {
+        await cancelPlan({ id: planId });
+        showToast({ title: '取消计划成功' });
+      } finally {
+        // The reply alone may have been lost.
+        handleRefresh();
+      }
     });
 
   return (

@@ -4,7 +4,8 @@ import type { UploadedFile } from '@/shell/media/types';
 import type { RootParams } from '@/shell/routes/params';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { useReportRefresh } from '@/strategy/detail/useReportRefresh';
-import { sendPatrolReport } from '@/strategy/task/submitting';
+import { sendPatrolReport, taskSubmitKey } from '@/strategy/task/submitting';
+import { submitOnce } from '@/task/answering/submits';
 import { isSameId } from '@/task/isSameId';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useOwnStack } from '@/ui/hooks/useOwnStack';
@@ -44,14 +45,15 @@ export function SecondAuditSignout() {
   };
 
   const confirm = async (photo: UploadedFile, place: SignPlace) => {
-    await once(`签离 ${taskId}`, () =>
-      sendSignOut(taskId, () => signOut(auditRecordOf(taskId, photo, place))),
-    );
-    if (isSubmitReport) {
+    await submitOnce(taskSubmitKey(taskId), async () => {
+      await once(`签离 ${taskId}`, () =>
+        sendSignOut(taskId, () => signOut(auditRecordOf(taskId, photo, place))),
+      );
+      if (!isSubmitReport) return;
       const report = { taskId, summary, notFilledItemHandleType };
       await once(`报告 ${taskId}`, () => sendPatrolReport(taskId, () => submitReport(report)));
       showToast({ title: '提交成功', icon: 'success' });
-    }
+    });
     // The task below still shows itself as running.
     refresh().catch(noop);
     if (isSubmitReport) returnToTask();

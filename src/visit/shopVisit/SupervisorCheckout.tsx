@@ -1,5 +1,9 @@
+import { noop } from 'es-toolkit';
 import { stepError } from '@/http/stepError';
 import type { UploadedFile } from '@/shell/media/types';
+import { useReportRefresh } from '@/strategy/detail/useReportRefresh';
+import { taskSubmitKey } from '@/strategy/task/submitting';
+import { submitOnce } from '@/task/answering/submits';
 import { continueVisit, firstTask, useShopVisit, useVisitNavigation } from '@/task/visit/shopVisit';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useOwnStack } from '@/ui/hooks/useOwnStack';
@@ -15,6 +19,7 @@ export function SupervisorCheckout() {
   const { visit } = useShopVisit();
   const signOut = useSignOut();
   const sendReport = useSendReport();
+  const { refresh } = useReportRefresh();
   const once = useStepsOnce();
 
   const end = () => {
@@ -29,12 +34,16 @@ export function SupervisorCheckout() {
 
   const confirm = async (photo: UploadedFile, place: SignPlace) => {
     const taskId = firstTask(visit);
-    try {
+    const send = async () => {
       await once(`签离 ${taskId}`, () => signOut(visit, photo, place));
-      if (visit.isSubmitSignOutReport) {
-        await once(`报告 ${taskId}`, () => sendReport(visit));
-        showToast({ title: '提交成功', icon: 'success' });
-      }
+      if (!visit.isSubmitSignOutReport) return;
+      await once(`报告 ${taskId}`, () => sendReport(visit));
+      showToast({ title: '提交成功', icon: 'success' });
+      // Who has gone back to the report must not submit it again.
+      refresh().catch(noop);
+    };
+    try {
+      await submitOnce(taskSubmitKey(taskId ?? ''), send);
       end();
     } catch (cause) {
       throw stepError('签离失败: ', cause);

@@ -1,4 +1,6 @@
+import { StackActions } from '@react-navigation/native';
 import { act, screen } from '@testing-library/react-native';
+import { queryClient } from '@/shell/queryClient';
 import { type ShopVisitParams, sealVisit } from '@/task/visit/shopVisit';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
@@ -14,12 +16,11 @@ jest.mock('@/platform/objectStorage');
 
 const shop = { shopName: '徐家汇店', latitude: 31.2, longitude: 121.4 };
 
-/** A shop of its own for every test, so that none finds what another has loaded. */
-let shopId = 1000;
+const shopId = 1001;
 
 beforeEach(() => {
   jest.spyOn(console, 'log').mockImplementation();
-  shopId += 1;
+  queryClient.clear();
   putPhone(shop);
 });
 afterEach(() => act(() => hideToast()));
@@ -171,6 +172,26 @@ test('a refused report is sent again without a second sign-out, and the user ret
     ['/jx-api/corp/task/patrol/sign-out', { taskId: 7, ...newRecord }],
     ['/jx-api/corp/task/patrol/submit', report],
     ['/jx-api/corp/task/patrol/submit', report],
+  ]);
+  expect(routes()).toEqual(['Main']);
+});
+
+test('a sign-out that is confirmed again while the first one is under way submits the report once', async () => {
+  let answer = (_: unknown) => {};
+  const sent = play(({ path }) => path.endsWith('/sign-out') && new Promise((resolve) => (answer = resolve)));
+  const visit = { taskId: 7, isNew: true, isSubmitSignOutReport: true, anchorPageName: detail };
+  const sealed = await open('SupervisorCheckout', visit);
+  await press('拍照签离');
+  await press('确定');
+  act(() => navigation.goBack());
+  act(() => navigation.dispatch(StackActions.push('SupervisorCheckout', sealed)));
+  await settle();
+  await press('拍照签离');
+  await press('确定');
+  await act(async () => answer({ code: 200 }));
+  expect(signs(sent).map(([path]) => path)).toEqual([
+    '/jx-api/corp/task/patrol/sign-out',
+    '/jx-api/corp/task/patrol/submit',
   ]);
   expect(routes()).toEqual(['Main']);
 });

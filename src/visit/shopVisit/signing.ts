@@ -1,6 +1,6 @@
 import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
 import { loadTaskInfo } from '@/strategy/task/strategyTaskApi';
-import { sendOnce } from '@/task/answering/submits';
+import { submitSafely } from '@/task/answering/submits';
 import type { ServiceId } from '@/task/types';
 import { needsSignIn } from '@/task/visit/patrolRules';
 import { systemSignOf } from '@/task/vocabulary/signTypes';
@@ -10,7 +10,7 @@ import { systemSignOf } from '@/task/vocabulary/signTypes';
  * without it.
  */
 export const sendSignIn = (taskIds: ServiceId[], send: () => Promise<unknown>) =>
-  sendOnce(`sign in ${taskIds}`, send, async () => {
+  submitSafely(`sign in ${taskIds}`, send, async () => {
     const systemSign = systemSignOf(useSystemConfigStore.getState());
     const tasks = await Promise.all(taskIds.map((id) => loadTaskInfo(id)));
     return (
@@ -21,4 +21,4 @@ export const sendSignIn = (taskIds: ServiceId[], send: () => Promise<unknown>) =
 
 /** Signs the inspector of a patrol out of its shop. */
 export const sendSignOut = (taskId: ServiceId, send: () => Promise<unknown>) =>
-  sendOnce(`sign out ${taskId}`, send, async () => !!(await loadTaskInfo(taskId))?.leaveTime);
+  submitSafely(`sign out ${taskId}`, send, async () => !!(await loadTaskInfo(taskId))?.leaveTime);
