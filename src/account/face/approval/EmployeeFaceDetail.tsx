@@ -2,14 +2,13 @@ import dayjs from 'dayjs';
 import { delay } from 'es-toolkit';
 import { type PropsWithChildren, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
-import { LoadFailure } from '@/components/LoadFailure';
+import { RecordGate } from '@/components/RecordGate';
 import { ScreenFooter } from '@/components/ScreenFooter';
 import { stepError } from '@/http/stepError';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { AppIcon } from '@/ui/components/appIcon/AppIcon';
 import { Button } from '@/ui/components/button/Button';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
-import { Loading } from '@/ui/components/loading/Loading';
 import { Text } from '@/ui/components/text/Text';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useClient } from '@/ui/hooks/useClient';
@@ -18,6 +17,7 @@ import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import {
   approveTaskListKey,
   type FaceApproveStatus,
+  type FaceApproveTask,
   type FaceDecision,
   faceTaskCountKey,
   useApprove,
@@ -67,6 +67,38 @@ const Line = ({ children }: PropsWithChildren) => <Text className="text-sm text-
 
 const timeOf = (time?: string) => (time ? dayjs(time).format('YYYY年MM月D日 HH:mm:ss') : '');
 
+/** Whose face it is, the new photo, and what became of it. */
+function Facts({ task }: { task: FaceApproveTask }) {
+  const { status, approveResult, approveRemark } = task;
+  const isRejected = status === 'REJECT';
+  return (
+    <View className="gap-3 p-3">
+      <Section title="员工信息">
+        <Line>{`员工信息：${task.applyUserName ?? ''}`}</Line>
+        <Line>{`员工手机号：${task.applyUserPhone ?? ''}`}</Line>
+      </Section>
+      <Section title="员工照片">
+        <UploadPreview
+          className="size-20 rounded-lg"
+          list={[
+            {
+              key: String(task.id),
+              filepath: task.applyUserNewSnapUrl,
+              previewPath: task.applyUserNewUrl,
+              type: 'image',
+            },
+          ]}
+        />
+      </Section>
+      <Section title={isRejected ? `驳回原因：${rejectReasonOf(approveResult)}` : '记录'}>
+        {isRejected && <Line>{`备注：${approveRemark ?? ''}`}</Line>}
+        <Line>{`修改时间：${timeOf(task.applyTime)}`}</Line>
+        {status !== 'APPROVING' && <Line>{`审核时间：${timeOf(task.approveTime)}`}</Line>}
+      </Section>
+    </View>
+  );
+}
+
 /** The lists that a decision changes keep the user no longer: on a dead line they are not read. */
 const longestReload = 3000;
 
@@ -108,55 +140,29 @@ export function EmployeeFaceDetail() {
     });
   };
 
-  const { data: task, isFetching, refetch } = detail;
-  if (!task) {
-    if (isFetching) return <Loading className="flex-1 justify-center" />;
-    return <LoadFailure reason="审批详情加载失败" onReload={refetch} />;
-  }
-  const { status, approveResult, approveRemark } = task;
-  const isRejected = status === 'REJECT';
   return (
-    <View className="flex-1 bg-page">
-      <ScrollView>
-        <Banner status={status} />
-        <View className="gap-3 p-3">
-          <Section title="员工信息">
-            <Line>{`员工信息：${task.applyUserName ?? ''}`}</Line>
-            <Line>{`员工手机号：${task.applyUserPhone ?? ''}`}</Line>
-          </Section>
-          <Section title="员工照片">
-            <UploadPreview
-              className="size-20 rounded-lg"
-              list={[
-                {
-                  key: String(task.id),
-                  filepath: task.applyUserNewSnapUrl,
-                  previewPath: task.applyUserNewUrl,
-                  type: 'image',
-                },
-              ]}
-            />
-          </Section>
-          <Section title={isRejected ? `驳回原因：${rejectReasonOf(approveResult)}` : '记录'}>
-            {isRejected && <Line>{`备注：${approveRemark ?? ''}`}</Line>}
-            <Line>{`修改时间：${timeOf(task.applyTime)}`}</Line>
-            {status !== 'APPROVING' && <Line>{`审核时间：${timeOf(task.approveTime)}`}</Line>}
-          </Section>
+    <RecordGate query={detail} failure="审批详情加载失败">
+      {(task) => (
+        <View className="flex-1 bg-page">
+          <ScrollView>
+            <Banner status={task.status} />
+            <Facts task={task} />
+          </ScrollView>
+          {task.status === 'APPROVING' && (
+            <ScreenFooter>
+              <Button variant="outline" className="flex-1" disabled={isBusy} onPress={() => run(reject)}>
+                <Text>审核驳回</Text>
+              </Button>
+              <SubmitButton
+                className="flex-1"
+                title="审核通过"
+                disabled={isBusy}
+                onPress={() => run(() => decide({ status: 'COMPLETED' }))}
+              />
+            </ScreenFooter>
+          )}
         </View>
-      </ScrollView>
-      {status === 'APPROVING' && (
-        <ScreenFooter>
-          <Button variant="outline" className="flex-1" disabled={isBusy} onPress={() => run(reject)}>
-            <Text>审核驳回</Text>
-          </Button>
-          <SubmitButton
-            className="flex-1"
-            title="审核通过"
-            disabled={isBusy}
-            onPress={() => run(() => decide({ status: 'COMPLETED' }))}
-          />
-        </ScreenFooter>
       )}
-    </View>
+    </RecordGate>
   );
 }
