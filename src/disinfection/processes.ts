@@ -27,7 +27,7 @@ export const processOf = (action: OperateAction, processes?: DisinfectionProcess
   processes?.find(({ operateAction }) => operateAction === action);
 
 /** The photo of a sign-in or sign-out, or the picture of a signature. */
-export const pictureOf = (process?: DisinfectionProcess) => process?.resourceImages?.[0]?.url;
+export const processPicture = (process?: DisinfectionProcess) => process?.resourceImages?.[0]?.url;
 
 /** A time of the service as the screens show it; `missing` when there is none. */
 export const formatTime = (time?: string, format = 'YYYY-MM-DD HH:mm:ss', missing = '') =>

@@ -8,11 +8,11 @@ import type {
   ScoringResult,
 } from './types';
 
-export const itemsOf = ({ categories }: DisinfectionWorksheet): DisinfectionCheckItem[] =>
+export const scoredItemsOf = ({ categories }: DisinfectionWorksheet): DisinfectionCheckItem[] =>
   categories?.flatMap(({ items }) => items ?? []) ?? [];
 
-export const findItem = (sheets: DisinfectionWorksheet[], id: ServiceId) =>
-  sheets.flatMap(itemsOf).find((item) => isSameId(item.id, id));
+export const findScoredItem = (sheets: DisinfectionWorksheet[], id: ServiceId) =>
+  sheets.flatMap(scoredItemsOf).find((item) => isSameId(item.id, id));
 
 /** The list with one row changed; the others stay the same objects, so that they are not drawn again. */
 const changeRow = <Row>(rows: Row[] | undefined, isMeant: (row: Row) => boolean, change: (row: Row) => Row) =>
@@ -71,7 +71,7 @@ export const withScore = (
   );
 
 /** The worksheets with some items open, whatever was said of them. */
-export const withOpen = (sheets: DisinfectionWorksheet[], ids: ReadonlySet<string>) =>
+export const withOpenItems = (sheets: DisinfectionWorksheet[], ids: ReadonlySet<string>) =>
   [...ids].reduce(
     (changed, id) =>
       changeCategory(

@@ -4,7 +4,7 @@ import { orNull } from '@/http/orNull';
 import { http } from '@/shell/http/HTTPClient';
 import { submitSafely } from '@/task/answering/submits';
 import type { MutationOptions, QueryOptions } from '@/task/taskApi/options';
-import type { TaskTransferStatus } from '@/task/taskApi/rectificationApi';
+import type { TaskTransferStatus } from '@/task/taskApi/rectificationSteps';
 import type { ServiceId } from '@/task/types';
 import type { Person } from './people/PersonList';
 

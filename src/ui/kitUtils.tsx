@@ -9,7 +9,7 @@ export const getDefaultValue = <Value, Fallback>(value: Value | undefined, fallb
 export const isText = (content: ReactNode) => typeof content === 'string' || typeof content === 'number';
 
 /** Whether there is anything to draw. */
-export const isFilled = (content: ReactNode) => content !== undefined && content !== null && content !== '';
+export const hasContent = (content: ReactNode) => content !== undefined && content !== null && content !== '';
 
 /** Draws a title that may be a text or an element of its own. */
 export function renderTextLikeJSX(node: ReactNode, className?: string, props?: TextProps) {

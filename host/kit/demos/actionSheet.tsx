@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { ActionSheetListItem } from '@/ui/components/actionSheet/ActionSheetListItem';
-import { type ActionSheetOptions, actionSheet } from '@/ui/components/actionSheet/actionSheet';
+import { actionSheet, type MenuSheetOptions } from '@/ui/components/actionSheet/actionSheet';
 import { Text } from '@/ui/components/text/Text';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { TypeSelected } from '@/ui/components/typeSelected/TypeSelected';
@@ -13,7 +13,7 @@ const states = [
   { name: '已整改', value: 'DONE' },
 ];
 
-const cases: Record<string, ActionSheetOptions> = {
+const cases: Record<string, MenuSheetOptions> = {
   整改状态: { title: '整改状态', menuItems: states, selectedValue: 'WAIT' },
   '没有标题，居中': {
     title: null,

@@ -2,15 +2,18 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { Button } from '@/ui/components/button/Button';
-import type { DateRange } from '@/ui/components/rangeCalendar/DateTimePickerComponents';
+import type { CalendarRange } from '@/ui/components/rangeCalendar/DateTimePickerComponents';
 import { showDateTimePicker } from '@/ui/components/rangeCalendar/showDateTimePicker';
 import { Text } from '@/ui/components/text/Text';
 import type { Demo } from '..';
 
-const show = (date: DateRange['startDate']) => (date ? dayjs(date).format('YYYY-MM-DD HH:mm') : '无');
+const show = (date: CalendarRange['startDate']) => (date ? dayjs(date).format('YYYY-MM-DD HH:mm') : '无');
 
 function Ranges() {
-  const [range, setRange] = useState<DateRange>({ startDate: dayjs().subtract(9, 'day'), endDate: dayjs() });
+  const [range, setRange] = useState<CalendarRange>({
+    startDate: dayjs().subtract(9, 'day'),
+    endDate: dayjs(),
+  });
   const open = (options: object) =>
     showDateTimePicker({ title: '请选择时间', ...range, ...options }).then(setRange);
   return (

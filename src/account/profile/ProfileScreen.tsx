@@ -12,14 +12,14 @@ import { useLogout } from '../useLogout';
 import { MemberCard } from './MemberCard';
 import { Menu } from './Menu';
 import { showRoleSelectPopup } from './showRoleSelectPopup';
+import { useActAs } from './useActAs';
 import { useClearCache } from './useClearCache';
-import { useRoleSwitch } from './useRoleSwitch';
 
 /** Who is logged in, with the ways to another role, to the account and out. */
 function Profile() {
   const { top } = useSafeAreaInsets();
   const user = useAuth((state) => state.user);
-  const switchRole = useRoleSwitch();
+  const switchRole = useActAs();
   const logout = useLogout();
   const clearCache = useClearCache();
   const { run } = useRunOnce();

@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { ReportFilter } from '@/disinfection/reportCentre/ReportFilter';
-import { useFilterPanel } from '@/disinfection/reportCentre/useFilterPanel';
+import { useReportFilterPanel } from '@/disinfection/reportCentre/useReportFilterPanel';
 import { useDisinfectionFilter } from '@/disinfection/stores/useDisinfectionFilter';
 import { queryClient } from '@/shell/queryClient';
 import { useAuth } from '@/shell/stores/useAuth';
@@ -89,7 +89,7 @@ test('the companies are loaded when they are asked for, and can then be chosen',
 });
 
 function ReportCentre() {
-  const open = useFilterPanel({ onApply: () => {} });
+  const open = useReportFilterPanel({ onApply: () => {} });
   return <Text onPress={open}>筛选</Text>;
 }
 

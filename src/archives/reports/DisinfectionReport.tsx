@@ -11,12 +11,12 @@ import type { DisinfectionReportItem } from '@/disinfection/types';
 import { useShopId } from '@/shell/stores/useShopId';
 import { Empty } from '@/ui/components/empty/Empty';
 import { ArchiveRow } from '../ArchiveRow';
-import { bodyOf, initialFilters, type ReportFilters } from './reportFilters';
+import { bodyOf, initialFilters, type ShopReportFilters } from './reportFilters';
 import { TypeFilter } from './TypeFilter';
 
 const keyOf = ({ id }: DisinfectionReportItem) => id;
 
-function ReportList({ shopId, filters }: { shopId: string; filters: ReportFilters }) {
+function ReportList({ shopId, filters }: { shopId: string; filters: ShopReportFilters }) {
   const navigation = useNavigation();
   const query = useInfiniteQuery({
     queryKey: ['disinfectionRecordsReport', shopId, filters],

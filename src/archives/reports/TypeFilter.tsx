@@ -1,16 +1,16 @@
 import dayjs from 'dayjs';
 import { useDisinfectionFirms } from '@/disinfection/disinfectionApi';
 import { DaysChip, FilterBar, FilterChip, TypeChip } from '@/disinfection/FilterBar';
-import { useFilterPanel } from '@/disinfection/reportCentre/useFilterPanel';
+import { useReportFilterPanel } from '@/disinfection/reportCentre/useReportFilterPanel';
 import type { DisinfectionCompany } from '@/disinfection/types';
 import { pickDays } from '@/task/pickDays';
 import { useInSight } from '@/ui/components/tabs/Sight';
 import { withLoading } from '@/ui/components/toastOverlay/toastOverlay';
-import type { ReportFilters } from './reportFilters';
+import type { ShopReportFilters } from './reportFilters';
 
 interface TypeFilterProps {
-  filters: ReportFilters;
-  onChange: (change: Partial<ReportFilters>) => void;
+  filters: ShopReportFilters;
+  onChange: (change: Partial<ShopReportFilters>) => void;
 }
 
 const entryOf = ({ id, name = '' }: DisinfectionCompany) => ({ name, value: String(id) });
@@ -18,7 +18,7 @@ const entryOf = ({ id, name = '' }: DisinfectionCompany) => ({ name, value: Stri
 export function TypeFilter({ filters, onChange }: TypeFilterProps) {
   const isInSight = useInSight();
   const { data: companies, refetch } = useDisinfectionFirms();
-  const openPanel = useFilterPanel({
+  const openPanel = useReportFilterPanel({
     title: '筛选',
     isShowPositive: false,
     onApply: (workSheetId) => onChange({ workSheetId }),

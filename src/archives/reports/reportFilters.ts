@@ -4,7 +4,7 @@ import { formatUtc } from '@/task/formatUtc';
 import type { ServiceId } from '@/task/types';
 
 /** What narrows a shop's reports; the two days are "YYYY-MM-DD", both included. */
-export interface ReportFilters {
+export interface ShopReportFilters {
   reportCreateTimeStart: string;
   reportCreateTimeEnd: string;
   pageSize: number;
@@ -14,14 +14,14 @@ export interface ReportFilters {
 }
 
 /** The last seven days. */
-export const initialFilters = (): ReportFilters => ({
+export const initialFilters = (): ShopReportFilters => ({
   reportCreateTimeStart: dayjs().subtract(6, 'day').format('YYYY-MM-DD'),
   reportCreateTimeEnd: dayjs().format('YYYY-MM-DD'),
   pageSize: 10,
 });
 
 /** The filters as the service takes them. */
-export const bodyOf = ({ reportCreateTimeStart, reportCreateTimeEnd, ...filters }: ReportFilters) => ({
+export const bodyOf = ({ reportCreateTimeStart, reportCreateTimeEnd, ...filters }: ShopReportFilters) => ({
   ...filters,
   reportCreateTimeStart: formatUtc(dayjs(reportCreateTimeStart).startOf('day')),
   reportCreateTimeEnd: formatUtc(dayjs(reportCreateTimeEnd).endOf('day')),

@@ -4,7 +4,7 @@ import type { CheckboxGroupProps } from '@/ui/components/checkbox/CheckboxGroup'
 import { ErrorText, LabelRow } from './fieldParts';
 import { type FieldProps, useField } from './useField';
 
-export interface CheckboxProps extends FieldProps {
+interface CheckboxProps extends FieldProps {
   checkboxProps: CheckboxGroupProps;
 }
 

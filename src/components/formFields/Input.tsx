@@ -3,7 +3,7 @@ import { cn } from '@/ui/cn';
 import { ErrorText, LabelRow } from './fieldParts';
 import { type FieldProps, useField } from './useField';
 
-export interface InputProps extends FieldProps {
+interface InputProps extends FieldProps {
   inputOptions?: TextInputProps;
 }
 

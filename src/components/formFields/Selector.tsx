@@ -3,7 +3,7 @@ import type { SelectorOptions } from '@/ui/components/selector/SelectorInstance'
 import { ChoiceField, LabelRow, type UnitProps } from './fieldParts';
 import type { FieldProps } from './useField';
 
-export interface SelectorProps extends FieldProps, UnitProps {
+interface SelectorProps extends FieldProps, UnitProps {
   selectorOption: SelectorOptions;
 }
 

@@ -8,7 +8,7 @@ import { usePull } from '@/ui/hooks/usePull';
 import { useQueryAlarmShopDetail } from '../diagnosisApi';
 import { disposeDataSource } from './categoryGroups';
 import { DiagnosisItem } from './DiagnosisItem';
-import { Popup, type PopupHandle } from './Popup';
+import { Popup, type ReadingPopupHandle } from './Popup';
 
 interface DiagnosisInfoProps {
   id: ServiceId;
@@ -17,7 +17,7 @@ interface DiagnosisInfoProps {
 
 /** All indicators of a diagnosis by category. */
 export function DiagnosisInfo({ id, isGrayUser }: DiagnosisInfoProps) {
-  const popup = useRef<PopupHandle>(null);
+  const popup = useRef<ReadingPopupHandle>(null);
   const { data, isLoading, isError, isFetching, isEnabled, refetch } = useQueryAlarmShopDetail({
     queryKey: ['alarmShopDetail', id, isGrayUser],
     params: { id },

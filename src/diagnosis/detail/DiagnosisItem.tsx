@@ -5,7 +5,7 @@ import { getArrowOutline, Icon } from '@/ui/components/icon/Icon';
 import { Text } from '@/ui/components/text/Text';
 import { CategoryEnum } from '../diagnosisEnums';
 import { type CategoryGroup, categoryTitleMap, type IndicatorEntry } from './categoryGroups';
-import type { PopupHandle } from './Popup';
+import type { ReadingPopupHandle } from './Popup';
 import { ScoreRelationDetail } from './ScoreRelationDetail';
 import { valueText } from './verdicts';
 
@@ -13,7 +13,7 @@ interface DiagnosisItemProps {
   item: CategoryGroup;
   isGrayUser: boolean;
   /** Shows how a score is reached. */
-  popupRef: RefObject<PopupHandle | null>;
+  popupRef: RefObject<ReadingPopupHandle | null>;
 }
 
 const scores = { names: ['指标', '得分', '分数关联明细'], widths: ['w-[30%]', 'w-1/4', 'w-[45%]'] };

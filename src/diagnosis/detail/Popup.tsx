@@ -12,14 +12,14 @@ interface PopupContent {
   children?: ReactNode;
 }
 
-export interface PopupHandle {
+export interface ReadingPopupHandle {
   /** Without a content the last one is shown again. */
   onOpen: (content?: PopupContent) => void;
   onClose: () => void;
 }
 
 /** A sheet to read in; its owner says what it holds. */
-export function Popup({ ref }: { ref: Ref<PopupHandle> }) {
+export function Popup({ ref }: { ref: Ref<ReadingPopupHandle> }) {
   const [visible, setVisible] = useState(false);
   const [{ title = '标题', showRightIcon = true, children }, setContent] = useState<PopupContent>({});
   const open = usePersistFn((content?: PopupContent) => {

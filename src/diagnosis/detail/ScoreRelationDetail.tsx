@@ -9,7 +9,7 @@ import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { type SimpleTask, useQuerySimple } from '../diagnosisApi';
 import { DiagnosticTypeEnum } from '../diagnosisEnums';
 import type { IndicatorEntry } from './categoryGroups';
-import { Popup, type PopupHandle } from './Popup';
+import { Popup, type ReadingPopupHandle } from './Popup';
 import { useOpenReport } from './useOpenReport';
 import { FoodSafeDescMap, verdictOf, viewLinkTextMap } from './verdicts';
 
@@ -32,7 +32,7 @@ interface ScoreRelationDetailProps {
 /** Why an indicator has its score, with the way to the evidence. */
 export function ScoreRelationDetail({ entry, isGrayUser }: ScoreRelationDetailProps) {
   const { diagnosticType = '', additionalInfoIsNullObj, tasks, reports } = entry;
-  const popup = useRef<PopupHandle>(null);
+  const popup = useRef<ReadingPopupHandle>(null);
   const openReport = useOpenReport(isGrayUser);
   const audits = diagnosticType === DiagnosticTypeEnum.食安稽核 ? FoodSafeDescMap(entry) : [];
   const link = viewLinkTextMap[diagnosticType];

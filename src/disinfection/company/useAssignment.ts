@@ -7,12 +7,12 @@ import useDebounce from '@/ui/hooks/useDebounce';
 import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { assignDisinfectionTask, getDisinfectionTaskDetail } from '../disinfectionApi';
-import { useTaskRefresh, useTaskRefusal } from '../useTaskRefresh';
+import { useDisinfectionRefresh, useTaskRefusal } from '../useDisinfectionRefresh';
 
 /** Gives a task to the company that is chosen, and closes the screen. */
 export function useAssignment(taskId?: ServiceId) {
   const { leave } = useOwnStack();
-  const refresh = useTaskRefresh();
+  const refresh = useDisinfectionRefresh();
   const followRefusal = useTaskRefusal();
   const subject = `disinfection assignment ${taskId}`;
   const isSending = useIsSubmitting(subject);

@@ -12,7 +12,7 @@ import { TodoRectified } from '../issues/TodoRectified';
 import { SuspendTaskPopup } from '../task/SuspendTaskPopup';
 import { TaskList } from './TaskList';
 import { TypeFilter } from './TypeFilter';
-import { initialFilter, type TaskFilter } from './taskFilter';
+import { initialTaskFilter, type TaskFilter } from './taskFilter';
 
 const tabs = [TaskTabEnum.待办任务, TaskTabEnum.待办整改, TaskTabEnum.任务中心];
 
@@ -22,7 +22,7 @@ const clearShop = () => useTaskStore.getState().setShopInfo(null);
 function CompanyTasks() {
   const { top } = useInsets();
   const [tab, setTab] = useState(TaskTabEnum.待办任务);
-  const [filters, setFilters] = useState(initialFilter);
+  const [filters, setFilters] = useState(initialTaskFilter);
   const suspension = useRef<PopupHandle>(null);
   // A shop that is picked now is kept after the screen has lost the focus.
   useFocusEffect(useCallback(() => clearShop, []));
@@ -30,7 +30,7 @@ function CompanyTasks() {
   const turnTo = (next: TaskTabEnum) => {
     if (next === tab) return;
     clearShop();
-    setFilters(initialFilter());
+    setFilters(initialTaskFilter());
     setTab(next);
   };
   const change = (next: Partial<TaskFilter>) => setFilters((now) => ({ ...now, ...next }));

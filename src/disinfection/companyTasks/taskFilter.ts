@@ -5,7 +5,7 @@ import type { CompanyTaskFilter } from '../disinfectionApi';
 export type TaskFilter = Omit<CompanyTaskFilter, 'pageNo' | 'shopIds'>;
 
 /** Whoever is expected from a week ago until in a week. */
-export const initialFilter = (): TaskFilter => ({
+export const initialTaskFilter = (): TaskFilter => ({
   hasCount: true,
   pageSize: 10,
   arriveStart: formatUtc(dayjs().subtract(7, 'day').startOf('day')),

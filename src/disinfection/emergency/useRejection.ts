@@ -6,13 +6,13 @@ import type { ServiceId } from '@/task/types';
 import { Toast } from '@/ui/components/toast/Toast';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { getDisinfectionTaskDetail, useRejectEmergencyDisinfection } from '../disinfectionApi';
-import { useTaskRefresh, useTaskRefusal } from '../useTaskRefresh';
+import { useDisinfectionRefresh, useTaskRefusal } from '../useDisinfectionRefresh';
 import { type Rejection, showReject } from './RejectPopup';
 
 /** Turns down a shop's request for an emergency disinfection. */
 export function useRejection(taskId: ServiceId) {
   const { mutateAsync: send } = useRejectEmergencyDisinfection();
-  const refresh = useTaskRefresh();
+  const refresh = useDisinfectionRefresh();
   const followRefusal = useTaskRefusal();
   const { isBusy, run } = useRunOnce();
   const key = `disinfection rejection ${taskId}`;

@@ -14,12 +14,12 @@ import { SimpleTabs } from '@/ui/components/tabs/SimpleTabs';
 import { Text } from '@/ui/components/text/Text';
 import { TextLink } from '@/ui/components/textLink/TextLink';
 import useDebounce from '@/ui/hooks/useDebounce';
-import { withOpen } from '../scoredSheets';
+import { withOpenItems } from '../scoredSheets';
 import { scores } from '../stores/useDisinfection';
 import type { DisinfectionWorksheet } from '../types';
 import type { ScoringProps } from './ButtonGroup';
 import { CheckItemCard } from './CheckItemCard';
-import { categoryTabs, type ExamineRow, everyCategory, examineRows, foundRows } from './examineRows';
+import { allTab, type ExamineRow, examineRows, examineTabs, foundRows } from './examineRows';
 
 interface ExamineDetailProps extends ScoringProps {
   sheetList: DisinfectionWorksheet[];
@@ -76,11 +76,11 @@ export function ExamineDetail({
   const searchSoon = useDebounce(setKeyword, 500, { leading: true });
   const endSearch = () => setSearching(false);
   useBackCloses(isSearching && isActive, endSearch);
-  const [tab, setTab] = useState(everyCategory);
+  const [tab, setTab] = useState(allTab);
   const { folded, toggle, unfoldAll } = useFolded();
 
   const unsaved = useUnsavedIds(scores);
-  const sheets = useMemo(() => withOpen(sheetList, unsaved), [sheetList, unsaved]);
+  const sheets = useMemo(() => withOpenItems(sheetList, unsaved), [sheetList, unsaved]);
   const sheet = sheets.find(({ id }) => isSameId(id, activeId)) ?? sheets[0];
   const rows = useMemo(() => {
     const filter = { tab, isOpenOnly, isFailedOnly };
@@ -95,7 +95,7 @@ export function ExamineDetail({
     if (isSameId(id, sheet?.id)) return;
     setActiveId(id);
     // The categories are others there.
-    turnTo(everyCategory);
+    turnTo(allTab);
   };
 
   const worksheetId = sheet?.worksheetId ?? '';
@@ -176,7 +176,7 @@ export function ExamineDetail({
                 {`有${notHasApplyItemCount}个检查项被设为"不适用"，已从报告中隐藏`}
               </Text>
             )}
-            <SimpleTabs tabs={categoryTabs(sheet)} activeTabKey={tab} setActiveTabKey={turnTo} />
+            <SimpleTabs tabs={examineTabs(sheet)} activeTabKey={tab} setActiveTabKey={turnTo} />
             {isSearching && (
               <View className="flex-row items-center gap-3">
                 <TextInput

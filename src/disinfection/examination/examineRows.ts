@@ -1,7 +1,7 @@
 import type { DisinfectionCategory, DisinfectionCheckItem, DisinfectionWorksheet } from '../types';
 
 /** The tab that stands for all categories of a worksheet. */
-export const everyCategory = '-1';
+export const allTab = '-1';
 
 export type ExamineRow =
   | { kind: 'category'; key: string; name: string; count: string; isOpen: boolean }
@@ -11,8 +11,8 @@ const countOf = ({ filledCount = 0, itemCount = 0 }: DisinfectionCategory) => `$
 
 const keyOf = ({ worksheetCategoryId }: DisinfectionCategory) => String(worksheetCategoryId);
 
-export const categoryTabs = (sheet?: DisinfectionWorksheet) => [
-  { key: everyCategory, tab: '全部' },
+export const examineTabs = (sheet?: DisinfectionWorksheet) => [
+  { key: allTab, tab: '全部' },
   ...(sheet?.categories ?? []).map((category) => ({
     key: keyOf(category),
     tab: `${category.worksheetCategoryName ?? ''}(${countOf(category)})`,
@@ -35,7 +35,7 @@ const isShown =
 const itemRow = (item: DisinfectionCheckItem): ExamineRow => ({ kind: 'item', key: `item ${item.id}`, item });
 
 const visibleCategories = (sheet: DisinfectionWorksheet | undefined, { tab }: ExamineFilter) =>
-  (sheet?.categories ?? []).filter((category) => tab === everyCategory || keyOf(category) === tab);
+  (sheet?.categories ?? []).filter((category) => tab === allTab || keyOf(category) === tab);
 
 /** The categories of a worksheet with their items; those of folded ones are left out. */
 export const examineRows = (

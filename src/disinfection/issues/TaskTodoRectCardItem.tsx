@@ -8,7 +8,7 @@ import { disinfectionTypeMap } from '../disinfectionDisplayTables';
 import { formatTime } from '../processes';
 import { asFiles } from '../resourceFiles';
 import type { DisinfectionIssue } from '../types';
-import { IssueButtons } from './IssueButtons';
+import { DisinfectionIssueButtons } from './DisinfectionIssueButtons';
 import { IssueLog } from './IssueLog';
 import { statusClasses, statusEnum } from './issueTables';
 
@@ -51,7 +51,7 @@ export const TaskTodoRectCardItem = memo(function TaskTodoRectCardItem({
       {!!data.copyRecipientNames?.length && (
         <Text className="text-xs text-hint">{`抄送人：${data.copyRecipientNames.join(',')}`}</Text>
       )}
-      <IssueButtons issue={data} />
+      <DisinfectionIssueButtons issue={data} />
     </View>
   );
 });

@@ -13,13 +13,13 @@ import { useRectification } from '../stores/useRectification';
 import type { DisinfectionIssue } from '../types';
 import { IssueFilterBar } from './IssueFilterBar';
 import { IssueFilterSheet } from './IssueFilterSheet';
-import { type IssueListFilter, initialFilter } from './issueFilter';
+import { type IssueListFilter, initialIssueFilter } from './issueFilter';
 import { TaskTodoRectCardItem } from './TaskTodoRectCardItem';
 
 const keyOf = ({ id }: DisinfectionIssue) => id;
 
 function IssueList({ pageType }: { pageType: IssuePageType }) {
-  const [filter, setFilter] = useState(() => initialFilter(pageType));
+  const [filter, setFilter] = useState(() => initialIssueFilter(pageType));
   const shopIds = useRectification((state) => state.shopIds);
   const sheet = useRef<PopupHandle>(null);
   const change = (next: Partial<IssueListFilter>) => setFilter((now) => ({ ...now, ...next }));

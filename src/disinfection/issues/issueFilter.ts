@@ -21,7 +21,7 @@ export interface IssueListFilter {
 }
 
 /** The last month, and but for the company's own duties what waits for an audit. */
-export const initialFilter = (pageType: IssuePageType): IssueListFilter => ({
+export const initialIssueFilter = (pageType: IssuePageType): IssueListFilter => ({
   count: true,
   pageSize: 10,
   pageType,

@@ -20,7 +20,7 @@ import {
   useRejectRectification,
 } from '../disinfectionApi';
 import type { DisinfectionIssue, IssueAction } from '../types';
-import { initialFilter } from './issueFilter';
+import { initialIssueFilter } from './issueFilter';
 
 /**
  * Loads an issue as it stands now, with its history. The lists of what waits for an audit no longer hold one that was
@@ -31,7 +31,7 @@ const loadIssue = async (
   pageType: IssuePageType,
 ) => {
   const issues = await getIssuePage({
-    ...initialFilter(pageType),
+    ...initialIssueFilter(pageType),
     status: undefined,
     startDate: formatDateToUTC(dayjs(createTime).startOf('day')),
     shopIds: shopId ? [shopId] : [],

@@ -4,7 +4,7 @@ import { StripChart } from '@/strategy/summary/StripChart';
 import { Text } from '@/ui/components/text/Text';
 import type { DisinfectionWorksheetDetail } from '../types';
 import { PieChart } from './PieChart';
-import { passRateOf, percentOf } from './passRate';
+import { percentOrAll, reportPassRate } from './passRate';
 
 const scoreColor = '#378BFF';
 const rateColor = '#FFAE4E';
@@ -25,13 +25,13 @@ export const ScoringProgress = ({
   qualifiedItemCount,
   itemCount,
 }: ScoringProgressProps) => {
-  const rate = percentOf(qualifiedItemCount, itemCount);
+  const rate = percentOrAll(qualifiedItemCount, itemCount);
   return (
     <StripChart
       isOutward
       title={name}
       colors={[scoreColor, rateColor]}
-      leftPercent={percentOf(score, fullScore)}
+      leftPercent={percentOrAll(score, fullScore)}
       rightPercent={rate}
       leftLabel={`${score} / ${fullScore}`}
       rightLabel={`${rate.toFixed(2)}%`}
@@ -43,7 +43,7 @@ export const ScoringProgress = ({
 export function ChartInfo({ worksheetDetail }: { worksheetDetail: DisinfectionWorksheetDetail }) {
   const { data: config } = useSystemConfig();
   const isByCategory = config?.find(({ key }) => key === 'REPORT_SHOW_PASS_RATE')?.value === 'category';
-  const { rate, counts } = passRateOf(worksheetDetail, isByCategory);
+  const { rate, counts } = reportPassRate(worksheetDetail, isByCategory);
   const { reportScore = 0, actualScore = 0, fullScore = 0, statistics } = worksheetDetail;
   return (
     <View className="gap-3 rounded-xl bg-white py-3">

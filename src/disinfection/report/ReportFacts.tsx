@@ -3,7 +3,7 @@ import { TextLink } from '@/ui/components/textLink/TextLink';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { phoneCall } from '../card/factRows';
 import { RenderInfo } from '../card/RenderInfo';
-import { formatTime, pictureOf } from '../processes';
+import { formatTime, processPicture } from '../processes';
 import { useVisitRows } from '../task/TaskFacts';
 import type { DisinfectionReportDetail, DisinfectionTask } from '../types';
 
@@ -18,7 +18,7 @@ interface ReportFactsProps {
 export function ReportFacts({ task, report, isStructural }: ReportFactsProps) {
   const visit = useVisitRows(task);
   const { run } = useRunOnce();
-  const signature = pictureOf(report?.reportSubmitTaskProcess);
+  const signature = processPicture(report?.reportSubmitTaskProcess);
   const rows = isStructural
     ? [
         { label: '创建人：', value: task.createUserName, ...phoneCall(task.createUserPhone) },

@@ -5,7 +5,7 @@ import { navigation, openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
 import { press, settle } from '../../../jest/user';
 import type { DisinfectionReportDetail, DisinfectionTask, DisinfectionWorksheetDetail } from '../types';
-import { passRateOf, percentOf } from './passRate';
+import { percentOrAll, reportPassRate } from './passRate';
 import { ReportDetail } from './ReportDetail';
 
 test.each<[DisinfectionWorksheetDetail, boolean, number, string]>([
@@ -15,7 +15,7 @@ test.each<[DisinfectionWorksheetDetail, boolean, number, string]>([
   [{ qualifiedCategoryCount: 3, categoryCount: 4 }, true, 75, '合格分类 3/4'],
   [{}, true, 100, '合格分类 0/0'],
 ])('of %j, by category: %s, %i per cent have passed', (detail, isByCategory, rate, counts) => {
-  expect(passRateOf(detail, isByCategory)).toEqual({ rate, counts });
+  expect(reportPassRate(detail, isByCategory)).toEqual({ rate, counts });
 });
 
 test.each([
@@ -23,7 +23,7 @@ test.each([
   [0, 0, '100.00'],
   [undefined, 3, '0.00'],
 ])('%s of %i is %s per cent', (part, whole, text) => {
-  expect(percentOf(part, whole).toFixed(2)).toBe(text);
+  expect(percentOrAll(part, whole).toFixed(2)).toBe(text);
 });
 
 logInForEach();

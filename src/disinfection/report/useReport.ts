@@ -9,7 +9,7 @@ import {
   getPreviewReport,
 } from '../disinfectionReportApi';
 import type { UnfilledHandling } from '../types';
-import { useTaskQuery } from '../useOpenTask';
+import { useTaskQuery } from '../useOpenDisinfection';
 
 interface ReportOptions {
   id: ServiceId;

@@ -19,8 +19,8 @@ import { DaysChip, FilterBar, FilterChip, ShopChip } from '../FilterBar';
 import { useDisinfectionFilter } from '../stores/useDisinfectionFilter';
 import type { DisinfectionReportItem } from '../types';
 import { DisinfectionTaskCard } from './DisinfectionTaskCard';
-import { daysUntilNow, lastWeek, type ReportFilters, reportQueryOf } from './reportFilters';
-import { useFilterPanel } from './useFilterPanel';
+import { daysUntilNow, type ReportFilters, reportQueryOf, standardWeek } from './reportFilters';
+import { useReportFilterPanel } from './useReportFilterPanel';
 
 const keyOf = ({ sheetId, id }: DisinfectionReportItem) => sheetId ?? id;
 
@@ -33,7 +33,7 @@ function ReportFilterBar({ filters, onChange }: ReportFilterBarProps) {
   const { shopInfo, setShopInfo } = useReportStore();
   const [hasChosenAll, setChosenAll] = useState(false);
   const { start, end } = filters.days;
-  const openFilterPanel = useFilterPanel({
+  const openFilterPanel = useReportFilterPanel({
     onApply: (worksheetId) =>
       onChange({ worksheetId, positive: useDisinfectionFilter.getState().reportPositive }),
   });
@@ -65,12 +65,12 @@ function ReportFilterBar({ filters, onChange }: ReportFilterBarProps) {
 /** The finished reports of a disinfection company. */
 function ReportCentre() {
   const { top } = useInsets();
-  const [week, setWeek] = useState(lastWeek);
+  const [week, setWeek] = useState(standardWeek);
   const [chosen, setChosen] = useState<Partial<ReportFilters>>({});
   const shopId = useReportStore(({ shopInfo }) => shopInfo?.shopId);
   useFocusEffect(
     useCallback(() => {
-      setWeek(lastWeek());
+      setWeek(standardWeek());
       // A shop that is picked now is kept after the screen has lost the focus.
       return () => useReportStore.getState().setShopInfo(null);
     }, []),

@@ -17,7 +17,7 @@ import { CheckoutScreen, type SignPlace } from '@/visit/checkoutKit/CheckoutScre
 import { useStepsOnce } from '@/visit/checkoutKit/useStepsOnce';
 import { disinfectionKeys, getDisinfectionTaskDetail } from '../disinfectionApi';
 import { reportSubmitKey, summaryKey } from '../report/reportKeys';
-import { useTaskRefusal } from '../useTaskRefresh';
+import { useTaskRefusal } from '../useDisinfectionRefresh';
 import { useSignedShop } from './useSignedShop';
 
 /** Stores the drawn signature, once for all attempts to submit. */

@@ -8,7 +8,7 @@ import { useTaskSignIn } from '@/visit/checkoutApi/checkoutApi';
 import { CheckoutScreen, type SignPlace } from '@/visit/checkoutKit/CheckoutScreen';
 import { useStepsOnce } from '@/visit/checkoutKit/useStepsOnce';
 import { disinfectionKeys, getDisinfectionTaskDetail } from '../disinfectionApi';
-import { useTaskRefusal } from '../useTaskRefresh';
+import { useTaskRefusal } from '../useDisinfectionRefresh';
 import { useSignedShop } from './useSignedShop';
 
 /** Where a company's staff signs in at the shop of a task. */

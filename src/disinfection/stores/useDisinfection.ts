@@ -5,7 +5,7 @@ import type { TaskOwner } from '@/task/answering/useTaskOnScreen';
 import { isSameId } from '@/task/isSameId';
 import type { ServiceId } from '@/task/types';
 import { updataScoreItem } from '../disinfectionApi';
-import { findItem, withCount, withScore } from '../scoredSheets';
+import { findScoredItem, withCount, withScore } from '../scoredSheets';
 import type { DisinfectionTask, DisinfectionWorksheet, ItemScoreChange } from '../types';
 
 interface DisinfectionState extends TaskOwner {
@@ -39,7 +39,7 @@ const change = (taskId: ServiceId, by: (sheets: DisinfectionWorksheet[]) => Disi
 
 /** What users say of check items, on its way to the service. */
 export const scores: Answers<ScoredItem, ItemScoreChange> = createAnswers<ScoredItem, ItemScoreChange>({
-  read: ({ taskId, id }) => findItem(sheetsOf(taskId), id),
+  read: ({ taskId, id }) => findScoredItem(sheetsOf(taskId), id),
   // A score replaces all that was said before, so it needs nothing of an item whose task the store no longer holds.
   readDrawn: () => ({}),
   show: ({ taskId, id }, score, isTaken) => change(taskId, (sheets) => withScore(sheets, id, score, isTaken)),

@@ -4,7 +4,7 @@ import { Text } from '@/ui/components/text/Text';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { type InfoRow, RenderInfo } from '../card/RenderInfo';
 import { FoldingCard } from '../examination/FoldingCard';
-import { formatTime, pictureOf, processOf, readRemark } from '../processes';
+import { formatTime, processOf, processPicture, readRemark } from '../processes';
 import type { DisinfectionProcess, DisinfectionTask } from '../types';
 
 const timeOf = ({ createTime }: DisinfectionProcess) => formatTime(createTime);
@@ -36,7 +36,7 @@ const signRow = ({
   tellsDelay,
 }: SignRowOptions): InfoRow => {
   if (!isSigned) return { label, value: absence, valueColor: '#EA0000' };
-  const url = pictureOf(process);
+  const url = processPicture(process);
   return {
     label,
     value: process && text(process),
@@ -60,7 +60,7 @@ interface SignOutProps extends Pick<SignRowOptions, 'onPreview'> {
 
 /** The staff's way out of the shop, under their way in. */
 const SignOut = ({ process, onPreview }: SignOutProps) => {
-  const url = pictureOf(process);
+  const url = processPicture(process);
   return (
     <Pressable
       role="link"

@@ -19,7 +19,7 @@ import { DisinfectionCard } from '../card/DisinfectionCard';
 import { TaskDetailTabs } from '../disinfectionEnums';
 import { ExamineDetail } from '../examination/ExamineDetail';
 import type { DisinfectionTask } from '../types';
-import { useOpenTask } from '../useOpenTask';
+import { useOpenDisinfection } from '../useOpenDisinfection';
 import { OperationButton } from './OperationButton';
 import { ReviseTime } from './ReviseTime';
 import { SignInInfo } from './SignInInfo';
@@ -81,7 +81,7 @@ export function TaskDetail({ activeTabKey }: { activeTabKey: TaskDetailTabs }) {
   const navigation = useNavigation();
   const { id } = useScreenParams<'DisinfectionTaskDetail'>();
   const isActive = activeTabKey === TaskDetailTabs.任务详情;
-  const { task, sheets, data, isFetching, isError, refetch } = useOpenTask(id, isActive);
+  const { task, sheets, data, isFetching, isError, refetch } = useOpenDisinfection(id, isActive);
   const arrivalTime = useRef<PopupHandle>(null);
   const suspension = useRef<PopupHandle>(null);
   const pull = usePull(refetch);

@@ -10,9 +10,9 @@ import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { disinfectionKeys, getDisinfectionTaskProcessList } from '../disinfectionApi';
 import { disinfectionTypeMap, operateInfoMap } from '../disinfectionDisplayTables';
 import { TaskDetailTabs } from '../disinfectionEnums';
-import { formatTime, pictureOf, readRemark } from '../processes';
+import { formatTime, processPicture, readRemark } from '../processes';
 import type { DisinfectionProcess } from '../types';
-import { useTaskQuery } from '../useOpenTask';
+import { useTaskQuery } from '../useOpenDisinfection';
 import { Steps } from './Steps';
 
 const day = (time?: string) => formatTime(time, 'YYYY-MM-DD');
@@ -36,7 +36,7 @@ const remarkLines = (process: DisinfectionProcess) => {
 
 function Details({ process }: { process: DisinfectionProcess }) {
   const { run } = useRunOnce();
-  const signature = process.operateAction === 'SUBMIT_TASK' ? pictureOf(process) : undefined;
+  const signature = process.operateAction === 'SUBMIT_TASK' ? processPicture(process) : undefined;
   const isLate = process.operateAction === 'ASSIGN_COMPANY' && readRemark(process)?.isOverdue === true;
   return (
     <>

@@ -7,10 +7,10 @@ import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useClient } from '@/ui/hooks/useClient';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { disinfectionKeys, getDisinfectionTaskDetail } from '../disinfectionApi';
-import { findItem, itemsOf } from '../scoredSheets';
+import { findScoredItem, scoredItemsOf } from '../scoredSheets';
 import { scores, useDisinfection } from '../stores/useDisinfection';
 import type { UnfilledHandling } from '../types';
-import { takesNoScores } from '../useOpenTask';
+import { takesNoScores } from '../useOpenDisinfection';
 import { countUnfilled } from './previewGate';
 
 const choices = [
@@ -32,7 +32,7 @@ export const usePreviewReport = (id: ServiceId) => {
   const sheetsNow = () => (isHeld() ? useDisinfection.getState().disinfectionSheets : []);
   const takeScores = () => {
     const ids = sheetsNow()
-      .flatMap(itemsOf)
+      .flatMap(scoredItemsOf)
       .map((item) => item.id);
     return takeAnswers({
       // The button shows the wait. A box would still cover what a user opens who does not wait for a dead connection.
@@ -40,7 +40,7 @@ export const usePreviewReport = (id: ServiceId) => {
       // Back from another task, this one has yet to be loaded: nobody can say what it lacks.
       isOnScreen: () => navigation.isFocused() && isHeld(),
       failure: '报告没有预览',
-      nameOf: (itemId) => findItem(sheetsNow(), itemId)?.worksheetItemContent,
+      nameOf: (itemId) => findScoredItem(sheetsNow(), itemId)?.worksheetItemContent,
       isClosed: async () => takesNoScores(await getDisinfectionTaskDetail({ id })),
       closedText: '任务已结束',
       giveUp: () => {

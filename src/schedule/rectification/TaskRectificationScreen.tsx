@@ -5,7 +5,7 @@ import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { useGray } from '@/shell/stores/useGray';
 import { useShopId } from '@/shell/stores/useShopId';
 import { countText } from '@/task/countText';
-import { rectificationCountsKey } from '@/task/taskApi/rectificationApi';
+import { rectificationCountsKey } from '@/task/taskApi/rectificationSteps';
 import {
   countedTime,
   useNewQueryReactTaskCount,

@@ -1,6 +1,6 @@
 import { disinfectionKeys } from '@/disinfection/disinfectionApi';
 import { ServerError } from '@/http/errors';
-import { rectificationCountsKey } from '@/task/taskApi/rectificationApi';
+import { rectificationCountsKey } from '@/task/taskApi/rectificationSteps';
 import { rectTaskCountKey, rectTodayListKey } from '@/task/taskApi/rectifications';
 import { strategyTodoIssuesKey } from '@/task/taskApi/shopTacticsApi';
 import { useClient } from '@/ui/hooks/useClient';

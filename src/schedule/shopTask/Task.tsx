@@ -11,7 +11,7 @@ import { FocusStatusBar } from '@/ui/components/statusBar/FocusStatusBar';
 import { LibraryTabs } from '@/ui/components/tabs/LibraryTabs';
 import { Text } from '@/ui/components/text/Text';
 import { useInsets } from '@/ui/hooks/useInsets';
-import { Shortcuts } from './Shortcuts';
+import { ShopShortcuts } from './ShopShortcuts';
 import { TaskTodoRectList } from './TaskTodoRectList';
 import { TaskTodoStudy } from './TaskTodoStudy';
 import { TaskTodoTab } from './TaskTodoTab';
@@ -73,7 +73,7 @@ function ShopTask() {
       <FocusStatusBar translucent backgroundColor="transparent" barStyle="dark-content" />
       <Text className="px-4 pt-3 text-xl font-semibold">任务</Text>
       <ShopRow />
-      <Shortcuts isGrayShop={isGrayShop} />
+      <ShopShortcuts isGrayShop={isGrayShop} />
       <LibraryTabs
         tabAlign="left"
         textActiveClassName="font-semibold"

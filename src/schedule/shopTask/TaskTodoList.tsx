@@ -3,7 +3,7 @@ import { TaskRoutineCardItem } from '@/schedule/routine/TaskRoutineCardItem';
 import { TaskCardItem } from './TaskCardItem';
 import { TodoList } from './TodoList';
 import type { TodoTabProps } from './taskTabs';
-import { entriesOf, type TodoEntry } from './todoTasks';
+import { type TodoEntry, todoEntriesOf } from './todoTasks';
 import { useTodoTasks } from './useTodoTasks';
 
 const keyOf = ({ key }: TodoEntry) => key;
@@ -12,7 +12,7 @@ const keyOf = ({ key }: TodoEntry) => key;
 export function TaskTodoList({ status, ...tab }: TodoTabProps & { status: string }) {
   const { isGrayUser } = tab;
   const { tasks, source, handleUpdate } = useTodoTasks(tab);
-  const entries = useMemo(() => entriesOf(status, tasks, isGrayUser), [status, tasks, isGrayUser]);
+  const entries = useMemo(() => todoEntriesOf(status, tasks, isGrayUser), [status, tasks, isGrayUser]);
   const renderEntry = useCallback(
     ({ item }: { item: TodoEntry }) => {
       if (item.card === 'cycle') return <TaskCardItem {...item.props} />;

@@ -7,9 +7,9 @@ import { IssueTags } from '@/task/issues/IssueTags';
 import { Button, type ButtonProps } from '@/ui/components/button/Button';
 import { Text } from '@/ui/components/text/Text';
 import { FilledChip } from '../FilledChip';
-import { IssueHistory } from './issues/IssueHistory';
 import { StudyMark, useStudyProjects } from './issues/IssueStudies';
 import { readIssue, type TacticsRectIssue, type TodayRectIssue } from './issues/rectIssue';
+import { TodoIssueHistory } from './issues/TodoIssueHistory';
 
 interface RectCardProps {
   data: TodayRectIssue | TacticsRectIssue;
@@ -82,7 +82,7 @@ export const TaskTodoRectCardItem = memo(function TaskTodoRectCardItem({ data, i
       {!!issue.item && <Text>{issue.item}</Text>}
       {issue.needsSealing && <Text className="text-sm text-caption">需工程封堵</Text>}
       <IssueFinding issue={data} files={issue.files} />
-      <IssueHistory entries={issue.history} />
+      <TodoIssueHistory entries={issue.history} />
       {!!data.copyRecipientNames?.length && (
         <Text className="text-xs text-hint">抄送人：{data.copyRecipientNames.join(',')}</Text>
       )}

@@ -75,7 +75,7 @@ const entryOf = (task: TodoTask, isGrayUser: boolean): TodoEntry | undefined => 
 };
 
 /** The tasks that a list shows, in the order of the reply. */
-export const entriesOf = (
+export const todoEntriesOf = (
   status: string,
   tasks: readonly TodoTask[] | undefined,
   isGrayUser: boolean,

@@ -13,7 +13,7 @@ import { Text } from '@/ui/components/text/Text';
 import { useInsets } from '@/ui/hooks/useInsets';
 import { ShopConfigProvider } from '@/visit/patrolCard/ShopConfig';
 import { TodayTask, WaitTodoTask } from './lists/ScheduleTabs';
-import { Shortcuts } from './Shortcuts';
+import { SupervisorShortcuts } from './SupervisorShortcuts';
 import { useScheduleCounts } from './useScheduleCounts';
 import { useSendTransfer } from './useSendTransfer';
 import { type ScheduleTab, useScheduleRows, useWantedKind } from './useTabs';
@@ -64,7 +64,7 @@ export function SupervisorScheduleScreen() {
       <LinearGradient colors={['#cfe2ff', '#f6f6f6']} className="absolute inset-x-0 top-0 h-56" />
       <Text className="px-4 py-2 text-xl font-semibold">任务</Text>
       <ShopConfigProvider>
-        <Shortcuts planCount={plans} />
+        <SupervisorShortcuts planCount={plans} />
         <View className="mt-2 flex-1">
           <LibraryTabs
             tabAlign={isGrayUser ? 'left' : undefined}

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { useShopId } from '@/shell/stores/useShopId';
 import { pageAddress } from '@/shell/webView/pageAddress';
 import { WebView } from '@/shell/webView/WebView';
-import { rectificationCountsKey } from '@/task/taskApi/rectificationApi';
+import { rectificationCountsKey } from '@/task/taskApi/rectificationSteps';
 import { useClient } from '@/ui/hooks/useClient';
 
 interface WebListProps {

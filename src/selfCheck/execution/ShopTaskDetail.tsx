@@ -12,18 +12,18 @@ import { useRecognizeResult } from '../expiry/useRecognizeResult';
 import { useSelfStore } from '../useSelfStore';
 import { BottomBar } from './BottomBar';
 import { OverdueNotice } from './OverdueNotice';
+import { SelfWorksheetRail } from './SelfWorksheetRail';
 import { TaskInformation } from './TaskInformation';
 import { useClosingTime } from './useClosingTime';
-import { useOpenTask } from './useOpenTask';
+import { useOpenSelfTask } from './useOpenSelfTask';
 import { useScanEvents } from './useScanEvents';
 import { useSubmission } from './useSubmission';
 import { WorksheetContent } from './WorksheetContent';
-import { WorksheetRail } from './WorksheetRail';
 
 function TaskExecution({ id, workSheetId, isDisabled = false }: RootParams['TaskDetail']) {
   useFreshLocation();
   useClosingTime();
-  const { isShown, isLoaded, failure, isLoading, reload } = useOpenTask(id, workSheetId);
+  const { isShown, isLoaded, failure, isLoading, reload } = useOpenSelfTask(id, workSheetId);
   const { isBusy, isPressed, actions } = useSubmission(id, isShown, workSheetId);
   useScanEvents(isShown);
   const top = useFoldingTop();
@@ -51,7 +51,7 @@ function TaskExecution({ id, workSheetId, isDisabled = false }: RootParams['Task
   return (
     <View className="flex-1 bg-white">
       <View className="flex-1 flex-row overflow-hidden">
-        {hasRail && isRailShown && <WorksheetRail isSingle={!!workSheetId} top={top} />}
+        {hasRail && isRailShown && <SelfWorksheetRail isSingle={!!workSheetId} top={top} />}
         <WorksheetContent
           isLocked={isDisabled}
           isUnfinishedOnly={isUnfinishedOnly}

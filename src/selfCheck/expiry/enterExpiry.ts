@@ -10,7 +10,7 @@ import { queryValidItem } from '@/task/taskApi/selfTasks';
 import type { ServiceId, ValidityDto } from '@/task/types';
 import { showDatePicker } from '@/ui/components/datePickerSheet/showDatePicker';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
-import { prepareRecord, productRecords, withTime } from './productTimes';
+import { prepareProductTime, productRecords, withProductTime } from './productTimes';
 
 const handleDateChange = async (
   client: QueryClient,
@@ -26,7 +26,7 @@ const handleDateChange = async (
     : undefined;
   if (isExpired && !photo) return;
 
-  const record = prepareRecord(itemId, instant);
+  const record = prepareProductTime(itemId, instant);
   let imageId: ServiceId | undefined;
   const save = async () => {
     if (photo) imageId ??= await uploadPicture(client, photo);
@@ -48,7 +48,7 @@ const handleDateChange = async (
   await productRecords.attach(
     { id: itemId },
     saveAndRead(),
-    (product, fresh) => fresh ?? withTime(product, { instant, imageId }),
+    (product, fresh) => fresh ?? withProductTime(product, { instant, imageId }),
   );
 };
 

@@ -28,7 +28,7 @@ const statusOf = (instant: string) => {
 };
 
 /** The product with one more expiry time, as the service will give it. */
-export const withTime = (product: ValidityDto, time: ExpirationTimeEntry): ValidityDto => ({
+export const withProductTime = (product: ValidityDto, time: ExpirationTimeEntry): ValidityDto => ({
   ...product,
   status: ValidityDtoStatus.Filled,
   expirationTimes: [...(product.expirationTimes ?? []), { ...time, status: statusOf(time.instant) }],
@@ -41,7 +41,7 @@ const countOf = (instant: string, product?: ValidityDto) =>
  * Prepares the record of an expiry time. The returned function may be called until it succeeds: the time is recorded
  * once, also when the reply to an earlier call was lost.
  */
-export const prepareRecord = (itemId: ServiceId, instant: string) => {
+export const prepareProductTime = (itemId: ServiceId, instant: string) => {
   const before = countOf(instant, findProduct(itemId)?.entry);
   return (imageId?: ServiceId) =>
     sendOnce(

@@ -6,7 +6,7 @@ import { formatUtc } from '@/task/formatUtc';
 import type { SelfWorksheet, ServiceId } from '@/task/types';
 import { findProduct } from '../useSelfStore';
 import { expiryStatus } from './expiryStatus';
-import { prepareRecord, productRecords, withTime } from './productTimes';
+import { prepareProductTime, productRecords, withProductTime } from './productTimes';
 import { type ExternalProductMap, type RecognizedProduct, useRecognizeResult } from './useRecognizeResult';
 import { type ReorganizeItem, useReorganize } from './useReorganize';
 
@@ -55,7 +55,7 @@ type DatedProduct = RecognizedProduct & { expireDate: number; taskItemId: Servic
 /** Records an expiry date that was read, for as long as the user wants. */
 const recordDate = ({ expireDate, taskItemId, imageId }: DatedProduct) => {
   const instant = formatUtc(expireDate);
-  const record = prepareRecord(taskItemId, instant);
+  const record = prepareProductTime(taskItemId, instant);
   return untilDone(() => record(imageId), '效期没有保存，是否重试？').then(() => ({ instant, imageId }));
 };
 
@@ -66,7 +66,7 @@ const recordDates = async (dated: DatedProduct[]) => {
     const record = recordDate(product);
     try {
       // Of a task that was left nothing is shown any more.
-      await (findProduct(id) ? productRecords.attach({ id }, record, withTime) : record);
+      await (findProduct(id) ? productRecords.attach({ id }, record, withProductTime) : record);
     } catch (error) {
       const isUnsaved = (found: RecognizedProduct) =>
         found.taskItemId === id && found.expireDate === expireDate;

@@ -4,7 +4,7 @@ import { UnsavedMark } from '@/task/answering/UnsavedMark';
 import type { SelfCheckItem } from '@/task/types';
 import { ItemHead } from '@/task/worksheet/ItemHead';
 import { selfAnswers } from '../selfAnswers';
-import { ItemAnswer } from './ItemAnswer';
+import { GivenAnswer } from './GivenAnswer';
 
 interface CheckItemProps {
   item: SelfCheckItem;
@@ -26,7 +26,7 @@ export const CheckItem = ({ item, enable, hasCancel, children }: CheckItemProps)
       text={item.content}
     />
     {children}
-    <ItemAnswer item={item} enable={enable} />
+    <GivenAnswer item={item} enable={enable} />
     <UnsavedMark answers={selfAnswers} id={item.taskWorksheetItemId} />
   </View>
 );

@@ -39,7 +39,7 @@ import { useAuth } from '../stores/useAuth';
 import { bridgeOrigins } from './bridgeOrigins';
 import { type OlderMessage, serveOlderMessage } from './olderMessages';
 
-export interface WebViewProps {
+interface WebViewProps {
   ref?: Ref<{ goBack(): void; reload(): void }>;
   /** The whole address; nothing is loaded while it is empty. */
   url: string;

@@ -20,7 +20,7 @@ import { taskSubmitKey } from '../task/submitting';
 import { activeWorksheet, showNextWorksheet } from '../task/useStrategyWorksheetsStore';
 import { detailFooter } from './DetailFooter';
 import { ExamBlock } from './ExamBlock';
-import { FilterBar } from './FilterBar';
+import { ItemFilterBar } from './ItemFilterBar';
 import { type ItemFilter, modeOf } from './modes';
 import { Operation } from './Operation';
 import { PatrolNotFilledPopup } from './PatrolNotFilledPopup';
@@ -127,7 +127,7 @@ function TaskDetail({ params }: { params: StrategyDetailParams }) {
                 reviewSumUp={params.reviewSumUp}
                 setSummary={(text) => useSummaryDrafts.setState({ [draft]: text })}
               />
-              <FilterBar
+              <ItemFilterBar
                 mode={mode}
                 isPatrol={isPatrol}
                 filter={filter}

@@ -19,8 +19,8 @@ import { activeWorksheet, useStrategyWorksheetsStore, withOpen } from '../task/u
 import { buildDetailRows, categoryTabs, type DetailRow, everyCategory, searchRows } from './detailRows';
 import { ItemRow } from './ItemRow';
 import { type ItemFilter, isClosed, type OperateStatus } from './modes';
+import { StrategyWorksheetRail } from './StrategyWorksheetRail';
 import type { OwnState } from './useOpenWorksheets';
-import { WorksheetRail } from './WorksheetRail';
 
 interface TaskListProps {
   /** The screen's own worksheets. */
@@ -169,7 +169,7 @@ export function TaskList({
         rail={
           hasRail
             ? (hidden) => (
-                <WorksheetRail
+                <StrategyWorksheetRail
                   worksheets={worksheets}
                   active={active}
                   mode={mode}

@@ -10,9 +10,9 @@ import { cn } from '@/ui/cn';
 import { Text } from '@/ui/components/text/Text';
 import {
   type BaseTaskStatus,
-  type IssueStatus,
   type OperateAction,
   OperateActionEnum,
+  type ReportIssueStatus,
   type ReportStatus,
   ReportStatusEnum,
   type ReviewStatus,
@@ -32,7 +32,7 @@ export interface ReportListItem {
   reportStatus?: ReportStatus;
   reviewStatus?: ReviewStatus;
   baseTaskStatus?: BaseTaskStatus;
-  issueStatus?: IssueStatus;
+  issueStatus?: ReportIssueStatus;
   score?: number | string;
   diagnosticWeightScore?: number | string;
   alarmLevel?: string;

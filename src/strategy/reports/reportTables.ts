@@ -72,4 +72,4 @@ export const issueStatusEnum = {
   逾期: 'EXPIRED',
   已整改: 'REFORMED',
 } as const;
-export type IssueStatus = CodeOf<typeof issueStatusEnum>;
+export type ReportIssueStatus = CodeOf<typeof issueStatusEnum>;

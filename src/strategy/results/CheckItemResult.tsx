@@ -5,7 +5,7 @@ import { Text } from '@/ui/components/text/Text';
 import { TextLink } from '@/ui/components/textLink/TextLink';
 import type { CheckItemResultProps } from '../itemProps';
 import { scoredName } from '../patrolItems/askScore';
-import { followUpOf } from '../selfItems/followUp';
+import { followUpOfAnswer } from '../selfItems/followUp';
 import { ValidityRow } from '../selfItems/ValidityRow';
 import { isRectifiedAtOnce } from '../task/itemKinds';
 import type { StrategyCheckItem } from '../task/records';
@@ -21,7 +21,7 @@ function SelfItemResult({ data: { data: answer, worksheetItem = {} } }: CheckIte
   const isJudged = actionType === 'JUDGE';
   // What goes with either judgement is shown without one, too.
   const followUp =
-    afterActionMethod === 'ALL' ? worksheetItem.afterActionType : followUpOf(worksheetItem, answer);
+    afterActionMethod === 'ALL' ? worksheetItem.afterActionType : followUpOfAnswer(worksheetItem, answer);
   const asked = isJudged ? followUp : actionType;
   const reasons = reasonsIn(answer);
   return (

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
 import type { UploadedFile } from '@/shell/media/types';
-import { type BelowStandardItem, useGetBelowStandard } from '@/task/taskApi/rectificationApi';
+import { type BelowStandardItem, useGetBelowStandard } from '@/task/taskApi/rectificationSteps';
 import type { ServiceId } from '@/task/types';
 import { MediaTiles } from '@/task/worksheet/MediaTiles';
 import { Empty } from '@/ui/components/empty/Empty';

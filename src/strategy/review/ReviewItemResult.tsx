@@ -6,7 +6,7 @@ import { Chip, RemarkBox } from '../results/parts';
 import type { ReviewItemSnap, ReviewResult } from '../task/records';
 
 /** What a review says, and how that is drawn. */
-export const verdictOf = (snap: ReviewItemSnap, { hasApply, itemJudge, itemScore }: ReviewResult) => {
+const verdictOf = (snap: ReviewItemSnap, { hasApply, itemJudge, itemScore }: ReviewResult) => {
   if (snap.type !== 'MANUAL_JUDGMENT' && snap.type !== 'MANUAL_SCORING') return undefined;
   if (hasApply !== true) return { look: 'pass', text: '不适用' } as const;
   const look = itemJudge ? 'pass' : itemJudge === false ? 'fail' : 'none';

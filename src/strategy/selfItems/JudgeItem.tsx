@@ -5,8 +5,8 @@ import { Sop } from '../itemHead/Sop';
 import { CommonButton } from '../patrolItems/buttons';
 import { itemAnswers } from '../task/answers';
 import type { StrategyCheckItem } from '../task/records';
-import { askReason } from './askReason';
-import { followUpOf, reasonsOf } from './followUp';
+import { askFailureReason } from './askFailureReason';
+import { followUpOfAnswer, reasonsOf } from './followUp';
 import { GapFillingItem } from './GapFillingItem';
 import { PhotographItem } from './PhotographItem';
 
@@ -20,7 +20,7 @@ export function JudgeItem({ item, disabled }: JudgeItemProps) {
   const { run } = useRunOnce();
   const { worksheetItem = {}, data: answer } = item;
   const { itemJudge, itemReason, itemOtherReason } = answer ?? {};
-  const followUp = followUpOf(worksheetItem, answer ?? {});
+  const followUp = followUpOfAnswer(worksheetItem, answer ?? {});
   const hint = itemJudge
     ? worksheetItem.afterActionPhotoNormalMark
     : worksheetItem.afterActionPhotoUnqualifiedMark;
@@ -38,7 +38,7 @@ export function JudgeItem({ item, disabled }: JudgeItemProps) {
       // A submit that was pressed in the same moment waits for the reason.
       itemAnswers.attach(
         item,
-        askReason(reasonsOf(worksheetItem), worksheetItem.unqualifiedMustSelectReason),
+        askFailureReason(reasonsOf(worksheetItem), worksheetItem.unqualifiedMustSelectReason),
         (before, reasons) => ({ ...before, ...reasons, itemJudge: false }),
         0,
       ),

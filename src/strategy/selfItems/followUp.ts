@@ -1,7 +1,7 @@
 import type { CheckItemAnswer, WorksheetItemSnap } from '../task/records';
 
 /** What a judgement of an item asks for besides. */
-export const followUpOf = (
+export const followUpOfAnswer = (
   { afterActionType, afterActionMethod }: WorksheetItemSnap = {},
   { itemJudge }: CheckItemAnswer = {},
 ) => {

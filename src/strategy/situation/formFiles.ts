@@ -1,10 +1,10 @@
 import type { UploadItem } from '@/components/Uploader/types';
 import type { UploadedFile } from '@/shell/media/types';
-import { originOf } from '@/task/worksheet/originOf';
+import { uploadOriginOf } from '@/task/worksheet/uploadOriginOf';
 
 /** A stored file as the form's photo field holds it. */
 export const toUploadItem = (file: UploadedFile): UploadItem => {
-  const origin = originOf(file);
+  const origin = uploadOriginOf(file);
   return {
     key: String(file.id),
     filepath: file.snapshotUrl,

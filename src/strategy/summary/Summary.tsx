@@ -4,7 +4,7 @@ import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
 import { Text } from '@/ui/components/text/Text';
 import type { TaskStatistics } from '../task/records';
 import { AnnularChart } from './AnnularChart';
-import { passRateOf, percentOf } from './rates';
+import { passRateOf, percentOrNone } from './rates';
 import { StripChart } from './StripChart';
 
 const rateColor = '#FFAE4E';
@@ -42,12 +42,12 @@ export function Summary({ data }: { data: TaskStatistics }) {
         <Text className="text-xs text-body">合格率</Text>
       </View>
       {categoryStatistics?.map((category) => {
-        const rate = percentOf(category.qualifiedItemCount, category.itemCount);
+        const rate = percentOrNone(category.qualifiedItemCount, category.itemCount);
         return (
           <StripChart
             key={category.id}
             title={category.name}
-            leftPercent={percentOf(category.score, category.totalScore)}
+            leftPercent={percentOrNone(category.score, category.totalScore)}
             rightPercent={rate}
             leftLabel={`${category.score ?? 0}/${category.totalScore ?? 0}`}
             rightLabel={`${rate.toFixed(2)}%`}

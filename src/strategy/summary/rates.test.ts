@@ -1,4 +1,4 @@
-import { passRateOf, percentOf } from './rates';
+import { passRateOf, percentOrNone } from './rates';
 
 const category = (id: number, score: number, totalScore: number) => ({ id, score, totalScore });
 
@@ -13,5 +13,5 @@ test('a report passes by items or by full categories, and nothing of nothing is 
   expect(passRateOf(figures, 'category')?.caption).toBe('合格分类2/3');
   expect(passRateOf(figures)).toBeUndefined();
   expect(passRateOf({}, 'category')?.rate).toBe(0);
-  expect(percentOf(0, 0)).toBe(0);
+  expect(percentOrNone(0, 0)).toBe(0);
 });

@@ -2,7 +2,7 @@ import { sumBy } from 'es-toolkit';
 import type { CategoryStatistics, TaskStatistics } from '../task/records';
 
 /** A share of 100; none of nothing is none. */
-export const percentOf = (part = 0, whole = 0) => (whole ? (part / whole) * 100 : 0);
+export const percentOrNone = (part = 0, whole = 0) => (whole ? (part / whole) * 100 : 0);
 
 /** How much of a report has passed, by items or by categories as the system is configured. */
 export const passRateOf = (
@@ -11,7 +11,7 @@ export const passRateOf = (
 ) => {
   if (by === 'item')
     return {
-      rate: percentOf(qualifiedItemCount, itemCount),
+      rate: percentOrNone(qualifiedItemCount, itemCount),
       caption: `合格项${qualifiedItemCount ?? 0}/${itemCount ?? 0}`,
     };
   if (by !== 'category') return undefined;
@@ -19,7 +19,7 @@ export const passRateOf = (
   const isFull = ({ score, totalScore }: CategoryStatistics) => score === totalScore;
   const full = sumBy(categories, (category) => Number(isFull(category)));
   return {
-    rate: percentOf(full, categories.length),
+    rate: percentOrNone(full, categories.length),
     caption: `合格分类${full}/${categories.length}`,
   };
 };

@@ -16,7 +16,7 @@ import {
   submitSelfWorksheet,
 } from './strategyTaskApi';
 import { noticeTaskDetail, TaskDetailNotice } from './taskEvents';
-import { findWorksheet, isTaskShown, markWorksheet } from './useStrategyWorksheetsStore';
+import { findWorksheet, isStrategyTaskShown, setSelfStatus } from './useStrategyWorksheetsStore';
 
 /** By which the submits of a task and of its worksheets are known. */
 export const taskSubmitKey = (taskId: ServiceId, part: ServiceId = 'task') => `strategy ${taskId} ${part}`;
@@ -59,7 +59,7 @@ export const changeSelfWorksheet = async (
     throw error;
   }
   // Noted also here: when the next step fails, the worksheet must not be sent again.
-  if (isTaskShown(baseTaskId)) markWorksheet(worksheetId, selfStatus);
+  if (isStrategyTaskShown(baseTaskId)) setSelfStatus(worksheetId, selfStatus);
 };
 
 /** Submits a shop's task after its last worksheet, and tells the user of it. */

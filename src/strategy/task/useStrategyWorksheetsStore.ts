@@ -46,7 +46,7 @@ export const activeWorksheet = ({ worksheets, activeId }: Pick<WorksheetsState, 
   worksheets.find(({ id }) => isSameId(id, activeId)) ?? nextWorksheet(worksheets);
 
 /** Whether the worksheets are those of a task: another one may have been opened above it. */
-export const isTaskShown = (taskId: ServiceId) => isSameId(allItems()[0]?.baseTaskId, taskId);
+export const isStrategyTaskShown = (taskId: ServiceId) => isSameId(allItems()[0]?.baseTaskId, taskId);
 
 export const findWorksheet = (id?: ServiceId) => shown().find((worksheet) => isSameId(worksheet.id, id));
 
@@ -101,7 +101,7 @@ export const changeItem = (id: ServiceId, change: Partial<StrategyCheckItem>) =>
 };
 
 /** Notes that a worksheet was submitted or withdrawn. */
-export const markWorksheet = (id: ServiceId, selfStatus: StrategyWorksheet['selfStatus']) =>
+export const setSelfStatus = (id: ServiceId, selfStatus: StrategyWorksheet['selfStatus']) =>
   useStrategyWorksheetsStore
     .getState()
     .setWorksheets(

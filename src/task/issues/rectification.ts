@@ -7,7 +7,7 @@ import type { SelfTaskStatus } from '../vocabulary/taskVocabulary';
 export type RectificationStatus = (typeof SelfTaskStatus)[keyof typeof SelfTaskStatus];
 
 /** A photo, or a video when `contentType` says so. */
-export type IssueFile = Partial<Pick<UploadedFile, 'url' | 'snapshotUrl' | 'contentType'>>;
+type IssueFile = Partial<Pick<UploadedFile, 'url' | 'snapshotUrl' | 'contentType'>>;
 
 /** One entry of an issue's history. */
 export interface RectificationProcessRecord {

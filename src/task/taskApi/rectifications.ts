@@ -5,7 +5,6 @@ import { soundNumber } from '@/http/sound';
 import { formatDateToUTC } from '@/shell/formatDateToUTC';
 import { http } from '@/shell/http/HTTPClient';
 import { useShopId } from '@/shell/stores/useShopId';
-import type { ServiceId } from '@/task/types';
 import { monthUntilNow } from '../daySpan';
 import type { KeyedOptions, QueryOptions } from './options';
 import { taskApiPaths } from './taskApiPaths';
@@ -74,14 +73,3 @@ export const useNewQueryReactTaskCount = ({
     },
     ...options,
   });
-
-export const handleRectficationFeedback = (body: {
-  id: ServiceId;
-  patrolTaskTypeSub?: string;
-  text?: string;
-  images: ServiceId[];
-}) => http.post(taskApiPaths.submitFeedback, body, raw);
-
-/** Tells that the service has taken something for a fault that is none. */
-export const handleAIIdentifyError = (body: { reportId: ServiceId; text?: string; images: ServiceId[] }) =>
-  http.post(taskApiPaths.AIIdentifyError, body, raw);

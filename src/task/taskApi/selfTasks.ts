@@ -46,7 +46,11 @@ export const loadTask = async (params: TaskQuery): Promise<SelfTaskDetail | null
 /** Begins the keys of the self-check tasks with their answers. */
 export const taskDetailKey = 'updateQueryTaskDetail';
 
-export const keyOfTask = ({ taskId, filterSubmitted }: TaskQuery) => [taskDetailKey, taskId, filterSubmitted];
+export const taskDetailKeyOf = ({ taskId, filterSubmitted }: TaskQuery) => [
+  taskDetailKey,
+  taskId,
+  filterSubmitted,
+];
 
 /** With nothing left open the task itself still has to be submitted, for which its worksheets are needed. */
 const loadOpenTask = async (params: TaskQuery) => {
@@ -57,7 +61,7 @@ const loadOpenTask = async (params: TaskQuery) => {
 
 export const useQueryTaskDetail = ({ params, ...options }: ParamsOptions<SelfTaskDetail | null, TaskQuery>) =>
   useQuery({
-    queryKey: keyOfTask(params),
+    queryKey: taskDetailKeyOf(params),
     queryFn: () => loadOpenTask(params),
     // It lacks the answers given since it was loaded: shown again, they would be overwritten.
     gcTime: 0,

@@ -1,4 +1,4 @@
-import { TaskStatus, TaskTransferStatus } from '../taskApi/rectificationApi';
+import { TaskStatus, TaskTransferStatus } from '../taskApi/rectificationSteps';
 import { ESign, SignTypeText } from '../vocabulary/signTypes';
 import { CheckWayCNToEnEnum } from '../vocabulary/taskCommonEnums';
 import type { PatrolSubTask, PatrolTask } from './patrolTask';

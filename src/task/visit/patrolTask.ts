@@ -1,4 +1,4 @@
-import type { TaskStatus, TaskTransferStatus } from '../taskApi/rectificationApi';
+import type { TaskStatus, TaskTransferStatus } from '../taskApi/rectificationSteps';
 import type { ServiceId } from '../types';
 import type { SignType } from '../vocabulary/signTypes';
 

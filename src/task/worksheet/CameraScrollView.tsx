@@ -6,7 +6,7 @@ import type { UploadedFile } from '@/shell/media/types';
 import { showModal } from '@/ui/components/modal/showModal';
 import { Text } from '@/ui/components/text/Text';
 import type { ServiceId } from '../types';
-import { originOf } from './originOf';
+import { uploadOriginOf } from './uploadOriginOf';
 
 interface CameraScrollViewProps {
   images: readonly UploadedFile[];
@@ -30,7 +30,7 @@ export const CameraScrollView = memo(function CameraScrollView({
   updateItemPhoto,
   limit,
 }: CameraScrollViewProps) {
-  const entries = useMemo(() => images.map(originOf), [images]);
+  const entries = useMemo(() => images.map(uploadOriginOf), [images]);
 
   const remove = async ({ origin }: UploadItem) => {
     if (origin?.fileId === undefined) return;

@@ -19,12 +19,12 @@ import {
   FoodSafeApplyForTabKeys as Tab,
   useInfiniteFoodSafeApplyList,
 } from './foodSafeApplyApi';
-import { type Filters, TypeFilter } from './TypeFilter';
+import { type FoodSafeFilters, TypeFilter } from './TypeFilter';
 
 const tabs = [Tab.我处理的, Tab.我提交的];
 
 /** What every tab starts with; the applicant stays. */
-const startOfTab = (): Pick<Filters, 'status' | 'applyTimeBegin' | 'applyTimeEnd'> => ({
+const startOfTab = (): Pick<FoodSafeFilters, 'status' | 'applyTimeBegin' | 'applyTimeEnd'> => ({
   status: 'TO_BE_AUDITED',
   applyTimeBegin: formatUtc(dayjs().subtract(6, 'day').startOf('day')),
   applyTimeEnd: formatUtc(dayjs().endOf('day')),
@@ -40,9 +40,9 @@ export function FoodSafeEditApply() {
   }, [navigation, type, isPeriod]);
 
   const [tab, setTab] = useState(Tab.我处理的);
-  const [filters, setFilters] = useState<Filters>(startOfTab);
+  const [filters, setFilters] = useState<FoodSafeFilters>(startOfTab);
   const [applicant, setApplicant] = useState<Person>();
-  const change = (next: Partial<Filters>) => setFilters((held) => ({ ...held, ...next }));
+  const change = (next: Partial<FoodSafeFilters>) => setFilters((held) => ({ ...held, ...next }));
   const turnTo = (next: Tab) => {
     // A swipe tells the same tab many times.
     if (next === tab) return;
@@ -83,7 +83,7 @@ export function FoodSafeEditApply() {
 interface FoodEditApplyListProps {
   tab: Tab;
   type?: string;
-  filters: Filters;
+  filters: FoodSafeFilters;
 }
 
 const idOf = ({ id }: FoodSafeApplication) => id;

@@ -11,7 +11,7 @@ import { PersonnelFilter } from '../people/PersonnelFilter';
 import type { PopupSheetHandle } from '../people/PopupSheet';
 import { type FoodSafeApplyStatus, statusesOf } from './foodSafeApplyApi';
 
-export interface Filters {
+export interface FoodSafeFilters {
   status?: FoodSafeApplyStatus;
   /** When the application was made, as UTC text. */
   applyTimeBegin: string;
@@ -21,11 +21,11 @@ export interface Filters {
 
 interface TypeFilterProps {
   type?: string;
-  filters: Filters;
+  filters: FoodSafeFilters;
   /** The list can be narrowed down to one applicant. */
   hasApplicant: boolean;
   applicant?: Person;
-  onChange: (change: Partial<Filters>) => void;
+  onChange: (change: Partial<FoodSafeFilters>) => void;
   onApplicantChange: (person?: Person) => void;
 }
 

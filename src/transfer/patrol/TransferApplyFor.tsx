@@ -9,12 +9,12 @@ import { LibraryTabs } from '@/ui/components/tabs/LibraryTabs';
 import { type TransferApplication, useInfiniteTransferApplicationList } from '../patrolTransferApi';
 import { ApplyForStatusEnum, ConfirmStatusesEnum, TransferApplyForTabKeys as Tab } from '../transferStates';
 import { ApplicationRow } from './ApplicationRow';
-import { type Filters, TypeFilter } from './TypeFilter';
+import { type ApplicationFilters, TypeFilter } from './TypeFilter';
 
 const tabs = [Tab.我处理的, Tab.权限外转办, Tab.我提交的];
 
 /** What a tab starts with; the other filters stay as they are. */
-const filtersOfTab = (tab: Tab): Partial<Filters> => ({
+const filtersOfTab = (tab: Tab): Partial<ApplicationFilters> => ({
   userId: undefined,
   confirmStatuses: tab === Tab.权限外转办 ? [ConfirmStatusesEnum.待确认] : undefined,
 });
@@ -29,7 +29,7 @@ export function TransferApplyFor() {
   const isFocused = useIsFocused();
   const [tab, setTab] = useState(Tab.我处理的);
   const [initial] = useState(lastSevenDays);
-  const [filters, setFilters] = useState<Filters>(() => ({
+  const [filters, setFilters] = useState<ApplicationFilters>(() => ({
     pageSize: 10,
     ...initial,
     status: params?.status ?? ApplyForStatusEnum.待审核,

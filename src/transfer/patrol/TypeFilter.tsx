@@ -16,7 +16,7 @@ import {
 } from '../transferStates';
 
 /** What narrows the lists down; one set for all tabs. */
-export interface Filters extends DaySpan {
+export interface ApplicationFilters extends DaySpan {
   pageSize: number;
   status?: ApplyForStatus;
   confirmStatuses?: ConfirmStatus[];
@@ -27,10 +27,10 @@ export interface Filters extends DaySpan {
 
 interface TypeFilterProps {
   tab: Tab;
-  filters: Filters;
+  filters: ApplicationFilters;
   /** The span that a reset restores. */
   initial: DaySpan;
-  onChange: (change: Partial<Filters>) => void;
+  onChange: (change: Partial<ApplicationFilters>) => void;
 }
 
 const statuses = transferStatusList.map(({ label, value }) => ({ label, value: value as ApplyForStatus }));

@@ -11,7 +11,7 @@ import {
 } from '../transferStates';
 
 /** Who looks at an application, and from which list. */
-export interface Viewer {
+export interface ApplicationViewer {
   tabKey?: Tab;
   userId?: ServiceId;
   roleIds: readonly ServiceId[];
@@ -28,7 +28,7 @@ type Application = Pick<
 export const isViewer = (person: { userId?: ServiceId } | undefined, userId: ServiceId | undefined) =>
   isSameId(person?.userId, userId);
 
-const decisionsOnDiagnosis = (application: Application, viewer: Viewer): Decision[] => {
+const decisionsOnDiagnosis = (application: Application, viewer: ApplicationViewer): Decision[] => {
   const isWaiting = application.status === ApplyForStatusEnum.待审核;
   const isUnconfirmed = application.confirmStatus === ConfirmStatusesEnum.待确认;
   if (!isWaiting && !(application.status === ApplyForStatusEnum.已处理 && isUnconfirmed)) return [];
@@ -40,7 +40,7 @@ const decisionsOnDiagnosis = (application: Application, viewer: Viewer): Decisio
   return isViewer(application.applicant, viewer.userId) ? ['取消'] : [];
 };
 
-const decisionsOnVisit = (application: Application, viewer: Viewer): Decision[] => {
+const decisionsOnVisit = (application: Application, viewer: ApplicationViewer): Decision[] => {
   const isOutside = viewer.tabKey === Tab.权限外转办;
   const isWaiting = application.status === ApplyForStatusEnum.待审核;
   const isUnconfirmed = application.confirmStatus === ConfirmStatusesEnum.待确认;
@@ -54,7 +54,11 @@ const decisionsOnVisit = (application: Application, viewer: Viewer): Decision[] 
 };
 
 /** What the viewer may do with an application at the main service, in the order of the buttons. */
-export const decisionsOn = (taskType: TransferTaskType, application: Application, viewer: Viewer) =>
+export const decisionsOn = (
+  taskType: TransferTaskType,
+  application: Application,
+  viewer: ApplicationViewer,
+) =>
   taskType === TaskTypeEnum.诊断任务
     ? decisionsOnDiagnosis(application, viewer)
     : decisionsOnVisit(application, viewer);

@@ -4,12 +4,12 @@ import { supervisorPermission } from '@/shell/routes/permissions/permissionEnums
 import { useAuth } from '@/shell/stores/useAuth';
 import { usePrivilege } from '@/shell/stores/usePrivilege';
 import type { TransferApplyForTabKeys } from '../transferStates';
-import type { Viewer } from './decisions';
+import type { ApplicationViewer } from './decisions';
 
 const codes = supervisorPermission.HomePermissionEnum;
 
 /** The user, as the rules of decisions see them. */
-export function useViewer(tabKey?: TransferApplyForTabKeys): Viewer {
+export function useViewer(tabKey?: TransferApplyForTabKeys): ApplicationViewer {
   const userId = useAuth((state) => state.user?.shUserId);
   const canCheck = useAuth((state) => !!state.currentPrivilege?.includes(codes.派发转办审核));
   const roles = usePrivilege((state) => state.roleInfoList);

@@ -27,7 +27,7 @@ import {
   useTransferRecord,
 } from '../strategyTransferApi';
 import { isMeant, useDecisions } from '../useDecisions';
-import { decisionsOn } from './decisions';
+import { strategyDecisionsOn } from './decisions';
 import { OprRecordPopup } from './OprRecordPopup';
 import { StrategyStatus } from './StrategyStatus';
 import { TimeSelectFlagPopup } from './TimeSelectFlagPopup';
@@ -107,7 +107,7 @@ function Actions({ application, decisions }: ActionsProps) {
   const cancelTransfer = useMutationCancelTransfer();
   const rejectTransfer = useMutationRejectTransfer();
   const agreeTransfer = useMutationAgreeTransfer();
-  const allowed = decisionsOn(application, { userId, roleIds: roles.map(({ roleId }) => roleId) });
+  const allowed = strategyDecisionsOn(application, { userId, roleIds: roles.map(({ roleId }) => roleId) });
   if (!allowed.length) return null;
 
   const ids = { taskId, applicationId };

@@ -7,7 +7,7 @@ import { PagedList } from '@/components/PagedList';
 import { type DaySpan, lastMonth, toDateRange, toDaySpan } from '@/task/daySpan';
 import { Search, type SearchOption, type SearchValue } from '@/task/search/Search';
 import { useSearchOptions } from '@/task/search/useSearchOptions';
-import { TaskTransferStatus } from '@/task/taskApi/rectificationApi';
+import { TaskTransferStatus } from '@/task/taskApi/rectificationSteps';
 import { getTransferConfirmList, type TransferConfirmItem } from '../strategyTransferApi';
 import { ExecuteItem } from './ExecuteItem';
 

@@ -6,7 +6,7 @@ import { ScreenFooter } from '@/components/ScreenFooter';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { submitSafely } from '@/task/answering/submits';
 import { timeText } from '@/task/clock';
-import { TaskTransferStatus } from '@/task/taskApi/rectificationApi';
+import { TaskTransferStatus } from '@/task/taskApi/rectificationSteps';
 import type { ServiceId } from '@/task/types';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { Text } from '@/ui/components/text/Text';
@@ -22,7 +22,7 @@ import {
   useTransferRecord,
 } from '../strategyTransferApi';
 import { useDecisions } from '../useDecisions';
-import { ChoiceRow } from './ChoiceRow';
+import { AnswerRow } from './AnswerRow';
 
 export const ShopTypeEnum = {
   NORMAL: 'NORMAL',
@@ -96,12 +96,12 @@ function PeriodQuestion({ id, record, decisions }: PeriodQuestionProps) {
         </View>
         <View role="radiogroup">
           <Text className="pb-1 font-medium">请确认以下哪个执行时段内能完成任务</Text>
-          <ChoiceRow
+          <AnswerRow
             text={`${deadline}能完成到店`}
             isChosen={isOnTime === true}
             onPress={() => setOnTime(true)}
           />
-          <ChoiceRow
+          <AnswerRow
             text={`超过${deadline}内能完成到店`}
             isChosen={isOnTime === false}
             onPress={() => setOnTime(false)}

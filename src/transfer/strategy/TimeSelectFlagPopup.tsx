@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { BottomPopup } from '@/ui/components/popup/BottomPopup';
 import { ReasonButtons } from '../reason/ReasonButtons';
-import { ChoiceRow } from './ChoiceRow';
+import { AnswerRow } from './AnswerRow';
 import { extensionText } from './durations';
 
 interface TimeSelectFlagPopupProps {
@@ -38,12 +38,12 @@ function TimeChoice({
   return (
     <View className="pb-4">
       <View className="px-4 pt-2">
-        <ChoiceRow
+        <AnswerRow
           text="按原时限到店完成任务"
           isChosen={isExtended === false}
           onPress={() => setExtended(false)}
         />
-        <ChoiceRow
+        <AnswerRow
           text={`按原时限+${extensionText(auditAddExecuteDuration)}到店完成任务`}
           isChosen={isExtended === true}
           onPress={() => setExtended(true)}

@@ -1,4 +1,4 @@
-import { TaskTransferStatus } from '@/task/taskApi/rectificationApi';
+import { TaskTransferStatus } from '@/task/taskApi/rectificationSteps';
 import type { ServiceId } from '@/task/types';
 import type { Decision } from '../DecisionButtons';
 import type { StrategyTransferDetail } from '../strategyTransferApi';
@@ -12,7 +12,7 @@ interface Viewer {
 type Application = Pick<StrategyTransferDetail, 'transferApplicationStatus' | 'applicantInfo' | 'auditRoles'>;
 
 /** What the viewer may do with an application at the task service, in the order of the buttons. */
-export const decisionsOn = (application: Application, { userId, roleIds }: Viewer): Decision[] => {
+export const strategyDecisionsOn = (application: Application, { userId, roleIds }: Viewer): Decision[] => {
   if (application.transferApplicationStatus !== TaskTransferStatus.转办待审核) return [];
   const applicant = application.applicantInfo?.userId;
   const isApplicant = applicant !== undefined && applicant === userId;

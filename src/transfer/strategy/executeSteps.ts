@@ -1,4 +1,4 @@
-import { TaskStatus, TaskTransferStatus } from '@/task/taskApi/rectificationApi';
+import { TaskStatus, TaskTransferStatus } from '@/task/taskApi/rectificationSteps';
 import { isRemote } from '@/task/visit/patrolRules';
 import { ESign, SignTypeText } from '@/task/vocabulary/signTypes';
 import type { TransferConfirmItem } from '../strategyTransferApi';

@@ -1,6 +1,6 @@
 import { toDaySpan } from '@/task/daySpan';
 import type { StrategyTransferDetail, TransferConfirmItem } from '../strategyTransferApi';
-import { decisionsOn } from './decisions';
+import { strategyDecisionsOn } from './decisions';
 import { extensionText, timeLeft } from './durations';
 import { stepsOf, wayOn } from './executeSteps';
 
@@ -19,7 +19,7 @@ test.each<[string, Partial<StrategyTransferDetail>, userId: number, roleIds: (nu
   ['an auditor of a task to confirm', { transferApplicationStatus: 'WAITING_CONFIRM' }, 2, [103], ''],
   ['somebody else', { applicantInfo: undefined, auditRoles: undefined }, 2, [103], ''],
 ])('%s may do: %j', (_who, change, userId, roleIds, allowed) => {
-  expect(decisionsOn({ ...application, ...change }, { userId, roleIds }).join(' ')).toBe(allowed);
+  expect(strategyDecisionsOn({ ...application, ...change }, { userId, roleIds }).join(' ')).toBe(allowed);
 });
 
 const received = (change: Partial<TransferConfirmItem>): TransferConfirmItem => ({

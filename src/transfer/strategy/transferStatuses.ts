@@ -1,4 +1,4 @@
-import { TaskTransferStatus } from '@/task/taskApi/rectificationApi';
+import { TaskTransferStatus } from '@/task/taskApi/rectificationSteps';
 
 /** The tabs of the application list. */
 export enum transferTabEnum {

@@ -1,4 +1,4 @@
-import { TaskStatus } from '@/task/taskApi/rectificationApi';
+import { TaskStatus } from '@/task/taskApi/rectificationSteps';
 import { isInTransfer } from '@/task/visit/patrolRules';
 import type { PatrolSubTask } from '@/task/visit/patrolTask';
 import { Text } from '@/ui/components/text/Text';

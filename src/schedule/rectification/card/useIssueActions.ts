@@ -10,7 +10,7 @@ import {
   useCloseLoopTask,
   usePassRectification,
   useRectificationWithdraw,
-} from '@/task/taskApi/rectificationApi';
+} from '@/task/taskApi/rectificationSteps';
 import { showModal } from '@/ui/components/modal/showModal';
 import { useInSight } from '@/ui/components/tabs/Sight';
 import { Toast } from '@/ui/components/toast/Toast';

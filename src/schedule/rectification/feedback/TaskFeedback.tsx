@@ -14,11 +14,8 @@ import { FeedbackMedia } from '@/task/issues/FeedbackMedia';
 import type { FeedbackFormValues } from '@/task/issues/feedbackForm';
 import { feedbackKey, submitAnswer } from '@/task/issues/submitStep';
 import { useFeedbackMedia } from '@/task/issues/useFeedbackMedia';
-import {
-  handleAIIdentifyError,
-  handleRectficationFeedback,
-  rectTodayListKey,
-} from '@/task/taskApi/rectifications';
+import { handleAIIdentifyError, handleRectficationFeedback } from '@/task/taskApi/rectificationSteps';
+import { rectTodayListKey } from '@/task/taskApi/rectifications';
 import type { ServiceId } from '@/task/types';
 import { Text } from '@/ui/components/text/Text';
 import { Textarea } from '@/ui/components/textarea/Textarea';

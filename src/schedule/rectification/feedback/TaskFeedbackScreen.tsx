@@ -12,7 +12,7 @@ import { useFoundDraft, useKeepDraft } from '@/shell/useDraft';
 import { checkAllowAlbum } from '@/strategy/patrolItems/checkAllowAlbum';
 import { earlierTaken } from '@/task/answering/submits';
 import { submitStep } from '@/task/issues/submitStep';
-import { useRejectRectification, useSubmitRectification } from '@/task/taskApi/rectificationApi';
+import { useRejectRectification, useSubmitRectification } from '@/task/taskApi/rectificationSteps';
 import { Toast } from '@/ui/components/toast/Toast';
 import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';

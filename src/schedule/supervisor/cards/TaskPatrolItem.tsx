@@ -21,9 +21,9 @@ import { formatDate } from '@/visit/patrolCard/formatDate';
 import { StatusTag } from '@/visit/patrolCard/StatusTag';
 import { adaptive } from '../adaptive';
 import {
-  isInTransfer,
+  awaitsTransfer,
+  canHandOver,
   isToReview,
-  isTransferable,
   type ShopPatrol,
   type ShopPatrols,
   TaskTypeEnum,
@@ -109,7 +109,7 @@ export const TaskPatrolItem = memo(function TaskPatrolItem({
 }: TaskPatrolItemProps) {
   const { shopId, shopName, shopType, shopAddress, shopPhone, taskDate } = task;
   const items = task.items ?? [];
-  const active = items.filter((item) => !isInTransfer(item));
+  const active = items.filter((item) => !awaitsTransfer(item));
   const systemSign = useSystemConfigStore(systemSignOf);
   const isSignInPending = active.some((item) => !item.hasSigned && needsSignIn(item, systemSign));
   const { rights, transfer, patrol } = useActions(handleTransfer);
@@ -157,10 +157,10 @@ export const TaskPatrolItem = memo(function TaskPatrolItem({
               <Text numberOfLines={2} className="flex-1 text-sm">
                 {item.taskName}
               </Text>
-              {isTransferable(item, rights) && <CardLink label="转办" onPress={() => transfer(item)} />}
+              {canHandOver(item, rights) && <CardLink label="转办" onPress={() => transfer(item)} />}
               <CardLink
                 label={isToReview(item) ? '去点评' : '巡店'}
-                disabled={isSignInPending || isInTransfer(item)}
+                disabled={isSignInPending || awaitsTransfer(item)}
                 onPress={() => patrol(item)}
               />
             </>

@@ -41,7 +41,7 @@ export interface ShopPatrols {
 }
 
 /** Somebody else may soon have it: nothing is done with it until that is decided. */
-export const isInTransfer = ({ displayStatus }: ShopPatrol) => displayStatus === 'CREATED';
+export const awaitsTransfer = ({ displayStatus }: ShopPatrol) => displayStatus === 'CREATED';
 
 export const isToReview = ({ hasNeedReview, hasNeedSecondReview }: ShopPatrol) =>
   !!(hasNeedReview || hasNeedSecondReview);
@@ -51,7 +51,7 @@ interface TransferRights {
 }
 
 /** Whether the user may apply to hand the patrol over. */
-export const isTransferable = (patrol: ShopPatrol, { hasTransfer }: TransferRights) =>
+export const canHandOver = (patrol: ShopPatrol, { hasTransfer }: TransferRights) =>
   patrol.displayStatus === 'NOT_READY' &&
   !patrol.mustCheck &&
   (patrol.taskType === TaskTypeEnum.诊断任务 || (patrol.taskType === TaskTypeEnum.到店巡检 && !!hasTransfer));

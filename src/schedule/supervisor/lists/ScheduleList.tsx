@@ -6,7 +6,7 @@ import { useReloadOnRevocation } from '@/shell/useRevocationAction';
 import { Empty } from '@/ui/components/empty/Empty';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { emitScheduleRefresh } from '../scheduleRefresh';
-import { keyOfTask } from './scheduleTasks';
+import { keyOfScheduled } from './scheduleTasks';
 
 /** Options of its query: the list itself loads it whenever it comes to the front. */
 export const reloadedByList = { refetchOnMount: false };
@@ -42,7 +42,7 @@ export function ScheduleList<Task extends object>({
   return (
     <PagedList
       query={query}
-      keyOf={keyOfTask}
+      keyOf={keyOfScheduled}
       renderRow={renderRow}
       isShown={isShown}
       onPull={handleUpdate}

@@ -32,7 +32,7 @@ interface AnyTask {
 }
 
 /** A shop's patrols have no id of their own: they go by the first of them. */
-export const keyOfTask = (task: object, index: number) => {
+export const keyOfScheduled = (task: object, index: number) => {
   const { appStatisticTaskType, id, taskId, taskUserId, items } = task as AnyTask;
   const assignment = appStatisticTaskType === 'ROUTINES_TASK' ? taskUserId : undefined;
   return `${appStatisticTaskType} ${assignment ?? id ?? taskId ?? items?.[0]?.id ?? index}`;

@@ -17,7 +17,7 @@ export interface DisinfectFilters {
 }
 
 /** The last seven days. */
-export const initialFilters = (): DisinfectFilters => ({
+export const initialDisinfectFilters = (): DisinfectFilters => ({
   createTimeBegin: formatUtc(dayjs().subtract(7, 'day').startOf('day')),
   createTimeEnd: formatUtc(dayjs().endOf('day')),
 });

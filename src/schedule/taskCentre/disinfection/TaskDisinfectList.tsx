@@ -9,7 +9,7 @@ import { useQueryDisinfectionInfoList } from '@/task/taskApi/taskLists';
 import { Button } from '@/ui/components/button/Button';
 import { Empty } from '@/ui/components/empty/Empty';
 import { Text } from '@/ui/components/text/Text';
-import { type DisinfectFilters, FilterDisinfect, initialFilters } from './FilterDisinfect';
+import { type DisinfectFilters, FilterDisinfect, initialDisinfectFilters } from './FilterDisinfect';
 import { TaskEmergentItem } from './TaskEmergentItem';
 
 const keyOf = ({ id }: DisinfectionTask, index: number) => id ?? index;
@@ -18,7 +18,7 @@ const keyOf = ({ id }: DisinfectionTask, index: number) => id ?? index;
 export function TaskDisinfectList({ isShown }: { isShown: boolean }) {
   const navigation = useNavigation();
   const shopId = useShopId();
-  const [filters, setFilters] = useState<DisinfectFilters>(initialFilters);
+  const [filters, setFilters] = useState<DisinfectFilters>(initialDisinfectFilters);
   // A list that comes to the front again is loaded again.
   const enabled = useIsFocused() && isShown;
   const query = useQueryDisinfectionInfoList<DisinfectionTask>(

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { Pressable } from 'react-native';
 import { report } from '@/shell/report';
 import { Icon } from '@/ui/components/icon/Icon';
-import { FilterBar } from './FilterBar';
+import { CentreFilterBar } from './CentreFilterBar';
 
 interface FilterConditionProps {
   onQuery: () => void;
@@ -18,7 +18,7 @@ export function FilterCondition({ onQuery, isShown }: FilterConditionProps) {
     navigation.navigate('HistorySelfTask');
   };
   return (
-    <FilterBar
+    <CentreFilterBar
       onQuery={onQuery}
       isShown={isShown}
       maskClassName="bg-black/45"

@@ -3,7 +3,7 @@ import { Pressable } from 'react-native';
 import { pickSpan } from '@/ui/components/rangeCalendar/pickSpan';
 import { Text } from '@/ui/components/text/Text';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
-import { FilterBar } from './FilterBar';
+import { CentreFilterBar } from './CentreFilterBar';
 import { useHistoryDays, useTaskHistoryFilter } from './filterStores';
 
 const dayText = (day: string) => dayjs(day).format('MM/DD');
@@ -25,7 +25,7 @@ export function FilterHistoryTask({ onQuery }: { onQuery: () => void }) {
   };
 
   return (
-    <FilterBar
+    <CentreFilterBar
       onQuery={onQuery}
       maskClassName="bg-black/60"
       before={

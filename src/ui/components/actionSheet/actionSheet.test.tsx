@@ -2,9 +2,9 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { hardwareBack } from '@/platform/hardwareBack';
 import { host as button } from '@/platform/hardwareBack/index.web';
 import { OverlayHost } from '../overlay/rootOverlay';
-import { type ActionSheetOptions, actionSheet } from './actionSheet';
+import { actionSheet, type MenuSheetOptions } from './actionSheet';
 
-const open = (options: ActionSheetOptions) => {
+const open = (options: MenuSheetOptions) => {
   let answer!: ReturnType<typeof actionSheet>;
   act(() => {
     answer = actionSheet(options);

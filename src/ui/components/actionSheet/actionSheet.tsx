@@ -4,7 +4,7 @@ import { rootLayer } from '../overlay/rootLayer';
 import { ActionSheetListItem, type ActionSheetListItemProps, type MenuItem } from './ActionSheetListItem';
 import { ActionSheetView } from './ActionSheetView';
 
-export interface ActionSheetOptions extends Pick<ActionSheetListItemProps, 'menuItemAlign' | 'showPrefix'> {
+export interface MenuSheetOptions extends Pick<ActionSheetListItemProps, 'menuItemAlign' | 'showPrefix'> {
   /** An empty or null title leaves out its row, with the close icon. */
   title?: string | null;
   menuItems?: readonly MenuItem[];
@@ -20,7 +20,7 @@ export function actionSheet({
   selectedValue,
   showRightIcon = true,
   ...row
-}: ActionSheetOptions = {}) {
+}: MenuSheetOptions = {}) {
   return openOverlay<{ value?: string }>(rootLayer, {
     onDismiss: ({ resolve }) => resolve({ value: undefined }),
     asFailure: (error) => {

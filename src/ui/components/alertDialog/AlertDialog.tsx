@@ -2,7 +2,7 @@ import { type ComponentProps, isValidElement, type ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 import { cn } from '@/ui/cn';
 import { kitApp } from '@/ui/kitApp';
-import { attachPropertiesToComponent, isFilled } from '@/ui/kitUtils';
+import { attachPropertiesToComponent, hasContent } from '@/ui/kitUtils';
 import { openOverlay } from '../overlay/openOverlay';
 import { Portal } from '../portal/Portal';
 import { portalLayer } from '../portal/portalLayer';
@@ -52,8 +52,8 @@ function Dialog({
   onAnswer,
 }: AlertDialogOptions & { onAnswer: (answer: AlertDialogAnswer) => void }) {
   const isRepair = kitApp() === 'vorta';
-  const hasTitle = isFilled(title);
-  const hasDescription = isFilled(description);
+  const hasTitle = hasContent(title);
+  const hasDescription = hasContent(description);
   const Line = isRepair ? Separator : LibrarySeparator;
   return (
     <AlertDialogRoot open>

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type GestureResponderEvent, Pressable, StyleSheet, View } from 'react-native';
 import { cn } from '@/ui/cn';
 import { type KitApp, kitApp } from '@/ui/kitApp';
-import { isFilled, isText } from '@/ui/kitUtils';
+import { hasContent, isText } from '@/ui/kitUtils';
 import { Icon } from '../icon/Icon';
 import { Text } from '../text/Text';
 
@@ -79,7 +79,7 @@ function CellContent(props: CellProps) {
     <View className={cn('w-full flex-row items-center justify-between', props.componentClassName)}>
       {iconSlot}
       {icon ? <Icon name={icon} className="mr-1 size-[18px]" /> : null}
-      {isFilled(title) || isFilled(subTitle) ? (
+      {hasContent(title) || hasContent(subTitle) ? (
         <View className={cn('mr-2 min-w-[84px] justify-between self-stretch', props.titleWrapperClassName)}>
           <Label className={cn(grey, textSizes[size], props.titleClassName)}>{title}</Label>
           <Label className={cn(grey, 'text-xs')}>{subTitle}</Label>

@@ -5,7 +5,7 @@ import { PickerView } from '../pickerView/PickerView';
 import { clampDate, formatDate } from './dates';
 import { type DateColumns, useDateMinMax, useDatePicker } from './useDatePicker';
 
-export interface DatePickerViewProps extends Partial<DateColumns> {
+interface DatePickerViewProps extends Partial<DateColumns> {
   value?: Date;
   defaultValue?: Date;
   onChange?: (date: Date) => void;

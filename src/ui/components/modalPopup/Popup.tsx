@@ -4,7 +4,7 @@ import { Mask } from '../mask/Mask';
 import { usePanel } from '../popup/usePanel';
 import { Portal } from '../portal/Portal';
 
-export interface PopupProps {
+export interface ModalPopupProps {
   show?: boolean;
   onClose?: () => void;
   /** A tap on the mask calls `onClose`. */
@@ -16,7 +16,7 @@ export interface PopupProps {
   children?: ReactNode;
 }
 
-interface PopupLayerProps extends PopupProps {
+interface PopupLayerProps extends ModalPopupProps {
   /** The edge of the screen that a sliding content comes from. */
   from?: 'bottom' | 'top' | 'left' | 'right';
   /** The back button does what a tap on the mask does; else it only never reaches the screen beneath. */
@@ -73,7 +73,7 @@ export function PopupLayer({
 }
 
 /** A popup over the dimmed screen; its owner holds `show`. */
-export const Popup = (props: PopupProps) => (
+export const Popup = (props: ModalPopupProps) => (
   <Portal>
     <PopupLayer {...props} />
   </Portal>

@@ -7,7 +7,7 @@ export interface RadioEntry extends Omit<RadioButtonProps, 'selected' | 'disable
   value?: unknown;
 }
 
-export interface RadioGroupProps {
+interface RadioGroupProps {
   radioButtons: readonly RadioEntry[];
   selectedId?: string;
   /** Told a pressed button that is not the selected one. */

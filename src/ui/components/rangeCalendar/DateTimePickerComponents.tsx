@@ -4,11 +4,11 @@ import { Pressable, View } from 'react-native';
 import { cn } from '@/ui/cn';
 import { AppIcon } from '../appIcon/AppIcon';
 import { Text } from '../text/Text';
-import { type DateRange, placeIn, pressDay, weeksOf } from './calendarDays';
+import { type CalendarRange, placeIn, pressDay, weeksOf } from './calendarDays';
 
-export type { DateRange } from './calendarDays';
+export type { CalendarRange } from './calendarDays';
 
-export interface CalendarOptions extends DateRange {
+export interface CalendarOptions extends CalendarRange {
   /** "single" marks one day, as a range from its beginning to its end. */
   mode?: 'range' | 'single';
   /** The first and the last day that can be chosen. */
@@ -19,7 +19,7 @@ export interface CalendarOptions extends DateRange {
 }
 
 export interface DateTimePickerComponentsProps extends CalendarOptions {
-  onChangeDate?: (range: DateRange) => void;
+  onChangeDate?: (range: CalendarRange) => void;
 }
 
 interface TurnProps {
@@ -106,7 +106,7 @@ export function DateTimePickerComponents({
   displayFullDays = false,
   onChangeDate,
 }: DateTimePickerComponentsProps) {
-  const [range, setRange] = useState<DateRange>({ startDate, endDate });
+  const [range, setRange] = useState<CalendarRange>({ startDate, endDate });
   const isTooEarly = (last: Dayjs) => !!minDate && last.isBefore(minDate, 'day');
   const isTooLate = (first: Dayjs) => !!maxDate && first.isAfter(maxDate, 'day');
   const [month, setMonth] = useState(() => {

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { type DateRange, placeIn, pressDay, weeksOf } from './calendarDays';
+import { type CalendarRange, placeIn, pressDay, weeksOf } from './calendarDays';
 
 const day = (text: string) => dayjs(`2026-${text}`);
 
@@ -14,7 +14,7 @@ test.each([
   expect(weeks.at(-1)?.at(-1)?.format('MM-DD')).toBe(last);
 });
 
-test.each<[string, DateRange, string, string, string | undefined]>([
+test.each<[string, CalendarRange, string, string, string | undefined]>([
   ['begins one', {}, '03-12', '03-12', undefined],
   [
     'begins another after a whole one',

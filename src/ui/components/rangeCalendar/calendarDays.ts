@@ -1,7 +1,7 @@
 import dayjs, { type Dayjs } from 'dayjs';
 
 /** What the calendar says after a press; an end that is not chosen yet is absent. */
-export interface DateRange {
+export interface CalendarRange {
   startDate?: dayjs.ConfigType;
   endDate?: dayjs.ConfigType;
 }
@@ -17,7 +17,7 @@ export function weeksOf(month: Dayjs): Dayjs[][] {
 }
 
 /** The range after a press on a day: it begins a new one, or ends the one begun, in either direction. */
-export function pressDay({ startDate, endDate }: DateRange, day: Dayjs): DateRange {
+export function pressDay({ startDate, endDate }: CalendarRange, day: Dayjs): CalendarRange {
   const pressed = day.startOf('day');
   if (!startDate || endDate) return { startDate: pressed.toDate(), endDate: undefined };
   const begun = dayjs(startDate).startOf('day');
@@ -26,7 +26,7 @@ export function pressDay({ startDate, endDate }: DateRange, day: Dayjs): DateRan
 }
 
 /** Where a day stands in a range. One that has only begun is as long as its first day. */
-export function placeIn({ startDate, endDate }: DateRange, day: Dayjs) {
+export function placeIn({ startDate, endDate }: CalendarRange, day: Dayjs) {
   if (!startDate) return undefined;
   const last = endDate ?? startDate;
   const isFirst = day.isSame(startDate, 'day');

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { showToast } from '../toastOverlay/toastOverlay';
-import type { CalendarOptions, DateRange } from './DateTimePickerComponents';
+import type { CalendarOptions, CalendarRange } from './DateTimePickerComponents';
 import { showDateTimePicker } from './showDateTimePicker';
 
 interface SpanLimit {
@@ -13,7 +13,7 @@ interface SpanLimit {
 const threeMonths: SpanLimit = { mostDays: 90, refusal: '时间范围不能超过三个月' };
 
 /** Whether a span is refused, of which the user is told. One without an end reaches up to now. */
-export const isTooLong = ({ startDate, endDate }: DateRange, { mostDays, refusal } = threeMonths) => {
+export const isTooLong = ({ startDate, endDate }: CalendarRange, { mostDays, refusal } = threeMonths) => {
   const [first, last] = [startDate, endDate].map((day) => dayjs(day ?? undefined).startOf('day'));
   const isRefused = !!last && last.diff(first, 'day') > mostDays;
   if (isRefused) showToast({ title: refusal, icon: 'none' });
@@ -31,7 +31,7 @@ export const pickSpan = async ({
   refusal = threeMonths.refusal,
   isDayWhole = false,
   ...calendar
-}: SpanOptions): Promise<DateRange | undefined> => {
+}: SpanOptions): Promise<CalendarRange | undefined> => {
   const { confirm, startDate, ...chosen } = await showDateTimePicker({
     title: '请选择时间',
     displayFullDays: false,

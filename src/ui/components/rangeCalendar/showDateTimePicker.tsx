@@ -2,9 +2,13 @@ import { useRef } from 'react';
 import type { Callbacks } from '@/ui/callbacks';
 import { ConfirmSheet } from '../datePickerSheet/ConfirmSheet';
 import { type ModalResult, openRootOverlay } from '../overlay/openRootOverlay';
-import { type CalendarOptions, type DateRange, DateTimePickerComponents } from './DateTimePickerComponents';
+import {
+  type CalendarOptions,
+  type CalendarRange,
+  DateTimePickerComponents,
+} from './DateTimePickerComponents';
 
-export interface DateTimePickerResult extends ModalResult, DateRange {}
+export interface DateTimePickerResult extends ModalResult, CalendarRange {}
 
 export interface ShowDateTimePickerOptions extends CalendarOptions, Callbacks<DateTimePickerResult> {
   title?: string;
@@ -14,11 +18,11 @@ interface SheetProps extends CalendarOptions {
   title?: string;
   onCancel: () => void;
   /** Told what the calendar said last; nothing when it was not touched. */
-  onConfirm: (range?: DateRange) => void;
+  onConfirm: (range?: CalendarRange) => void;
 }
 
 function RangeSheet({ title, onCancel, onConfirm, ...calendar }: SheetProps) {
-  const chosen = useRef<DateRange>(undefined);
+  const chosen = useRef<CalendarRange>(undefined);
   return (
     <ConfirmSheet title={title} onCancel={onCancel} onConfirm={() => onConfirm(chosen.current)}>
       <DateTimePickerComponents

@@ -5,7 +5,7 @@ import { cn } from '@/ui/cn';
 import { useInsets } from '@/ui/hooks/useInsets';
 import { createQueryClient } from '@/ui/queryClient';
 import type { MenuItem } from '../actionSheet/ActionSheetListItem';
-import { PopupLayer, type PopupProps } from '../modalPopup/Popup';
+import { type ModalPopupProps, PopupLayer } from '../modalPopup/Popup';
 import { type SheetControlsProps, SheetFoot, SheetHeader } from './SheetControls';
 import { SideBarSheetListItem } from './SideBarSheetListItem';
 
@@ -17,7 +17,7 @@ export interface SheetContentProps<Value = unknown> {
   onCancel?: () => void;
 }
 
-export interface SheetLook extends SheetControlsProps, Pick<PopupProps, 'modalClose' | 'animation'> {
+export interface SheetLook extends SheetControlsProps, Pick<ModalPopupProps, 'modalClose' | 'animation'> {
   position?: keyof typeof places;
   /** Shown while there is no menu. */
   children?: ReactElement;

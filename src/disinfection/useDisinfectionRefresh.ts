@@ -7,7 +7,7 @@ import { scheduleTaskListKey } from '@/visit/supervisorApi/scheduleTasks';
 import { disinfectionKeys } from './disinfectionApi';
 
 /** Loads anew what shows a task that brand staff has decided on, once the service has settled it. */
-export const useTaskRefresh = () => {
+export const useDisinfectionRefresh = () => {
   const { invalidateQueries } = useClient();
   return useCallback(async () => {
     await delay(300);
@@ -20,7 +20,7 @@ export const useTaskRefresh = () => {
 
 /** Passes the failure of a step on. A refused one has met a task that is no longer what the screens show. */
 export const useTaskRefusal = () => {
-  const refresh = useTaskRefresh();
+  const refresh = useDisinfectionRefresh();
   return (error: unknown): never => {
     if (error instanceof ServerError) void refresh();
     throw error;

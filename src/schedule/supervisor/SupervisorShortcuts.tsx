@@ -13,7 +13,7 @@ import { Icon } from '@/ui/components/icon/Icon';
 import { Text } from '@/ui/components/text/Text';
 
 /** The ways to the task centres, the plans and the report centres, as far as the user may go them. */
-export function Shortcuts({ planCount }: { planCount: number }) {
+export function SupervisorShortcuts({ planCount }: { planCount: number }) {
   const navigation = useNavigation();
   const isGrayUser = useGray((state) => state.isGrayUser);
   // What the user may see is that of the privileges held now.

@@ -19,7 +19,7 @@ const Entry = ({ entry, isFirst }: { entry: HistoryEntry; isFirst: boolean }) =>
 );
 
 /** What has happened to an issue, the later steps at a press. */
-export const IssueHistory = ({ entries }: { entries: readonly HistoryEntry[] }) => (
+export const TodoIssueHistory = ({ entries }: { entries: readonly HistoryEntry[] }) => (
   <View className="gap-2">
     <FoldedList>
       {entries.map((entry, position) => (

@@ -5,13 +5,13 @@ import { CameraItem } from '../controls/CameraItem';
 import { FeedbackItem } from '../controls/FeedbackItem';
 import { JudgeItem } from '../controls/JudgeItem';
 
-interface ItemAnswerProps {
+interface GivenAnswerProps {
   item: SelfCheckItem;
   enable: boolean;
 }
 
 /** The controls for the kind of answer that a check item asks for. */
-export function ItemAnswer({ item, enable }: ItemAnswerProps) {
+export function GivenAnswer({ item, enable }: GivenAnswerProps) {
   switch (item.actionType) {
     case ActionType.Judge:
       return <JudgeItem schema={item} enable={enable} />;

@@ -6,7 +6,7 @@ import { TextLink } from '@/ui/components/textLink/TextLink';
 import { Search } from '@/ui/icons/signs';
 import type { ItemFilter, OperateStatus } from './modes';
 
-interface FilterBarProps {
+interface ItemFilterBarProps {
   mode?: OperateStatus;
   isPatrol: boolean;
   filter: ItemFilter;
@@ -17,7 +17,7 @@ interface FilterBarProps {
 }
 
 /** Narrows down the items of a task. */
-export const FilterBar = ({ mode, isPatrol, filter, onFilter, search, onSearch }: FilterBarProps) => {
+export const ItemFilterBar = ({ mode, isPatrol, filter, onFilter, search, onSearch }: ItemFilterBarProps) => {
   const isSearching = search !== undefined;
   const endSearch = () => onSearch(undefined);
   useBackCloses(isSearching, endSearch);

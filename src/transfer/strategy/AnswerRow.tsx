@@ -2,14 +2,14 @@ import { Pressable } from 'react-native';
 import { TickBox } from '@/ui/components/checkbox/TickBox';
 import { Text } from '@/ui/components/text/Text';
 
-interface ChoiceRowProps {
+interface AnswerRowProps {
   text: string;
   isChosen: boolean;
   onPress: () => void;
 }
 
 /** One of two answers, with a round mark. */
-export const ChoiceRow = ({ text, isChosen, onPress }: ChoiceRowProps) => (
+export const AnswerRow = ({ text, isChosen, onPress }: AnswerRowProps) => (
   <Pressable
     role="radio"
     aria-checked={isChosen}

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import Animated, { Easing, FadeInLeft } from 'react-native-reanimated';
 import { useRoleKinds } from '@/shell/roles/permissionHooks';
 import type { StrategyTaskStatus } from '@/task/vocabulary/strategyTaskEnums';
-import { WorksheetRail as Rail } from '@/task/worksheet/WorksheetRail';
+import { WorksheetRail } from '@/task/worksheet/WorksheetRail';
 import { Text } from '@/ui/components/text/Text';
 import type { StrategyWorksheet } from '../task/records';
 import { dotOf, type OperateStatus } from './modes';
@@ -16,7 +16,7 @@ const overdueMark = (
   </View>
 );
 
-interface WorksheetRailProps {
+interface StrategyWorksheetRailProps {
   worksheets: StrategyWorksheet[];
   active?: StrategyWorksheet;
   mode?: OperateStatus;
@@ -27,18 +27,18 @@ interface WorksheetRailProps {
 }
 
 /** The worksheets of a task with how far each has come. */
-export const WorksheetRail = memo(function WorksheetRail({
+export const StrategyWorksheetRail = memo(function StrategyWorksheetRail({
   worksheets,
   active,
   mode,
   taskStatus,
   spaceBelow,
   onSelect,
-}: WorksheetRailProps) {
+}: StrategyWorksheetRailProps) {
   const { isShopStaff } = useRoleKinds();
   return (
     <Animated.View entering={appearing} className="flex-1 bg-muted">
-      <Rail
+      <WorksheetRail
         worksheets={worksheets.map((worksheet) => ({
           id: worksheet.id,
           name: worksheet.name,

@@ -4,9 +4,10 @@ import type { UploadedFile } from '@/shell/media/types';
 import type { ServiceId } from '@/task/types';
 import type { CodeOf } from '../vocabulary/taskConfigEnums';
 import type { ParamsOptions, QueryOptions } from './options';
+import { taskApiPaths } from './taskApiPaths';
 import { usePost } from './usePost';
 
-/** The task service's codes, and its requests around a rectification. */
+/** The task service's codes, and what is done about a rectification. */
 
 export {
   AccentedTermTag,
@@ -102,6 +103,18 @@ export const usePassAndCloseLoopTask = () =>
 
 export const useCloseLoopTask = () =>
   usePost<{ taskId: ServiceId; remark: string }>('/jx-api/common/loop/issue/task/close');
+
+/** Answers a rectification of the main service. */
+export const handleRectficationFeedback = (body: {
+  id: ServiceId;
+  patrolTaskTypeSub?: string;
+  text?: string;
+  images: ServiceId[];
+}) => http.post(taskApiPaths.submitFeedback, body, { rawRes: true });
+
+/** Tells that the service has taken something for a fault that is none. */
+export const handleAIIdentifyError = (body: { reportId: ServiceId; text?: string; images: ServiceId[] }) =>
+  http.post(taskApiPaths.AIIdentifyError, body, { rawRes: true });
 
 /** What an earlier audit's report says of a check item. */
 export interface BelowStandardItem extends ById {

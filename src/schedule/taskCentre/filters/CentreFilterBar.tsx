@@ -41,7 +41,7 @@ function Panel({ filter, onChosen }: PanelProps) {
   );
 }
 
-interface FilterBarProps {
+interface CentreFilterBarProps {
   /** Called soon after each change, when the screens know the new values. */
   onQuery: () => void;
   before?: ReactNode;
@@ -52,7 +52,13 @@ interface FilterBarProps {
 }
 
 /** A row of filter chips. The panel of the pressed one covers what its parent shows below the row. */
-export function FilterBar({ onQuery, before, after, maskClassName, isShown = true }: FilterBarProps) {
+export function CentreFilterBar({
+  onQuery,
+  before,
+  after,
+  maskClassName,
+  isShown = true,
+}: CentreFilterBarProps) {
   const { height } = useWindowDimensions();
   const [open, setOpen] = useState<Filter>();
   const query = usePersistFn(onQuery);

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef } from 'react';
 import { useTaskOnScreen } from '@/task/answering/useTaskOnScreen';
-import { keyOfTask, submitKey, useQueryTaskDetail } from '@/task/taskApi/selfTasks';
+import { submitKey, taskDetailKeyOf, useQueryTaskDetail } from '@/task/taskApi/selfTasks';
 import type { SelfTaskDetail, ServiceId } from '@/task/types';
 import { productRecords } from '../expiry/productTimes';
 import { useRecognizeResult } from '../expiry/useRecognizeResult';
@@ -25,7 +25,7 @@ const forgetClosed = (task: SelfTaskDetail) => {
 };
 
 /** Loads a task and keeps it in `useSelfStore` for as long as its screen is open. */
-export const useOpenTask = (id: ServiceId, workSheetId?: ServiceId | null) => {
+export const useOpenSelfTask = (id: ServiceId, workSheetId?: ServiceId | null) => {
   const params = { taskId: id, filterSubmitted: !!workSheetId };
   const { data, error, errorUpdateCount, isFetching, refetch } = useQueryTaskDetail({ params });
 
@@ -40,7 +40,7 @@ export const useOpenTask = (id: ServiceId, workSheetId?: ServiceId | null) => {
 
   const { isShown } = useTaskOnScreen({
     store: useSelfStore,
-    queryKey: keyOfTask(params),
+    queryKey: taskDetailKeyOf(params),
     read: (selfTaskDetail: SelfTaskDetail) => ({ selfTaskDetail }),
     forgetClosed,
     closedText: '检查表已关闭',

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useTaskOnScreen } from '@/task/answering/useTaskOnScreen';
 import type { ServiceId } from '@/task/types';
 import { disinfectionKeys, getDisinfectionTaskDetail } from './disinfectionApi';
-import { itemsOf } from './scoredSheets';
+import { scoredItemsOf } from './scoredSheets';
 import { scores, useDisinfection } from './stores/useDisinfection';
 import type { DisinfectionTask } from './types';
 
@@ -31,7 +31,7 @@ export const useTaskQuery = (id: ServiceId | undefined, isActive: boolean, stale
   });
 
 /** Loads the task of a screen and keeps it, with the user's scores, in `useDisinfection` while the task on top is this one. */
-export const useOpenTask = (id: ServiceId | undefined, isActive: boolean) => {
+export const useOpenDisinfection = (id: ServiceId | undefined, isActive: boolean) => {
   const query = useTaskQuery(id, isActive);
   const { isShown, held } = useTaskOnScreen({
     store: useDisinfection,
@@ -39,7 +39,7 @@ export const useOpenTask = (id: ServiceId | undefined, isActive: boolean) => {
     read: (task: LoadedTask) => ({ disinfectionData: task, disinfectionSheets: task.worksheetList ?? [] }),
     forgetClosed: (task) =>
       takesNoScores(task)
-        ? scores.forget((task.worksheetList ?? []).flatMap(itemsOf).map((item) => item.id))
+        ? scores.forget((task.worksheetList ?? []).flatMap(scoredItemsOf).map((item) => item.id))
         : [],
     closedText: '任务已结束',
     answers: [scores],

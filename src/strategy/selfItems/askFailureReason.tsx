@@ -21,7 +21,7 @@ export const showPopupInput = ({ showClose }: { showClose: boolean }) =>
   });
 
 /** Asks why an item fails. Who turns the question down, where they may, changes no reason. */
-export const askReason = async (reasons: string[], isRequired = false): Promise<CheckItemAnswer> => {
+export const askFailureReason = async (reasons: string[], isRequired = false): Promise<CheckItemAnswer> => {
   if (!reasons.length) return { itemReason: undefined, itemOtherReason: undefined };
   const actions = uniq([...reasons, other]);
   const cancelText = isRequired ? undefined : '取消';

@@ -10,11 +10,11 @@ import { Text } from '@/ui/components/text/Text';
 import type { DisinfectionIssue } from '../types';
 import { useIssueAudit } from './useIssueAudit';
 
-interface IssueButtonsProps {
+interface DisinfectionIssueButtonsProps {
   issue: DisinfectionIssue;
 }
 
-function AuditButtons({ issue }: IssueButtonsProps) {
+function AuditButtons({ issue }: DisinfectionIssueButtonsProps) {
   const { isBusy, ...audit } = useIssueAudit(issue);
   const buttons =
     issue.disinfectionType === 'EXIGENCY'
@@ -43,7 +43,7 @@ function AuditButtons({ issue }: IssueButtonsProps) {
   );
 }
 
-function RectifyButton({ issue }: IssueButtonsProps) {
+function RectifyButton({ issue }: DisinfectionIssueButtonsProps) {
   const navigation = useNavigation();
   const isSending = useIsSubmitting(feedbackKey('feedback', issue.id));
   const isEmergency = issue.disinfectionType === 'EXIGENCY';
@@ -64,7 +64,7 @@ function RectifyButton({ issue }: IssueButtonsProps) {
 }
 
 /** Whoever has raised an issue audits the shop's feedback; the shop's staff put it right. */
-export function IssueButtons({ issue }: IssueButtonsProps) {
+export function DisinfectionIssueButtons({ issue }: DisinfectionIssueButtonsProps) {
   const userId = useAuth(({ user }) => user?.shUserId);
   const { isShopStaff } = useRoleKinds();
   const { status, disinfectionType, createBy } = issue;

@@ -8,12 +8,12 @@ import { press, settle } from '../../jest/user';
 import { scores, useDisinfection } from './stores/useDisinfection';
 import { Detail as TaskScreen } from './task/Detail';
 import type { DisinfectionCheckItem, ItemScoreChange } from './types';
-import { useOpenTask } from './useOpenTask';
+import { useOpenDisinfection } from './useOpenDisinfection';
 
 /** The least of a task detail: its shop, its items and how many of them are filled. */
 function Detail() {
   const { id } = useScreenParams<'Gallery'>() as { id: number };
-  const { task, sheets, refetch } = useOpenTask(id, true);
+  const { task, sheets, refetch } = useOpenDisinfection(id, true);
   const [category] = sheets[0]?.categories ?? [];
   const item = category?.items?.[0];
   return (

@@ -7,7 +7,7 @@ import { useAuth } from '@/shell/stores/useAuth';
 import { withLoading } from '@/ui/components/toastOverlay/toastOverlay';
 
 /** Lets the user act in another of their roles; the app then starts anew on its tabs. */
-export const useRoleSwitch = () => {
+export const useActAs = () => {
   const navigation = useNavigation();
   const { mutateAsync: loadPrivileges } = useQueryUserPrivilege();
   return (role: RoleInfo) =>

@@ -27,7 +27,7 @@ const openOrders = () => openRepairApp({ routerName: 'audit-list', fromPath: 'Ta
 const { TaskPermissionEnum, DataViewBoardPermissionEnum } = shopPermission;
 
 /** Leads to the task and report centres and what belongs to them. */
-export function Shortcuts({ isGrayShop }: { isGrayShop: boolean }) {
+export function ShopShortcuts({ isGrayShop }: { isGrayShop: boolean }) {
   const navigation = useNavigation();
   const { checkPartPermission } = usePermission();
   const holds = (code: string) => checkPartPermission([code]);

@@ -12,7 +12,7 @@ interface FilterPanel extends Pick<DisinfectionFilterProps, 'title' | 'isShowPos
 }
 
 /** Opens the panel that filters disinfection reports. What was chosen there goes with the screen. */
-export function useFilterPanel({ title, isShowPositive, onApply }: FilterPanel) {
+export function useReportFilterPanel({ title, isShowPositive, onApply }: FilterPanel) {
   const navigation = useNavigation();
   const worksheetId = useRef<ServiceId>(undefined);
   const panel = useRef<SideBarAnswer['instance']>(undefined);

@@ -3,7 +3,7 @@ import { Animated, View } from 'react-native';
 import type { SelfWorksheet } from '@/task/types';
 import { DataStatus } from '@/task/vocabulary/taskConfigEnums';
 import type { FoldingTop } from '@/task/worksheet/useFoldingTop';
-import { WorksheetRail as Rail } from '@/task/worksheet/WorksheetRail';
+import { WorksheetRail } from '@/task/worksheet/WorksheetRail';
 import { Text } from '@/ui/components/text/Text';
 import { useRecognizeResult } from '../expiry/useRecognizeResult';
 import { useSelfStore } from '../useSelfStore';
@@ -19,7 +19,7 @@ const overdueMark = (
   </View>
 );
 
-interface WorksheetRailProps {
+interface SelfWorksheetRailProps {
   /** Only the selected worksheet is named. */
   isSingle: boolean;
   /** What folds away above it. */
@@ -27,7 +27,7 @@ interface WorksheetRailProps {
 }
 
 /** The task's worksheets, to choose from. */
-export const WorksheetRail = memo(function WorksheetRail({ isSingle, top }: WorksheetRailProps) {
+export const SelfWorksheetRail = memo(function SelfWorksheetRail({ isSingle, top }: SelfWorksheetRailProps) {
   const worksheets = useSelfStore(({ selfTaskDetail }) => selfTaskDetail.worksheets) ?? [];
   const activeIndex = useRecognizeResult(({ worksheetIndex }) => worksheetIndex);
   return (
@@ -36,7 +36,7 @@ export const WorksheetRail = memo(function WorksheetRail({ isSingle, top }: Work
         className="absolute inset-x-0"
         style={[{ top: top.height, bottom: -top.height }, top.moving]}
       >
-        <Rail
+        <WorksheetRail
           worksheets={worksheets.map((worksheet, index) => ({
             id: index,
             name: worksheet.name,
