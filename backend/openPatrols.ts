@@ -8,7 +8,6 @@ const isFoodSafety = ({ taskSubType }: PatrolTask) => taskSubType.startsWith('FO
 export const patrolsOf = (user: SampleUser) =>
   patrolTasks.filter(({ inspectorId }) => inspectorId === user.id);
 
-/** The user's open patrols by kind. */
 export const openPatrols = (user: SampleUser) => {
   const open = patrolsOf(user).filter(isOpen);
   const toReview = open.filter(({ hasNeedReview }) => hasNeedReview);

@@ -35,7 +35,6 @@ export const issueCredentials = (account: string, prefix: string): Credentials =
   return credentials;
 };
 
-/** Makes all credentials of a user expire. */
 export const expireCredentials = (account: string) => {
   for (const credentials of issued.values()) {
     if (credentials.account === account) credentials.expiration = new Date(0).toISOString();

@@ -117,7 +117,6 @@ export class Phone {
     links.send(url);
   }
 
-  /** Sends the app an event of the host. */
   sendHostEvent(name: string, payload?: unknown) {
     bridge.send(name, payload);
   }

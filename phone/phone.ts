@@ -105,7 +105,6 @@ export function startPhone({ os, bundle, name, services, stored, hasBrand = true
 
   return {
     problems,
-    /** A tap on a notification. */
     notify: (extras: object) => tell('aliyunPushReceived', { actionIdentifier: 'opened', extras }),
     /** The button of the one system, the swipe of the other. */
     goBack: () => {

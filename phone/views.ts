@@ -149,7 +149,6 @@ export function playViews({ globals, toApp }: Engine, os: string, report: (probl
 
   return {
     fire,
-    /** All views that are not hidden. */
     shown: () => roots.flatMap(listed).filter((view) => !isHidden(view)),
   };
 }

@@ -27,7 +27,6 @@ export const SecondSupplierRoute: RouteConfig[] = [
   route(SecondSupplierRouterTable.SecondSupplierSignOut, screens.SecondAuditSignout, '签离'),
 ];
 
-/** Disinfection */
 export const DisinfectionRoute: RouteConfig[] = [
   route(DisinfectionRouterTable.Signature, screens.SignatureScreen, '电子签名'),
   route(DisinfectionRouterTable.DisinfectionCheckOut, screens.DisinfectionCheckout, '签离'),

@@ -40,7 +40,6 @@ export interface DiagnosisWeek {
   end: string;
 }
 
-/** One indicator of a shop's diagnosis. */
 export interface DiagnosisIndicator {
   diagnosticCategory?: Category;
   diagnosticType?: DiagnosticType;
@@ -192,7 +191,6 @@ export const useQueryDiagnosticUsers = ({
       (await http.get<DiagnosisUser[]>(`${serviceOf(params.isGrayUser)}${info}/users`, { params })) ?? [],
   });
 
-/** Whether the diagnosis task was sent. */
 export const useQueryDiagnosticTaskSentStatus = ({
   params,
   ...options

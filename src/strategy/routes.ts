@@ -16,7 +16,6 @@ export interface StrategyDetailParams {
   refreshQueryKey?: string;
   /** How the preview counts what was not answered. */
   notFilledItemHandleType?: NotFilledItemHandleType;
-  /** The reviewer's summary. */
   reviewSumUp?: string;
   hasReviewReport?: boolean;
   /** "SHOP" when opened from the shop's task centre. */

@@ -48,7 +48,6 @@ export const useOrder = (id: Id) => {
   });
 };
 
-/** The engineer's receipt of an order, by the order's id. */
 export const useGetReceiptByShopOrder = (id: Id) =>
   useQuery({
     queryKey: [receiptKey, id],

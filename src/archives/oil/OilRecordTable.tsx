@@ -56,7 +56,6 @@ const Cell = ({ column, isTitle, children }: CellProps) => (
 
 interface OilRecordTableProps {
   dataSource: OilDay[];
-  /** The cylinders that the shop has. */
   oilCylinderTypes: string[];
 }
 

@@ -23,7 +23,6 @@ interface ExamineFilter {
   tab: string;
   /** Only what is not filled yet. */
   isOpenOnly: boolean;
-  /** Only what has failed. */
   isFailedOnly: boolean;
 }
 

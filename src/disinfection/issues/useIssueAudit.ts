@@ -137,7 +137,6 @@ export const useIssueAudit = (issue: DisinfectionIssue) => {
 
   return {
     isBusy: isBusy || isSending,
-    /** Of an emergency. */
     rejectEmergency: () =>
       open(
         'OnlineReject',

@@ -30,7 +30,6 @@ interface FindingPhotosProps extends FieldProps {
   adding: ReturnType<typeof useRunOnce>;
 }
 
-/** The photos and videos of a finding. */
 export function FindingPhotos({ label, taskId, shopId, adding, ...controller }: FindingPhotosProps) {
   const navigation = useNavigation();
   const { value, onChange, error } = useField(controller);

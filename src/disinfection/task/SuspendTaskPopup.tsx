@@ -23,7 +23,6 @@ interface SuspendTaskPopupProps {
   popupRef: RefObject<PopupHandle | null>;
 }
 
-/** Asks why a task is suspended, and suspends it. */
 export function SuspendTaskPopup({ id, popupRef }: SuspendTaskPopupProps) {
   const { invalidateQueries } = useClient();
   const { isBusy, run } = useRunOnce();

@@ -14,7 +14,6 @@ type OfShop = { shopId?: string };
 /** A shop's diagnosis of the current week. */
 export interface DiagnosisWeekly {
   id?: ServiceId;
-  /** An alarm level. */
   level?: string;
   score?: number | string;
   cycleStart?: string;

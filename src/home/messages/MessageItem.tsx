@@ -25,7 +25,6 @@ export interface MessageItemProps
   className?: string;
 }
 
-/** The card of one message. */
 export const MessageItem = ({
   title,
   createTime,

@@ -69,7 +69,6 @@ function Card({ isGrayUser = false }: CardProps) {
   );
 }
 
-/** The shop's diagnosis of the week. */
 export const DiagnoseWeekReportCard = (props: CardProps) => (
   <Permission permission={shopPermission.HomePermissionEnum.诊断周报}>
     <Card {...props} />

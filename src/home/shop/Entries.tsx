@@ -27,7 +27,6 @@ interface Entry {
   onPress?: () => void;
 }
 
-/** One entry of the grid. */
 function Kong({ item: { title, image, onPress } }: { item: Entry }) {
   const reportAbility = useAbilityReport();
   return (

@@ -19,7 +19,6 @@ export interface Files {
   exists(file: string): Promise<boolean>;
   makeDirectory(directory: string): Promise<void>;
   status(file: string): Promise<FileStatus>;
-  /** The files of a directory. */
   list(directory: string): Promise<FileStatus[]>;
   /** Puts the bytes, given in base64, into a file. */
   write(file: string, base64: string): Promise<void>;

@@ -15,7 +15,6 @@ export interface Asset {
   /** The file on the phone. */
   path: string;
   type: 'picture' | 'video';
-  /** The name of its folder. */
   parentName: string;
   createdAt: Date;
 }

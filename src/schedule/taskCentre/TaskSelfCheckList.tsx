@@ -10,7 +10,6 @@ import { isKnownTask, keyOfTask, useRenderTask } from './TaskRow';
 
 const noTasks: SelfTaskCenterDetail[] = [];
 
-/** The shop's self-checks and routine tasks. */
 export function TaskSelfCheckList({ isShown }: { isShown: boolean }) {
   useCurrentShop();
   const { shopId, taskType, taskStatus } = useTaskCenterFilter();

@@ -1,6 +1,5 @@
 import '@/shell/routes/params';
 
-/** The tabs of the shop's task centre. */
 type TaskCenterTab = 'self' | 'general' | 'disinfection' | 'rectify';
 
 declare module '@/shell/routes/params' {

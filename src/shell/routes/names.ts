@@ -91,7 +91,6 @@ export const SupervisorRouterTable = names(
   'OnSiteTaskPlanCheckList',
 );
 
-/** Disinfection. */
 export const DisinfectionRouterTable = names(
   'Signature',
   'DisinfectionCheckOut',

@@ -22,7 +22,6 @@ const Fact = ({ label, value }: { label?: string; value?: string | number }) => 
   </Text>
 );
 
-/** What the task is. */
 export const TaskHeader = memo(function TaskHeader({ data }: { data: StrategyTaskInfo }) {
   const navigation = useNavigation();
   const { isBusy, run } = useRunOnce();

@@ -2,7 +2,6 @@ import type { PatrolEditorProps } from '../itemProps';
 import { scoredName } from './askScore';
 import { PatrolEditor } from './PatrolEditor';
 
-/** A patrol item that passes or fails. */
 export const PatrolJudgeItem = (props: PatrolEditorProps) => {
   const {
     unqualifiedButtonName = '',

@@ -2,7 +2,6 @@ import type { PatrolEditorProps } from '../itemProps';
 import { askScore, scoredName, scoreTitle } from './askScore';
 import { PatrolEditor } from './PatrolEditor';
 
-/** A patrol item that is given a score. */
 export const PatrolScoreItem = (props: PatrolEditorProps) => {
   const { normalButtonName = '', scoreMax } = props.data.worksheetItem ?? {};
   return (

@@ -127,7 +127,6 @@ function ValidityItemResult({ data: item }: CheckItemResultProps) {
 
 const results = { SELF: SelfItemResult, PATROL: PatrolItemResult, VALIDITY: ValidityItemResult };
 
-/** What was recorded for a check item. */
 export const CheckItemResult = (props: CheckItemResultProps) => {
   const Result = props.data.itemType && results[props.data.itemType];
   return Result ? <Result {...props} /> : null;

@@ -9,7 +9,6 @@ import { fromFormReasons, toFormReasons } from '../patrolItems/situationForms';
 import { reviewAnswers } from '../task/answers';
 import { awaitsReview } from '../task/itemKinds';
 
-/** The editor with which a check item is reviewed. */
 export function ReviewItem({ data: item, disabled, onSave }: ReviewItemProps) {
   const navigation = useNavigation();
   const { reviewItemSnap: snap } = item;

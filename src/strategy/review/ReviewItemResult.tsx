@@ -17,7 +17,6 @@ const verdictOf = (snap: ReviewItemSnap, { hasApply, itemJudge, itemScore }: Rev
   return { look, text: snap.displayScore ? `${name} (${score})分` : name } as const;
 };
 
-/** The reviews that a check item has. */
 export function ReviewItemResult({ data, taskStatus }: ReviewItemResultProps) {
   const { itemType, reviewItemSnap: snap, result } = data;
   const isUnreviewed =

@@ -85,7 +85,6 @@ function Editor({ data, disabled = false, taskSubType }: CheckItemProps) {
   }
 }
 
-/** What a check item is answered with. */
 export const CheckItem = memo(function CheckItem(props: CheckItemProps) {
   const { data, isValidity } = props;
   return (

@@ -3,7 +3,6 @@ import { randomUuid } from '@/platform/random';
 import type { ScannedProduct as ScannerReading } from '@/platform/scanner/types';
 import type { ServiceId } from '@/task/types';
 
-/** A product as the scanner reports it. */
 export interface ScannedProduct extends Partial<ScannerReading> {
   /** The uploaded picture of it. */
   imageId?: ServiceId;

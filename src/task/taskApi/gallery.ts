@@ -16,7 +16,6 @@ interface GalleryLink extends GalleryQuery, Omit<OssUploadItem, 'contentType'> {
   isVideo?: boolean;
 }
 
-/** The photos and videos of a task. */
 export const useQueryTaskImageAndVideo = ({
   params,
   ...options

@@ -73,7 +73,6 @@ interface ItemAnswer {
   submitData: SubmitData;
 }
 
-/** Saves the answer to a check item. */
 export const submitTaskItem = async (answer: ItemAnswer) =>
   (await http.post(taskApiPaths.taskSubmitItem, answer, raw)).data.result;
 

@@ -59,7 +59,6 @@ export const FileType = {
 } as const;
 export type FileType = CodeOf<typeof FileType>;
 
-/** State of one recorded expiry time. */
 export const ExpirationTimeStatus = {
   PastDue: 'PAST_DUE',
   TodayPastDue: 'TODAY_PAST_DUE',

@@ -15,7 +15,6 @@ interface CameraScrollViewProps {
   /** Adds a photo. */
   onPress: () => void;
   enable: boolean;
-  /** Removes a photo. */
   updateItemPhoto: (id: ServiceId, entry: UploadOrigin) => unknown;
   /** The least number of photos. */
   limit?: number;

@@ -18,7 +18,6 @@ interface TileHandlers {
   isEdit?: boolean;
   /** Takes the asset with its new state. */
   onSelected?: (asset: SelectableAsset) => void;
-  /** Opens the asset. */
   onModal: (asset: SelectableAsset) => void;
 }
 

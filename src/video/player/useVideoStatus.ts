@@ -17,7 +17,6 @@ export enum TabType {
 
 interface VideoValues {
   level: number;
-  /** The name of the current quality. */
   videoQualityName: string;
   levels: VideoQuality[];
   isSupportTalk: number;

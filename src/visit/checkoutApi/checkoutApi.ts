@@ -12,7 +12,6 @@ export { useRevocation } from '@/shell/useRevocationAction';
 
 /** Where and with which photo a user signs. */
 interface SignRecord {
-  /** The id of the photo. */
   image: ServiceId;
   lat: SignPoint['latitude'];
   log: SignPoint['longitude'];
@@ -108,7 +107,6 @@ export const useSuperiorUpdateAddress = (options?: MutationOptions<unknown, Addr
 export const useUpdateAddress = (options?: MutationOptions<unknown, AddressFeedback>) =>
   usePost(checkoutPaths.updateAddress, options);
 
-/** Submits the report of a patrol. */
 export const useSubmitReport = (options?: MutationOptions<unknown, ReportSubmission>) =>
   useMutation({
     ...options,

@@ -5,7 +5,6 @@ import { Icon } from '@/ui/components/icon/Icon';
 import { Text } from '@/ui/components/text/Text';
 import type { SignShopInfo } from './checkoutState';
 
-/** The shop at which the user signs. */
 export function CheckoutShopInfo({ shopInfo = {} }: { shopInfo?: SignShopInfo }) {
   const { shopId, shopName, shopType, shopAddress, headMobile, shopPhone } = shopInfo;
   const typeName = shopTypeNames[shopType ?? ''];

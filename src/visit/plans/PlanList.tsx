@@ -52,7 +52,6 @@ interface PlanListProps {
   onReset: () => void;
 }
 
-/** The plans of one state. */
 export function PlanList({ status, isActive, onReset }: PlanListProps) {
   const navigation = useNavigation();
   const { checkPartPermission } = usePermission();

@@ -31,7 +31,6 @@ export const useSecondAuditShopInfo = ({
 
 interface AuditSignRecord extends SignPoint {
   taskId: ServiceId;
-  /** The id of the photo. */
   image: ServiceId;
   /** In metres, with four decimals. */
   distance: string;

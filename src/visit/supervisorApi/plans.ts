@@ -10,7 +10,6 @@ import { supervisorPaths } from './supervisorPaths';
 
 export type PlanStatus = 'WAIT_START' | 'PROCESS' | 'FINISHED' | 'CANCELED';
 
-/** A plan by which shops are patrolled. */
 export interface PatrolPlan {
   id: ServiceId;
   name?: string;

@@ -4,7 +4,6 @@ import { Viewer } from '@/ui/components/preview/Viewer';
 import { DarkArea } from './DarkArea';
 import type { ViewerProps } from './types';
 
-/** Plays a video. */
 export function VideoPreview({ target: { previewPath = '' } }: ViewerProps) {
   const [isLoading, setLoading] = useState(true);
   return (

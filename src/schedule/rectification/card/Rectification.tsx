@@ -14,7 +14,6 @@ import { issueStatusClasses, issueStudies } from '../issueTables';
 import { IssueButtons } from './IssueButtons';
 import { IssueHistory } from './IssueHistory';
 
-/** The properties of a rectification's card. */
 interface RectificationProps extends RectificationListItem {
   /** Shows who of the shop's staff has learned what the issue asks for. */
   onShowStudy: (id: ServiceId) => unknown;

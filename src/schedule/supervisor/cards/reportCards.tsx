@@ -6,7 +6,6 @@ import type { ServiceId } from '@/task/types';
 import { Button } from '@/ui/components/button/Button';
 import { Text } from '@/ui/components/text/Text';
 
-/** A report that waits for the user's review. */
 export interface ReportToReview {
   taskId: ServiceId;
   shopId?: ServiceId;

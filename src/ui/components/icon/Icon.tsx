@@ -21,6 +21,5 @@ export function Icon({ name, className }: IconProps) {
   return Drawing ? <Drawing {...props} /> : null;
 }
 
-/** The name of the outline arrow that points up or down. */
 export const getArrowOutline = (direction: 'up' | 'down') =>
   direction === 'up' ? 'ChevronUp' : 'ChevronDown';

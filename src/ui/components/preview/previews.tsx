@@ -128,7 +128,6 @@ export function previewPdf({ url, ...options }: PreviewPdfOptions) {
   );
 }
 
-/** Plays a video. */
 export function previewVideo({ url, watermarkText, watermarkColor, ...options }: PreviewVideoOptions) {
   const { width, height } = Dimensions.get('window');
   return preview(

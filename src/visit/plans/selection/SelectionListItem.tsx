@@ -5,7 +5,6 @@ import { Text } from '@/ui/components/text/Text';
 
 export interface PickItem {
   label: string;
-  /** Its id. */
   value: ServiceId;
 }
 
