@@ -19,6 +19,8 @@ interface SummariesProps {
   mode?: OperateStatus;
   info: StrategyTaskInfo;
   isReviewClosed: boolean;
+  /** The preview is on its way: what is written now would be missing in the report. */
+  isPreviewing: boolean;
   isPatrol: boolean;
   isForShop: boolean;
   statistics?: TaskStatistics | null;
@@ -33,6 +35,7 @@ export const Summaries = ({
   mode,
   info,
   isReviewClosed,
+  isPreviewing,
   isPatrol,
   isForShop,
   statistics,
@@ -51,8 +54,8 @@ export const Summaries = ({
   return (
     <>
       {hasFigures && <Summary data={statistics} />}
-      {mode === 'REVIEW' && <SumUp label="点评总结" disabled={isReviewClosed} {...field} />}
-      {mode === 'DO' && isPatrol && <SumUp label="巡检总结" {...field} />}
+      {mode === 'REVIEW' && <SumUp label="点评总结" disabled={isReviewClosed || isPreviewing} {...field} />}
+      {mode === 'DO' && isPatrol && <SumUp label="巡检总结" disabled={isPreviewing} {...field} />}
       {mode && mode !== 'DO' && info.summary ? <SumUpResult label="巡检总结" value={info.summary} /> : null}
       {Object.entries(reviews ?? {}).map(([key, entries]) => (
         <SumUpResult

@@ -711,6 +711,17 @@ describe('the report of a patrol', () => {
     expect(screen.getByLabelText('巡检总结').props.value).toBe('经理已补充');
   });
 
+  test('takes no summary while its preview is on the way, which would be missing in the report', async () => {
+    const { faults } = keepTask(patrol(judged(1, passed)), { summary: '良好' });
+    await open();
+    faults['report/summary'] = [slowly()];
+    await press('预览报告');
+    expect(screen.getByLabelText('巡检总结')).toBeDisabled();
+    await settle(3000);
+    act(() => navigation.goBack());
+    expect(screen.getByLabelText('巡检总结')).toBeEnabled();
+  });
+
   test('shows its reviews and its figures once it is finished, also figures that came as texts', async () => {
     const review = {
       taskType: 'REVIEW',

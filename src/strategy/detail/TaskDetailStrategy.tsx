@@ -124,6 +124,7 @@ function TaskDetail({ params }: { params: StrategyDetailParams }) {
               {mode === 'DETAIL' && <Operation info={info} />}
               <Summaries
                 {...{ mode, info, isReviewClosed, isPatrol, isForShop, statistics, reviews, summary }}
+                isPreviewing={report.isBusy}
                 reviewSumUp={params.reviewSumUp}
                 setSummary={(text) => useSummaryDrafts.setState({ [draft]: text })}
               />
