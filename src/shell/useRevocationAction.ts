@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useMutation } from '@tanstack/react-query';
 import { useCallback, useEffect } from 'react';
 import { DeviceEventEmitter } from 'react-native';
@@ -6,15 +7,19 @@ import { Toast } from '@/ui/components/toast/Toast';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { http } from './http/HTTPClient';
 
-/** Tells the task lists by "refresh" that a task was withdrawn, or may have been. */
+/** Tells the task lists by "refresh" that a task was withdrawn or carried on, or may have been. */
 export const RevocationEmit = DeviceEventEmitter;
 
-/** Loads a list again after a task was withdrawn. */
-export const useReloadOnRevocation = (reload: () => unknown) =>
+/** Loads a list again after that, while it is in front: one that comes there is loaded then. */
+export const useReloadOnRevocation = (reload: () => unknown) => {
+  const navigation = useNavigation();
   useEffect(() => {
-    const subscription = RevocationEmit.addListener('refresh', () => reload());
+    const subscription = RevocationEmit.addListener('refresh', () => {
+      if (navigation.isFocused()) reload();
+    });
     return () => subscription.remove();
-  }, [reload]);
+  }, [navigation, reload]);
+};
 
 export const useRevocation = ({ url }: { url: string }) =>
   useMutation({ mutationFn: (body: object) => http.post(url, body) });

@@ -1,6 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
+import { noop } from 'es-toolkit';
 import type { UploadedFile } from '@/shell/media/types';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
+import { useReportRefresh } from '@/strategy/detail/useReportRefresh';
 import { CheckoutScreen, type SignPlace } from '../checkoutKit/CheckoutScreen';
 import { useStepsOnce } from '../checkoutKit/useStepsOnce';
 import { sendSignIn } from '../shopVisit/signing';
@@ -12,12 +14,14 @@ export function SecondAuditSignIn() {
   const navigation = useNavigation();
   const { taskId = '', shopId } = useScreenParams<'SecondSupplierSignIn'>();
   const { mutateAsync: signIn } = useSecondAuditTaskSignIn();
+  const { refresh } = useReportRefresh();
   const once = useStepsOnce();
 
   const confirm = async (photo: UploadedFile, place: SignPlace) => {
     await once(`签到 ${taskId}`, () =>
       sendSignIn([taskId], () => signIn(auditRecordOf(taskId, photo, place))),
     );
+    refresh().catch(noop);
     if (navigation.isFocused()) navigation.navigate('PatrolTaskDetailStrategy', { taskId });
   };
 

@@ -39,11 +39,11 @@ export function SupervisorCheckout() {
       if (!visit.isSubmitSignOutReport) return;
       await once(`报告 ${taskId}`, () => sendReport(visit));
       showToast({ title: '提交成功', icon: 'success' });
-      // Who has gone back to the report must not submit it again.
-      refresh().catch(noop);
     };
     try {
       await submitOnce(taskSubmitKey(taskId ?? ''), send);
+      // Who has gone back to the report must not submit it again.
+      refresh().catch(noop);
       end();
     } catch (cause) {
       throw stepError('签离失败: ', cause);

@@ -1,6 +1,7 @@
 import { StackActions } from '@react-navigation/native';
 import { act, screen } from '@testing-library/react-native';
 import { queryClient } from '@/shell/queryClient';
+import { RevocationEmit } from '@/shell/useRevocationAction';
 import { type ShopVisitParams, sealVisit } from '@/task/visit/shopVisit';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
@@ -137,7 +138,9 @@ test('a sign-in leads to the choice of worksheets with the same visit', async ()
   expect(routes()).toEqual(['Main', detail, 'SupervisorOptions']);
 });
 
-test('who has left during a slow sign-in stays where they are', async () => {
+test('who has left during a slow sign-in stays where they are, and their list loads again', async () => {
+  const reload = jest.fn();
+  RevocationEmit.addListener('refresh', reload);
   const sent = play(({ path }) =>
     path.endsWith('/sign-in')
       ? new Promise((resolve) => setTimeout(() => resolve({ code: 200 }), 3000))
@@ -147,9 +150,11 @@ test('who has left during a slow sign-in stays where they are', async () => {
   await press('拍照签到');
   await press('确定', 0);
   act(() => navigation.goBack());
+  expect(reload).not.toHaveBeenCalled();
   await settle(3000);
   expect(signs(sent)).toHaveLength(1);
   expect(routes()).toEqual(['Main', detail]);
+  expect(reload).toHaveBeenCalled();
 });
 
 test('a refused report is sent again without a second sign-out, and the user returns below the task', async () => {

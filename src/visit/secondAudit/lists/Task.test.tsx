@@ -41,6 +41,7 @@ test('the auditor sees the last thirty days, counted anew whenever the list is l
 
   const before = lists().length;
   act(() => navigation.navigate('Notice'));
+  act(() => void RevocationEmit.emit('refresh'));
   await settle(4 * 3_600_000);
   patience = 10;
   act(() => navigation.goBack());
