@@ -130,13 +130,16 @@ export const useInfiniteTransferApplicationList = ({
 
 export const transferDetailKey = (id?: ServiceId) => ['transferApplicationDetail', Number(id)];
 
+const loadApplication = (id: ServiceId) =>
+  http.get<TransferApplication>(`${base}/detail`, { params: { id } });
+
 export const useQueryTransferApplicationDetail = ({
   params,
   ...options
 }: ParamsOptions<TransferApplication | null, { id: ServiceId }>) =>
   useQuery({
     queryKey: transferDetailKey(params.id),
-    queryFn: () => orNull(http.get<TransferApplication>(`${base}/detail`, { params })),
+    queryFn: () => orNull(loadApplication(params.id)),
     ...options,
   });
 
@@ -166,8 +169,16 @@ export const usePermissionOutTransferUserList = (options?: MutationOptions<Perso
       (await http.get<Person[]>(`${base}/inspector`, { params: { keyword } })) ?? [],
   });
 
-export const useMutationApproveApplication = (options?: MutationOptions<unknown, Approval>) =>
-  useMutation({ ...options, mutationFn: (approval) => http.post(`${base}/approve`, approval) });
+const approve = (approval: Approval) =>
+  submitSafely(
+    `approval of ${approval.applicationId}`,
+    () => http.post(`${base}/approve`, approval),
+    async () => (await loadApplication(approval.applicationId))?.status === ApplyForStatusEnum.已处理,
+  );
+
+/** Answers whether the approval was sent: an earlier one may have been taken in its place. */
+export const useMutationApproveApplication = (options?: MutationOptions<boolean, Approval>) =>
+  useMutation({ ...options, mutationFn: approve });
 
 /** The inspector named from outside takes the task. */
 export const useMutationPermissionsOutApproveApplication = (options?: MutationOptions<unknown, Approval>) =>

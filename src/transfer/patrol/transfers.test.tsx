@@ -171,6 +171,20 @@ test('people without alarms are passed over, and a choice keeps the kind under w
   });
 });
 
+test('an approval whose reply was lost ends the choice of the inspector', async () => {
+  playServices(({ path }) => {
+    if (path.endsWith('approve')) throw new Error('network');
+    if (path.endsWith('detail')) return { code: 200, data: { id, taskId: 7, status: 'APPROVED' } };
+    return { code: 200, data: path.endsWith('group') ? people(1, alarms).slice(0, 1) : [] };
+  });
+  await openChoice({ isTransferApplyAgree: true, taskId: 7, applicationId: id });
+  fireEvent.press(screen.getByLabelText('督导1'));
+  await press('确定');
+  await press(screen.getAllByText('确定').at(-1));
+  expect(screen.getByText('操作成功')).toBeTruthy();
+  expect(navigation.getCurrentRoute()?.name).toBe('TransferApplyFor');
+});
+
 test('who left during a slow creation is not taken back one screen more', async () => {
   playServices(async ({ path }) => {
     if (path.endsWith('create')) await new Promise((resolve) => setTimeout(resolve, 3000));
