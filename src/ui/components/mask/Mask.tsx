@@ -14,8 +14,6 @@ export interface MaskProps {
   children?: ReactNode;
 }
 
-const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
-
 /** Dims the screen behind a popup and turns a tap beside the content into `onPress`. */
 export function Mask({
   transparent = false,
@@ -35,22 +33,19 @@ export function Mask({
     );
   }
   return (
-    // As one accessible element the mask would hide its content from screen readers.
-    <Pressable
-      accessible={false}
-      aria-label="mask"
-      className={layer}
-      style={style}
-      onPress={() => onPress?.()}
-    >
-      {/* Takes the taps on the content, which would else reach the mask. */}
-      <AnimatedPressable accessible={false} focusable={false} style={[styles.content, contentStyle]}>
-        {children}
-      </AnimatedPressable>
-    </Pressable>
+    <View className={layer} style={style}>
+      {/* Beneath the content, not around it: an iPhone scrolls nothing inside of what takes a press. */}
+      <Pressable
+        accessible={false}
+        aria-label="mask"
+        style={StyleSheet.absoluteFill}
+        onPress={() => onPress?.()}
+      />
+      <Animated.View style={[styles.content, contentStyle]}>{children}</Animated.View>
+    </View>
   );
 }
 
 Mask.displayName = 'Mask';
 
-const styles = StyleSheet.create({ content: { flexShrink: 1, cursor: 'auto' } });
+const styles = StyleSheet.create({ content: { flexShrink: 1 } });
