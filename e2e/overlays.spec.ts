@@ -1,5 +1,6 @@
 /** What only a browser shows of the kit's overlays: gestures, documents, and which lies on top. */
 import { expect, test } from '@playwright/test';
+import { logIn } from './logIn';
 
 test('a double tap zooms into a photo and out again', async ({ page }) => {
   await page.goto('/?app=kit&demo=preview');
@@ -61,4 +62,24 @@ test('a double tap opens a dialog, a tap on it leaves it open, a tap beside it c
   await page.getByText('弹窗内容').click();
   await page.getByText('再问一次').click();
   await expect(page.getByText('从弹窗里打开的确认框')).toBeVisible();
+});
+
+test('quick presses on what stays in sight all count: beside messages, and on the tabs', async ({ page }) => {
+  const stopTime = async () => page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
+  await page.clock.install();
+  await page.goto('/?app=kit&demo=toast');
+  const button = await page.getByText('顶部', { exact: true }).boundingBox();
+  await stopTime();
+  for (let count = 0; count < 5; count += 1) await page.mouse.click(195, (button?.y ?? 0) + 5);
+  await expect(page.getByRole('alert')).toHaveCount(5);
+  await page.clock.resume();
+
+  await logIn(page, '10001');
+  const tab = await page.getByRole('tab', { name: '学院' }).boundingBox();
+  const [edge, y] = [tab?.x ?? 0, (tab?.y ?? 0) + 20];
+  await stopTime();
+  await page.mouse.click(edge - 5, y);
+  await expect(page.getByRole('tab', { name: '任务', exact: true })).toHaveAttribute('aria-selected', 'true');
+  await page.mouse.click(edge + 5, y);
+  await expect(page.getByText('敬请期待')).toBeVisible();
 });

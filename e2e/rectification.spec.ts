@@ -89,6 +89,7 @@ test('a second press of an impatient thumb does not send the form that the first
   page,
 }) => {
   const sent: unknown[] = [];
+  await page.clock.install();
   await page.route('**/rejectRectification', (route) => {
     sent.push(route.request().postDataJSON().remark);
     return refuse(route);
@@ -101,10 +102,15 @@ test('a second press of an impatient thumb does not send the form that the first
   const place = await button.boundingBox();
   if (!place) throw new Error('the button is out of sight');
   const [x, y] = [place.x + place.width / 2, place.y + place.height / 2];
+  // On the app's own clock: a busy machine would let the thumb come late.
+  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
   await page.mouse.click(x, y);
-  await page.waitForTimeout(300);
+  const remark = page.getByPlaceholder(/输入详细的情况说明/);
+  await remark.waitFor();
+  await page.clock.runFor(300);
   await page.mouse.click(x, y);
-  await page.getByPlaceholder(/输入详细的情况说明/).fill('看不清');
+  await page.clock.resume();
+  await remark.fill('看不清');
   await press(page, '提交');
   await expect(page.getByText('服务器繁忙')).toBeVisible();
   expect(sent).toEqual(['看不清']);

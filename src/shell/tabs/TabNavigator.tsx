@@ -2,6 +2,7 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { Image } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { settings } from '@/platform/settings';
+import { forgetPress } from '@/ui/components/overlay/PressShield';
 import { useRoleKinds } from '../roles/permissionHooks';
 import type { TabParams } from '../routes/params';
 import { useShellScreens } from '../routes/shellScreens';
@@ -26,6 +27,7 @@ export function TabNavigator() {
   const { bottom } = useSafeAreaInsets();
   return (
     <Tab.Navigator
+      screenListeners={{ tabPress: forgetPress }}
       screenOptions={{
         headerShown: false,
         tabBarActiveTintColor: tint,

@@ -6,20 +6,26 @@ import { create } from 'zustand';
 interface Press {
   x: number;
   y: number;
-  at: number;
 }
 
-/** A screen slides in for half of it, in milliseconds; in the other half the user sees what has come. */
-const holdTime = 700;
-const size = 100;
+/**
+ * How long a hand still ends a press that it began before something came, in milliseconds. Later ones are meant for what
+ * the user sees there, and so is a thumb that scrolls on.
+ */
+const holdTime = 400;
+/** As far apart as two presses of a resting thumb fall, and no further: its neighbours stay free. */
+const size = 64;
 
 const usePresses = create<{ last?: Press; shielded?: Press }>(() => ({}));
 
 /** Notes where the user presses, and lets the press go on to what lies there. */
 export const notePress = ({ nativeEvent: { pageX: x, pageY: y } }: GestureResponderEvent) => {
-  usePresses.setState({ last: { x, y, at: performance.now() } });
+  usePresses.setState({ last: { x, y } });
   return false;
 };
+
+/** For a press on what stays where it is, such as a tab: the next one there is meant. */
+export const forgetPress = () => usePresses.setState({ last: undefined });
 
 /**
  * Keeps what has just come into sight from the second press of an impatient thumb, which was meant for what lay there
@@ -27,7 +33,7 @@ export const notePress = ({ nativeEvent: { pageX: x, pageY: y } }: GestureRespon
  */
 const shieldPress = () => {
   const { last } = usePresses.getState();
-  if (last && performance.now() - last.at < holdTime) usePresses.setState({ shielded: { ...last } });
+  if (last) usePresses.setState({ shielded: { ...last } });
 };
 
 const headerEnd = (initialWindowMetrics?.insets.top ?? 0) + 56;
@@ -50,8 +56,15 @@ export function PressShield() {
   const shielded = usePresses((presses) => presses.shielded);
   useEffect(() => {
     if (!shielded) return undefined;
-    const timer = setTimeout(() => usePresses.setState({ shielded: undefined }), holdTime);
-    return () => clearTimeout(timer);
+    let timer: ReturnType<typeof setTimeout>;
+    // A slow phone takes its time to draw what has come, and nobody sees it before.
+    const frame = requestAnimationFrame(() => {
+      timer = setTimeout(() => usePresses.setState({ shielded: undefined }), holdTime);
+    });
+    return () => {
+      cancelAnimationFrame(frame);
+      clearTimeout(timer);
+    };
   }, [shielded]);
   if (!shielded) return null;
   return (

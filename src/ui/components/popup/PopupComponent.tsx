@@ -84,6 +84,7 @@ export function PopupComponent({
     lazyRender,
     destroyOnClosed,
     duration,
+    covers: overlay,
     onOpen,
     onOpened,
     onClose,

@@ -8,6 +8,8 @@ import { usePortalEntry } from '../portal/Portal';
 export interface PanelOptions {
   visible: boolean;
   duration?: number;
+  /** Off for what leaves the screen beneath free. */
+  covers?: boolean;
   /** Moves in also when it is visible from the start. */
   movesInAtFirst?: boolean;
   /** Another one plays the current state again. */
@@ -31,6 +33,7 @@ const easing = Easing.bezier(0.075, 0.82, 0.165, 1);
 export function usePanel({
   visible,
   duration = 300,
+  covers,
   movesInAtFirst = false,
   position,
   lazyRender = true,
@@ -84,6 +87,6 @@ export function usePanel({
     return () => movement.stop();
   }, [visible, position, duration, destroyOnClosed]);
 
-  useOverlayBack(visible, onBack);
+  useOverlayBack(visible, onBack, covers);
   return { presence, isDrawn, zIndex };
 }
