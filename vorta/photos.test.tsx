@@ -130,3 +130,25 @@ test('the end of a binding leaves open what a notification has opened meanwhile'
   await press(screen.getByLabelText('返回'));
   expect(screen.getByText('添加设备')).toBeTruthy();
 });
+
+test.each([
+  ['was taken is not bound again', added.url, 1],
+  ['did not arrive is bound beside another of its model', stored.url, 2],
+])('a device that %s after a lost reply', async (_case, url, requests) => {
+  const sent = await openRepairs('device-bind?fnumber=M1', {
+    '/file/upload': () => done,
+    '/device/all': () => ({ code: 200, data: [{ id: 5, fnumber: 'M1' }] }),
+    '/device/get': () => ({ code: 200, data: { deviceNamePlatePic: { url } } }),
+    '/device/bind': () => {
+      if (sent('/device/bind').length > 1) return { code: 200 };
+      throw new TypeError('Network request failed');
+    },
+  });
+  await settle(1000);
+  await addPhoto();
+  await addPhoto();
+  await press('确定');
+  await press('确定');
+  expect(screen.getByText('添加设备')).toBeTruthy();
+  expect(sent('/device/bind')).toHaveLength(requests);
+});

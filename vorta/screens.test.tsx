@@ -1,9 +1,11 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
+import { earlierTaken } from '@/http/errors';
 import { host as network } from '@/platform/network/index.web';
 import { phone } from '@/platform/phone/index.web';
 import { host as push } from '@/platform/push/index.web';
 import { openRepairs } from '../jest/repairs';
+import { press, settle } from '../jest/user';
 
 /** Finds what stands on the screens beneath the top one, too. */
 const beneath = { includeHiddenElements: true };
@@ -59,6 +61,83 @@ test('a change is shown whose reply was lost; one that was refused or never sent
   network.setConnected(true);
   fireEvent.press(await screen.findByText('确定'));
   expect(await screen.findByText('小李子', beneath)).toBeTruthy();
+});
+
+const lose = () => {
+  throw new TypeError('Network request failed');
+};
+
+const reject = ['驳回原因', '确认'];
+
+test.each([
+  ['work-order-reject', ['不修了'], ['提交'], '/closeV1', [100, 1100], '取消成功'],
+  ['acceptance', [], ['验收完成'], '/order/acceptance', [800, 900], '请对我们的服务进行评价'],
+  ['acceptance-reject', reject, ['确认'], '/order/reject', [800, 700], '驳回成功'],
+  ['work-order-detail', [], ['评价', '5星', '提交评价'], '/order/review', [900, 1000], '评价成功'],
+  ['audit-detail', [], ['通过'], '/audit/pass', [100, 300], '审批通过'],
+  ['estimate-reject', reject, ['确认'], '/audit/reject', [100, 200], '驳回成功'],
+  ['device-detail', [], ['解绑', '确定'], '/device/unbind', [], '解绑成功'],
+  ['contract-list', [], ['删除'], '/contact/delete', [], '联系人为空'],
+])(
+  'what was done at "%s" without a reply is not sent again',
+  async (route, begin, presses, path, [before, after], done) => {
+    let isMade = false;
+    const status = () => (isMade ? after : before);
+    const rows = () => (isMade ? [] : [{ id: 17, shopContact: '小李' }]);
+    const sent = await openRepairs(`${route}?id=17`, {
+      '/order/get': () => ({ code: 200, data: { status: status() } }),
+      '/getReceiptByShopOrderId': () => ({ code: 200, data: { shopOrderStatus: status() } }),
+      '/audit/detail': () => ({ code: 200, data: { auditStatus: status() } }),
+      '/device/all': () => ({ code: 200, data: rows() }),
+      '/contact/page': () => ({ code: 200, data: { records: rows() } }),
+      '/reason/query': () => ({ code: 200, data: [{ id: 1, reason: '不修了' }] }),
+      [path]: lose,
+    });
+    await settle(1000);
+    const pressAll = async (names: string[]) => {
+      for (const name of names)
+        await press(screen.queryAllByLabelText(name)[0] ?? screen.getAllByText(name).at(-1), 1000);
+    };
+    await pressAll([...begin, ...presses]);
+    expect(screen.getByText('网络连接失败，请稍后重试')).toBeTruthy();
+    expect(screen.queryByText(done)).toBeNull();
+    isMade = true;
+    await pressAll(presses);
+    expect(screen.getByText(done)).toBeTruthy();
+    expect(sent(path)).toHaveLength(1);
+    // What lies above the screens would stay for the next test.
+    for (const close of screen.queryAllByLabelText('关闭')) await press(close);
+    await settle(2000);
+  },
+);
+
+// The cache outlives a test, so each contact has an id of its own.
+test.each([
+  ['was taken is not added again', '小李', 2, 1],
+  ['was taken before the user wrote another is told of', '小丽', 3, 1],
+  ['did not arrive is added beside an equal one', '小李', undefined, 2],
+])('a contact that %s after a lost reply', async (_case, name, id, requests) => {
+  const contact = { id: 1, shopContact: '小李', shopContactMobile: '13900000002' };
+  const records = [contact];
+  const sent = await openRepairs('contract-list', {
+    '/contact/page': () => ({ code: 200, data: { records } }),
+    '/contact/add': () => {
+      if (sent('/contact/add').length > 1) return { code: 200 };
+      if (id) records.push({ ...contact, id });
+      return lose();
+    },
+  });
+  await settle(1000);
+  await press('新增');
+  fireEvent.changeText(screen.getByPlaceholderText('请输入门店联系人'), contact.shopContact);
+  fireEvent.changeText(screen.getByPlaceholderText('请输入联系方式'), contact.shopContactMobile);
+  await press('确定');
+  fireEvent.changeText(screen.getByPlaceholderText('请输入门店联系人'), name);
+  await press('确定');
+  expect(screen.queryByPlaceholderText('请输入门店联系人')).toBeNull();
+  expect(sent('/contact/add')).toHaveLength(requests);
+  expect(!!screen.queryByText(earlierTaken)).toBe(name !== contact.shopContact);
+  await settle(2000);
 });
 
 test('a dead line is told of once, however many requests it fails', async () => {

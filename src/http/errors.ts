@@ -44,3 +44,6 @@ export const isUnanswered = (error: unknown): error is AxiosError => isAxiosErro
 /** Whether the service may have done what it was asked for all the same, and only its reply was lost. */
 export const isInDoubt = (error: unknown) =>
   ![ServerError, UnauthorizedError, UnsentError].some((kind) => error instanceof kind);
+
+/** Told when an earlier submit, still under way or in doubt, was taken: what was written since has not been sent. */
+export const earlierTaken = '上次提交的内容已生效，本次未重复提交';

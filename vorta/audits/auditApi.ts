@@ -7,6 +7,7 @@ import { useChange } from '../http/useChange';
 import { useGet } from '../http/useGet';
 import { vortaPaths } from '../http/vortaPaths';
 import type { AuditProcessNode, OrderReason } from '../orders/types';
+import { AuditStatus } from './auditVocabulary';
 import type { AuditDetail, AuditPage } from './types';
 
 export const auditListKey = 'audit_list';
@@ -34,12 +35,15 @@ export const useAuditOrderList = (filter: AuditFilter) =>
     getNextPageParam: (last) => (last && last.current < last.pages ? last.current + 1 : undefined),
   });
 
+const loadBill = (params: { id: Id }) =>
+  orNull(http.get<AuditDetail | undefined>(vortaPaths.AUDIT_ORDER_DETAIL, { params }));
+
 export const useAuditDetail = (params: { id: Id }) => {
   const client = useQueryClient();
   return useQuery({
     queryKey: [auditDetailKey, params],
     queryFn: async () => {
-      const bill = await orNull(http.get<AuditDetail | undefined>(vortaPaths.AUDIT_ORDER_DETAIL, { params }));
+      const bill = await loadBill(params);
       if (bill) reloadOutdated(client, auditListKey, { id: params.id, status: bill.auditStatus });
       return bill;
     },
@@ -51,11 +55,15 @@ export const useAuditProcess = (params: { auditId: Id }) =>
 
 /** Passes a bill, whose screen leaves then. */
 export const useMutateOrderConfirm = () =>
-  useChange<{ id: Id; taskId?: Id }>(
-    vortaPaths.AUDIT_ORDER_CONFIRM,
-    [...billKeys, auditListKey],
-    [auditListKey],
-  );
+  useChange<{ id: Id; taskId?: Id }>(vortaPaths.AUDIT_ORDER_CONFIRM, [...billKeys, auditListKey], {
+    keysOnceMade: [auditListKey],
+    findMade: async ({ id, taskId }) => {
+      const bill = await loadBill({ id });
+      // After the shop others may have to pass it, each by a task of their own.
+      const isPassedOn = bill?.auditStatus === AuditStatus.AUDITING && bill.taskId !== taskId;
+      return isPassedOn || bill?.auditStatus === AuditStatus.AUDIT_PASS;
+    },
+  });
 
 interface BillRejection {
   id: Id;
@@ -67,7 +75,9 @@ interface BillRejection {
 }
 
 export const useMutateOrderReject = () =>
-  useChange<BillRejection>(vortaPaths.AUDIT_ORDER_REJECT, [...billKeys, auditListKey]);
+  useChange<BillRejection>(vortaPaths.AUDIT_ORDER_REJECT, [...billKeys, auditListKey], {
+    findMade: async ({ id }) => (await loadBill({ id }))?.auditStatus === AuditStatus.AUDIT_FAIL,
+  });
 
 const noReasons: (OrderReason & { label: string; value: Id })[] = [];
 

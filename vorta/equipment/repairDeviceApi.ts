@@ -1,4 +1,4 @@
-import { useMutation, useQuery } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { orNull } from '@/http/orNull';
 import { shopHomeKey } from '../home/homeApi';
 import { http } from '../http/HTTPClient';
@@ -6,6 +6,8 @@ import type { Id } from '../http/types';
 import { useChange } from '../http/useChange';
 import { useGet } from '../http/useGet';
 import { vortaPaths } from '../http/vortaPaths';
+import { useAuth } from '../login/useAuth';
+import { useOrderAdd } from '../orders/orderApi';
 import { type RepairTarget, repairInfo } from './repairInfo';
 import type {
   DeviceDetail,
@@ -14,7 +16,6 @@ import type {
   MaterialCategory,
   MaterialChangeRecord,
   MaterialPic,
-  RepairRequest,
   ShopDevice,
   WarrantyCheck,
   WarrantyQueryType,
@@ -79,21 +80,33 @@ interface DevicePhotos {
   deviceOtherPic?: MaterialPic;
 }
 
+interface Binding extends DevicePhotos {
+  fnumber: string;
+  shopId?: Id;
+}
+
+const loadDevices = async (shopId?: Id) =>
+  (await http.get<ShopDevice[] | undefined>(vortaPaths.DEVICE_SEARCH, { params: { shopId } })) ?? [];
+
+/** The device that came of a binding: a shop may have several of a model, but no other has its photos. */
+const findBound = async ({ fnumber, shopId, deviceNamePlatePic }: Binding) => {
+  const alike = (await loadDevices(shopId)).filter((device) => device.fnumber === fnumber);
+  const details = await Promise.all(
+    alike.map(({ id }) => http.get<DeviceDetail | undefined>(vortaPaths.DEVICE_DETAIL, { params: { id } })),
+  );
+  return details.find((device) => device?.deviceNamePlatePic?.url === deviceNamePlatePic?.url);
+};
+
 export const useDeviceBind = () =>
-  useChange<DevicePhotos & { fnumber: string; shopId?: Id }>(vortaPaths.DEVICE_BIND, [
-    shopHomeKey,
-    deviceListKey,
-  ]);
+  useChange<Binding>(vortaPaths.DEVICE_BIND, [shopHomeKey, deviceListKey], { findMade: findBound });
 
 export const useDeviceUnBind = () =>
-  useChange<{ id: Id }>(vortaPaths.DEVICE_UNBIND, [shopHomeKey, deviceListKey, deviceSearchKey]);
+  useChange<{ id: Id }>(vortaPaths.DEVICE_UNBIND, [shopHomeKey, deviceListKey, deviceSearchKey], {
+    findMade: async ({ id }) =>
+      (await loadDevices(useAuth.getState().shopId)).every((device) => String(device.id) !== String(id)),
+  });
 
 export const useDevicePic = () =>
   useChange<DevicePhotos & { deviceId: Id }>(vortaPaths.DEVICE_PIC, [deviceDetailKey]);
 
-/** Gives the new order's id. The form tells of a failure. */
-export const useDeviceRepairAdd = () =>
-  useMutation({
-    mutationFn: (request: RepairRequest & { deviceId: Id }) =>
-      http.post<Id>(vortaPaths.DEVICE_REPAIR, request, { handleError: false }),
-  });
+export const useDeviceRepairAdd = () => useOrderAdd<{ deviceId: Id }>(vortaPaths.DEVICE_REPAIR);

@@ -1,4 +1,4 @@
-import { useMutation, useQuery } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { orNull } from '@/http/orNull';
 import { http } from '../http/HTTPClient';
 import type { Id } from '../http/types';
@@ -6,8 +6,9 @@ import { useChange } from '../http/useChange';
 import { useGet } from '../http/useGet';
 import { vortaPaths } from '../http/vortaPaths';
 import { useAuth } from '../login/useAuth';
+import { useOrderAdd } from '../orders/orderApi';
 import { type RepairTarget, repairInfo } from './repairInfo';
-import type { FacilityDetail, MaterialCategory, MaterialPic, RepairRequest, ShopFacility } from './types';
+import type { FacilityDetail, MaterialCategory, MaterialPic, ShopFacility } from './types';
 
 /** The shop's facilities by category; each screen keeps a list of its own. */
 export const useShopFacility = (queryKey: unknown[], params: { shopId?: Id }) =>
@@ -41,12 +42,7 @@ export const useFacilityDetail = (params: { id: Id }) => {
 export const useFacilityRepairInfo = (target: RepairTarget) =>
   useQuery(repairInfo('repair_facility_detail', 'facilityDetail', vortaPaths.FACILITY_DETAIL, target));
 
-/** Gives the new order's id. The form tells of a failure. */
-export const useFacilityRepairAdd = () =>
-  useMutation({
-    mutationFn: (request: RepairRequest & { facilityId: Id }) =>
-      http.post<Id>(vortaPaths.FACILITY_REPAIR, request, { handleError: false }),
-  });
+export const useFacilityRepairAdd = () => useOrderAdd<{ facilityId: Id }>(vortaPaths.FACILITY_REPAIR);
 
 export const useFacilityPic = () =>
   useChange<{ facilityMainPic?: MaterialPic; facilityOtherPic?: MaterialPic; facilityId: Id }>(

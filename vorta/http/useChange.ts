@@ -1,6 +1,8 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
-import { useCallback } from 'react';
-import { isUnanswered } from '@/http/errors';
+import { isEqual } from 'es-toolkit';
+import { useCallback, useRef } from 'react';
+import { earlierTaken, isInDoubt } from '@/http/errors';
+import { Toast } from '@/ui/components/toast/Toast';
 import { http } from './HTTPClient';
 
 /** Has what is shown loaded again, by the keys of its queries. */
@@ -14,21 +16,51 @@ export const useReload = () => {
   );
 };
 
-/**
- * Sends a change, and has all that shows it loaded again, by its keys. Unanswered, the change may have been made, too.
- * `keysOnceMade` are for a screen that does a part of this itself, or leaves as soon as the change is made.
- */
-export const useChange = <Change extends object>(
+interface ChangeOptions<Change, Made> {
+  /** For a screen that does a part of the reload itself, or leaves as soon as the change is made. */
+  keysOnceMade?: readonly string[];
+  /** False when the screen tells of a failure. */
+  handleError?: boolean;
+  /**
+   * Asks the service what came of a change whose reply was lost, before the next is sent: nothing when it was not made.
+   * Left out where a change may be made twice, as it replaces all that was there.
+   */
+  findMade?: (change: Change) => Promise<Made | false | undefined>;
+}
+
+/** A list changes several things, known by their ids; any other screen only one. */
+const subjectOf = (change: object) => ('id' in change ? change.id : undefined);
+
+/** Sends a change, and has all that shows it loaded again, by its keys: also when only the reply may be missing. */
+export const useChange = <Change extends object, Made = unknown>(
   path: string,
   keys: readonly string[],
-  keysOnceMade = keys,
+  { keysOnceMade = keys, handleError, findMade }: ChangeOptions<Change, Made> = {},
 ) => {
   const reload = useReload();
+  const { current: lost } = useRef(new Map<unknown, Change>());
   return useMutation({
-    mutationFn: (change: Change) => http.post<unknown>(path, change),
-    onSuccess: () => reload(keysOnceMade),
+    mutationFn: async (change: Change) => {
+      const earlier = lost.get(subjectOf(change));
+      const made = earlier && (await findMade?.(earlier));
+      if (made) {
+        // Beside what the screen says of its success.
+        if (!isEqual(earlier, change)) Toast({ message: earlierTaken, position: 'bottom' });
+        return made;
+      }
+      try {
+        return await http.post<Made>(path, change, { handleError });
+      } catch (error) {
+        if (isInDoubt(error)) lost.set(subjectOf(change), change);
+        throw error;
+      }
+    },
+    onSuccess: (_made, change) => {
+      lost.delete(subjectOf(change));
+      reload(keysOnceMade);
+    },
     onError: (error) => {
-      if (isUnanswered(error)) reload(keys);
+      if (isInDoubt(error)) reload(keys);
     },
   });
 };

@@ -1,6 +1,9 @@
 import { useInfiniteQuery, useQuery, useQueryClient } from '@tanstack/react-query';
 import { orNull } from '@/http/orNull';
+import type { CallOptions } from '@/http/ServiceClient';
 import { auditListKey } from '../audits/auditApi';
+import type { RepairRequest } from '../equipment/types';
+import { shopHomeKey } from '../home/homeApi';
 import { http } from '../http/HTTPClient';
 import { reloadOutdated } from '../http/reloadOutdated';
 import type { Id } from '../http/types';
@@ -8,11 +11,13 @@ import { useChange } from '../http/useChange';
 import { useGet } from '../http/useGet';
 import { vortaPaths } from '../http/vortaPaths';
 import { orderProgressKey, receiptApprovalsKey } from './orderProcessApi';
+import { Status } from './orderVocabulary';
 import type { OrderPage, OrderReason, OrderReceipt, ShopOrder } from './types';
 
 const orderKey = 'order';
 const orderListKey = 'orders';
 const receiptKey = 'receipt';
+const quiet = { handleError: false };
 
 /** What shows how far an order has come. */
 export const orderKeys = [orderKey, orderListKey, orderProgressKey];
@@ -36,12 +41,15 @@ export const useOrders = (filter: OrderFilter) =>
       pages.length * 10 < (last?.total ?? 0) ? pages.length + 1 : undefined,
   });
 
+const loadOrder = (id: Id, options?: CallOptions) =>
+  orNull(http.get<ShopOrder | undefined>(vortaPaths.ORDER, { ...options, params: { id } }));
+
 export const useOrder = (id: Id) => {
   const client = useQueryClient();
   return useQuery({
     queryKey: [orderKey, id],
     queryFn: async () => {
-      const order = await orNull(http.get<ShopOrder | undefined>(vortaPaths.ORDER, { params: { id } }));
+      const order = await loadOrder(id);
       if (order) reloadOutdated(client, orderListKey, { id, status: order.status });
       return order;
     },
@@ -62,22 +70,49 @@ export const useOrderReason = (filter: { typeList: string[] }) =>
     queryFn: () => orNull(http.post<OrderReason[] | undefined>(vortaPaths.ORDER_REASON, { ...filter })),
   });
 
+/** Whether an order has come to one of the steps to which a change leads. */
+const isAt = async (id: Id, ...steps: Status[]) => {
+  const order = await loadOrder(id);
+  return steps.some((step) => step === order?.status);
+};
+
 /** Rates a repair. Its screens load the order again themselves, one of them after a refusal, too. */
 export const useOrderReview = () =>
-  useChange<{ id: Id; rating: number; description: string }>(vortaPaths.REVIEW_ORDER, orderKeys, []);
+  useChange<{ id: Id; rating: number; description: string }>(vortaPaths.REVIEW_ORDER, orderKeys, {
+    keysOnceMade: [],
+    findMade: ({ id }) => isAt(id, Status.COMPLETED),
+  });
 
 export const useAcceptanceOrder = () =>
-  useChange<{ shopOrderId: Id }>(vortaPaths.ACCEPTANCE_ORDER, acceptanceKeys);
+  useChange<{ shopOrderId: Id }>(vortaPaths.ACCEPTANCE_ORDER, acceptanceKeys, {
+    findMade: ({ shopOrderId }) => isAt(shopOrderId, Status.PENDING_REVIEW, Status.COMPLETED),
+  });
 
 export const useCloseOrder = () =>
-  useChange<{ orderId: Id; closeReasonIds: Id[] }>(vortaPaths.CLOSE_ORDER, orderKeys);
+  useChange<{ orderId: Id; closeReasonIds: Id[] }>(vortaPaths.CLOSE_ORDER, orderKeys, {
+    findMade: ({ orderId }) => isAt(orderId, Status.CLOSED),
+  });
 
 /** Refuses the engineer's work; the rest of the body is the form's. */
 export const useShopAcceptanceReject = () =>
   useChange<{ shopOrderId: Id; reason: string; [field: string]: unknown }>(
     vortaPaths.SHOP_ACCEPTANCE_REJECT,
     acceptanceKeys,
+    // The engineer is to go on, or to come again.
+    { findMade: ({ shopOrderId }) => isAt(shopOrderId, Status.PENDING_ONSITE, Status.IN_SERVICE) },
   );
+
+/** The order that came of a request: no other has its photos. */
+const findOrder = async ({ shopId, title, files: [photo] }: RepairRequest) => {
+  const filter = { shopId, title, pageSize: 10, pageNo: 1 };
+  const page = await http.post<OrderPage | undefined>(vortaPaths.ORDERS, filter, quiet);
+  const orders = await Promise.all((page?.records ?? []).map(({ id }) => loadOrder(id, quiet)));
+  return orders.find((order) => order?.files?.some(({ url }) => url === photo?.url))?.id;
+};
+
+/** Files a request for a repair, and gives the new order's id. The form tells of a failure. */
+export const useOrderAdd = <Asset extends object>(path: string) =>
+  useChange<RepairRequest & Asset, Id>(path, [shopHomeKey], { ...quiet, findMade: findOrder });
 
 interface OrderStatusItem {
   code: number;

@@ -17,10 +17,8 @@ import {
 } from '../equipment/types';
 import { useSubmit } from '../forms/useSubmit';
 import { useUploadForm } from '../forms/useUploadForm';
-import { shopHomeKey } from '../home/homeApi';
 import { http } from '../http/HTTPClient';
 import type { Id, RepairFile } from '../http/types';
-import { useReload } from '../http/useChange';
 import { useAuth } from '../login/useAuth';
 import type { RepairParams } from '../navigation/params';
 import { OrderType, Warranty } from '../orders/orderVocabulary';
@@ -47,7 +45,6 @@ interface Repair {
 
 export const useRepairForm = ({ id, kind, info, asset, add }: Repair) => {
   const { replace } = useOwnStack<RepairParams>();
-  const reload = useReload();
   const shopId = useAuth((state) => state.shopId);
   const assetType = kind === OrderType.Device ? WarrantyQueryType.DEVICE : WarrantyQueryType.FACILITY;
   const { data: warrantyInfo } = useDeviceWarrantyType({ assetId: id, type: assetType });
@@ -93,13 +90,11 @@ export const useRepairForm = ({ id, kind, info, asset, add }: Repair) => {
           event: 'ADD_SHOP_ORDER',
           eventValue: orderId,
         }).catch(() => {});
-        reload([shopHomeKey]);
         replace('device-repair-result', { orderId, type: kind });
       });
     } catch (error) {
       if (!isUnanswered(error)) return http.report(error);
-      // Sent again, a request whose reply was lost would make a second order.
-      reload([shopHomeKey]);
+      // The next press finds it; who begins anew would make a second order.
       await AlertDialog.Dialog({
         title: '提示',
         description: '未收到答复，工单可能已提交，请先到“我的工单”查看',

@@ -5,6 +5,8 @@ import { tellFailure } from '@/shell/http/HTTPClient';
 import { emptyAtLoginEnd, inLogin } from '@/shell/loginEnd';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 
+export { earlierTaken } from '@/http/errors';
+
 interface Submit {
   /** While it is under way. */
   running?: Promise<unknown>;
@@ -63,9 +65,6 @@ export const sendOnce = async <Reply>(
     throw error;
   }
 };
-
-/** Told when an earlier submit, still under way or in doubt, was taken: what was written since has not been sent. */
-export const earlierTaken = '上次提交的内容已生效，本次未重复提交';
 
 /** Submits what must not arrive twice. Answers whether it was sent: an earlier submit may have been taken in its place. */
 export const submitSafely = async (
