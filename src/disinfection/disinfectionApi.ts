@@ -36,6 +36,9 @@ export const disinfectionKeys = {
   worksheetDetail: 'disinfectionWorksheetDetail',
   reportDetail: 'disinfectionReportDetail',
   reports: 'DisinfectionReport',
+  /** Of a company. */
+  openTasks: 'disinfectionTodoTask',
+  allTasks: 'disinfectionTaskCenter',
 };
 
 export const getDisinfectionTaskDetail = (params: { id: ServiceId }) =>

@@ -6,7 +6,7 @@ import { taskCountSumKey } from '@/visit/supervisorApi/counts';
 import { scheduleTaskListKey } from '@/visit/supervisorApi/scheduleTasks';
 import { disinfectionKeys } from './disinfectionApi';
 
-/** Loads anew what shows a task that brand staff has decided on, once the service has settled it. */
+/** Loads anew what shows a task that has moved on, once the service has settled it. */
 export const useDisinfectionRefresh = () => {
   const { invalidateQueries } = useClient();
   return useCallback(async () => {
@@ -15,6 +15,9 @@ export const useDisinfectionRefresh = () => {
     // The list of all kinds shows the task too.
     invalidateQueries([scheduleTaskListKey]);
     invalidateQueries([taskCountSumKey]);
+    // Its staff may have gone back to them during a slow answer.
+    invalidateQueries([disinfectionKeys.openTasks]);
+    invalidateQueries([disinfectionKeys.allTasks]);
   }, [invalidateQueries]);
 };
 

@@ -10,6 +10,7 @@ import type { PopupHandle } from '@/ui/components/formSheet/Popup';
 import { DisinfectionCard } from '../card/DisinfectionCard';
 import {
   type CompanyTaskFilter,
+  disinfectionKeys,
   getDisinfectionTaskList,
   getDisinfectionTodoTaskList,
 } from '../disinfectionApi';
@@ -19,12 +20,12 @@ import type { TaskFilter } from './taskFilter';
 
 const lists = {
   [TaskTabEnum.待办任务]: {
-    key: 'disinfectionTodoTask',
+    key: disinfectionKeys.openTasks,
     // Open tasks are asked for whenever they are expected.
     load: (filter: CompanyTaskFilter) =>
       getDisinfectionTodoTaskList(omit(filter, ['arriveStart', 'arriveTimeEnd'])),
   },
-  [TaskTabEnum.任务中心]: { key: 'disinfectionTaskCenter', load: getDisinfectionTaskList },
+  [TaskTabEnum.任务中心]: { key: disinfectionKeys.allTasks, load: getDisinfectionTaskList },
 };
 
 interface TaskListProps {

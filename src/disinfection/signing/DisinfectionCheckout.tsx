@@ -78,6 +78,9 @@ export function DisinfectionCheckout() {
     // The preview must not be offered again when the finished report cannot be loaded.
     client.resetQueries({ queryKey: [disinfectionKeys.taskDetail] });
     client.resetQueries({ queryKey: [disinfectionKeys.worksheetDetail] });
+    // Nor the task in the list to which the user may have gone back.
+    client.invalidateQueries({ queryKey: [disinfectionKeys.openTasks] });
+    client.invalidateQueries({ queryKey: [disinfectionKeys.allTasks] });
   };
 
   return <CheckoutScreen title="签离" {...useSignedShop(taskId)} onConfirm={confirm} />;

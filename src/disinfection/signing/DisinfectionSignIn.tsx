@@ -1,14 +1,12 @@
-import { delay } from 'es-toolkit';
 import type { UploadedFile } from '@/shell/media/types';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { submitSafely } from '@/task/answering/submits';
-import { useClient } from '@/ui/hooks/useClient';
 import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { useTaskSignIn } from '@/visit/checkoutApi/checkoutApi';
 import { CheckoutScreen, type SignPlace } from '@/visit/checkoutKit/CheckoutScreen';
 import { useStepsOnce } from '@/visit/checkoutKit/useStepsOnce';
-import { disinfectionKeys, getDisinfectionTaskDetail } from '../disinfectionApi';
-import { useTaskRefusal } from '../useDisinfectionRefresh';
+import { getDisinfectionTaskDetail } from '../disinfectionApi';
+import { useDisinfectionRefresh, useTaskRefusal } from '../useDisinfectionRefresh';
 import { useSignedShop } from './useSignedShop';
 
 /** Where a company's staff signs in at the shop of a task. */
@@ -16,7 +14,7 @@ export function DisinfectionSignIn() {
   const { leave, replace } = useOwnStack();
   const { taskId = '', isGoTaskDetail } = useScreenParams<'DisinfectionSignIn'>();
   const { mutateAsync: signIn } = useTaskSignIn();
-  const { invalidateQueries } = useClient();
+  const refresh = useDisinfectionRefresh();
   const once = useStepsOnce();
   const followRefusal = useTaskRefusal();
 
@@ -26,10 +24,9 @@ export function DisinfectionSignIn() {
     const key = `disinfection sign-in ${taskId}`;
     const isSignedIn = async () => !!(await getDisinfectionTaskDetail({ id: taskId }))?.disinfectionUserSign;
     await once(key, () => submitSafely(key, () => signIn(record), isSignedIn).catch(followRefusal));
-    if (!isGoTaskDetail) return leave();
-    replace('DisinfectionTaskDetail', { id: taskId });
-    await delay(300);
-    invalidateQueries([disinfectionKeys.taskDetail]);
+    if (isGoTaskDetail) replace('DisinfectionTaskDetail', { id: taskId });
+    else leave();
+    refresh();
   };
 
   return <CheckoutScreen title="签到" {...useSignedShop(taskId)} onConfirm={confirm} />;

@@ -6,6 +6,9 @@ import { navigation, openScreens } from '../../../jest/screens';
 import { playServices, type SentRequest } from '../../../jest/services';
 import { photoReply, putPhone, shop } from '../../../jest/signing';
 import { press, settle } from '../../../jest/user';
+import { TaskList } from '../companyTasks/TaskList';
+import { initialTaskFilter } from '../companyTasks/taskFilter';
+import { TaskTabEnum } from '../disinfectionEnums';
 import { ReportDetail } from '../report/ReportDetail';
 import { Detail } from '../task/Detail';
 import { DisinfectionCheckout } from './DisinfectionCheckout';
@@ -66,6 +69,29 @@ test('a sign-in that is given again while the first one is under way goes out on
   }
   expect(puts(sent)).toHaveLength(1);
   expect(routes()).toEqual(['Main', 'DisinfectionTaskDetail']);
+});
+
+const tab = TaskTabEnum.待办任务;
+const filters = initialTaskFilter();
+const OpenTasks = () => <TaskList tab={tab} activeTabKey={tab} filters={filters} popupRef={null} />;
+
+test('a sign-in that the user has left shows in the list of tasks once it is taken', async () => {
+  let answer = (_: unknown) => {};
+  const sent = play(({ path }) => path.endsWith('/signIn') && new Promise((resolve) => (answer = resolve)));
+  const lists = () => sent.filter(({ path }) => path.endsWith('/company-backlog-page'));
+  openScreens({ ...screens, Main: OpenTasks }, [
+    { name: 'Main' },
+    { name: 'DisinfectionSignIn', params: { taskId: 7 } },
+  ]);
+  await settle();
+  await press('拍照签到');
+  await press('确定');
+  act(() => navigation.goBack());
+  await settle(500);
+  const before = lists().length;
+  await act(async () => answer({ code: 200 }));
+  await settle(500);
+  expect(lists()).toHaveLength(before + 1);
 });
 
 test('nobody signs in at a shop that could not be loaded', async () => {
