@@ -17,7 +17,7 @@ const Root = ({ children }: PropsWithChildren) => (
   </ApiProvider>
 );
 
-test('a task is withdrawn once the user has confirmed it, and the lists load again, also after a refusal', async () => {
+test('a task is withdrawn once the user has confirmed it, and the lists load again when the service has done it', async () => {
   jest.spyOn(console, 'log').mockImplementation();
   let code = 500;
   const sent = playServices(() => ({ code, msg: '任务已开始' }));
@@ -43,11 +43,11 @@ test('a task is withdrawn once the user has confirmed it, and the lists load aga
   await waitFor(() => expect(console.log).toHaveBeenCalled());
   expect(sent).toHaveLength(1);
   expect(screen.queryByText('任务撤销成功')).toBeNull();
-  expect(refreshed).toHaveBeenCalledTimes(1);
+  expect(refreshed).not.toHaveBeenCalled();
 
   code = 200;
   await ask('确定');
   await waitFor(() => screen.getByText('任务撤销成功'));
   expect(sent.at(-1)).toMatchObject({ path: url, body: { taskId: 12 } });
-  expect(refreshed).toHaveBeenCalledTimes(2);
+  expect(refreshed).toHaveBeenCalledTimes(1);
 });

@@ -38,13 +38,9 @@ export const useRevocationAction = ({ url }: { url: string }) => {
         }
         const answer = await AlertDialog.Dialog({ title: '温馨提示', description: '是否确定撤回该任务？' });
         if (answer !== 'confirm') return;
-        try {
-          await revoke({ taskId });
-          Toast({ type: 'success', message: '任务撤销成功' });
-        } finally {
-          // The reply alone may have been lost, or the task has moved on: the list must not offer this again.
-          RevocationEmit.emit('refresh');
-        }
+        await revoke({ taskId });
+        Toast({ type: 'success', message: '任务撤销成功' });
+        RevocationEmit.emit('refresh');
       }),
     [run, revoke],
   );
