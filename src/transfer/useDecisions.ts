@@ -11,6 +11,14 @@ import { useRunOnce } from '@/ui/hooks/useRunOnce';
 export const isMeant = async (description: string) =>
   (await AlertDialog.Dialog({ title: '提示', description })) === 'confirm';
 
+/** They begin the keys of the lists whose records are decided on. */
+export const listKeys = {
+  patrol: 'transferApplyForList',
+  strategy: 'TransferList',
+  periods: 'ExecuteConfirmList',
+  foodSafe: 'foodSafeApplyForList',
+} as const;
+
 interface Outcome {
   /** Told to the user, who gets a moment to read it. */
   done: string;
@@ -32,6 +40,8 @@ export function useDecisions(recordKey: QueryKey) {
     try {
       await submitOnce(subject, async () => {
         const isOwn = await request();
+        // Who has left meanwhile may be looking at the list.
+        for (const key of Object.values(listKeys)) client.invalidateQueries({ queryKey: [key] });
         showToast({ title: isOwn === false ? earlierTaken : done, icon: 'none', duration: 2000 });
         await delay(200);
       });

@@ -11,6 +11,7 @@ import { Tabs } from '@/ui/components/tabs/Tabs';
 import { Text } from '@/ui/components/text/Text';
 import type { Person } from '../people/PersonList';
 import { StatusText } from '../StatusText';
+import { listKeys } from '../useDecisions';
 import {
   ApplyTypeEnum,
   type FoodSafeApplication,
@@ -95,7 +96,7 @@ function FoodEditApplyList({ tab, type, filters }: FoodEditApplyListProps) {
     : [ApplyTypeEnum.执行人员调整申请, 'OVER_72_HOURS_ARRIVE_SHOP'];
   const params = { pageSize: 10, types, ...filters, onlyMySubmitted: tab === Tab.我提交的 };
   const query = useInfiniteFoodSafeApplyList({
-    queryKey: ['foodSafeApplyForList', params],
+    queryKey: [listKeys.foodSafe, params],
     params,
     // Coming back from an application loads the list again.
     enabled: isFocused,

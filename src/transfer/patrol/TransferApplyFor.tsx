@@ -8,6 +8,7 @@ import { toDaySpan } from '@/task/daySpan';
 import { LibraryTabs } from '@/ui/components/tabs/LibraryTabs';
 import { type TransferApplication, useInfiniteTransferApplicationList } from '../patrolTransferApi';
 import { ApplyForStatusEnum, ConfirmStatusesEnum, TransferApplyForTabKeys as Tab } from '../transferStates';
+import { listKeys } from '../useDecisions';
 import { ApplicationRow } from './ApplicationRow';
 import { type ApplicationFilters, TypeFilter } from './TypeFilter';
 
@@ -36,7 +37,7 @@ export function TransferApplyFor() {
     ...filtersOfTab(tab),
   }));
   const query = useInfiniteTransferApplicationList({
-    queryKey: ['transferApplyForList', tab, filters],
+    queryKey: [listKeys.patrol, tab, filters],
     params: { tabKey: tab, ...filters },
     // Coming back from an application loads the list again.
     enabled: isFocused,

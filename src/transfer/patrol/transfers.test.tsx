@@ -87,6 +87,27 @@ test('nothing is decided again by who leaves during a slow decision and comes ba
   expect(paths(sent).filter((path) => path === 'approve')).toHaveLength(1);
 });
 
+test('a decision that is taken after the user has gone back to the list shows there', async () => {
+  const sent = playServices(async ({ path }) => {
+    if (path.endsWith('approve')) await new Promise((resolve) => setTimeout(resolve, 3000));
+    const application = { id, taskId: 7, status: 'CREATED', auditRoles: [103], newInspector: { userId: 3 } };
+    return { code: 200, data: path.endsWith('detail') ? application : [] };
+  });
+  openScreens({ TransferApplyFor, TransferApplyForDetail: TransferApplyDetail }, [
+    { name: 'TransferApplyFor' },
+    { name: 'TransferApplyForDetail', params: { id, tabKey: 0 } },
+  ]);
+  await settle();
+  await press('同意');
+  await press('确定');
+  act(() => navigation.goBack());
+  await settle(500);
+  const lists = () => paths(sent).filter((path) => path === 'list');
+  expect(lists()).toHaveLength(1);
+  await settle(3000);
+  expect(lists()).toHaveLength(2);
+});
+
 test('a decision whose reply was lost shows what became of it', async () => {
   let isLost = true;
   playServices(({ method }) => {

@@ -9,6 +9,7 @@ import { Search, type SearchOption, type SearchValue } from '@/task/search/Searc
 import { useSearchOptions } from '@/task/search/useSearchOptions';
 import { TaskTransferStatus } from '@/task/taskApi/rectificationSteps';
 import { getTransferConfirmList, type TransferConfirmItem } from '../strategyTransferApi';
+import { listKeys } from '../useDecisions';
 import { ExecuteItem } from './ExecuteItem';
 
 const pageSize = 10;
@@ -66,7 +67,7 @@ export function ExecuteConfirmList() {
   };
 
   const query = useInfiniteQuery({
-    queryKey: ['ExecuteConfirmList', params],
+    queryKey: [listKeys.periods, params],
     queryFn: ({ pageParam }) => getTransferConfirmList({ ...params, pageSize, pageNo: pageParam }),
     initialPageParam: 1,
     getNextPageParam: untilFewerThan(pageSize),

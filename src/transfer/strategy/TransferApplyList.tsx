@@ -16,6 +16,7 @@ import {
   getTransferSubmitList,
   type StrategyTransferApplication,
 } from '../strategyTransferApi';
+import { listKeys } from '../useDecisions';
 import { ApplyItem } from './ApplyItem';
 import { transferApplyStatusEnum, transferTabEnum } from './transferStatuses';
 
@@ -101,7 +102,7 @@ function TransferApplyTab({ tab }: { tab: transferTabEnum }) {
 
   const load = isOwn ? getTransferSubmitList : getTransferApproveList;
   const query = useInfiniteQuery({
-    queryKey: ['TransferList', params, tab],
+    queryKey: [listKeys.strategy, params, tab],
     queryFn: ({ pageParam }) => load({ ...params, pageNo: pageParam, pageSize }),
     initialPageParam: 1,
     getNextPageParam: untilFewerThan(pageSize),
