@@ -83,7 +83,7 @@ test('the ticked photos answer the item, also when they cannot be saved at once'
 });
 
 test('a tap on a photo opens all of them, beginning with that one', async () => {
-  playServices(() => ({ code: 200, data: [photo('a'), photo('b'), photo('c')] }));
+  playServices(() => ({ code: 200, data: [7, 8, 9].map((id) => ({ ...photo('a'), id })) }));
   await open('SELF');
   await press(screen.getAllByLabelText('图片')[1]);
   const { pages, initialPage } = screen.UNSAFE_getByType(PagerView).props;

@@ -15,6 +15,7 @@ import { untilDone } from '@/shell/untilDone';
 import type { CheckedHandler } from '@/task/gallery/FileWithSelection';
 import { GalleryContextProvider, GalleryFilesPart } from '@/task/gallery/galleryParts';
 import { useTickedFiles, withTick } from '@/task/gallery/useTickedFiles';
+import { isSameId } from '@/task/isSameId';
 import { useQueryTaskImageAndVideo } from '@/task/taskApi/gallery';
 import { WorksheetType } from '@/task/vocabulary/taskConfigEnums';
 import { Button } from '@/ui/components/button/Button';
@@ -55,7 +56,7 @@ export function PhotoScreen() {
     previewImage({
       url: files.map(({ url }) => url),
       multi: true,
-      selectedIndex: files.findIndex(({ id }) => id === key),
+      selectedIndex: files.findIndex(({ id }) => isSameId(id, key)),
     });
 
   const { handleImageRelationTask, handleUpdateTaskItemData } = useTaskDetail();
