@@ -83,8 +83,8 @@ test.each([
   async (route, begin, presses, path, [before, after], done) => {
     let isMade = false;
     const status = () => (isMade ? after : before);
-    const rows = () => (isMade ? [] : [{ id: 17, shopContact: '小李' }]);
-    const sent = await openRepairs(`${route}?id=17`, {
+    const rows = () => (isMade ? [] : [{ id: 7, shopContact: '小李' }]);
+    const sent = await openRepairs(`${route}?id=7`, {
       '/order/get': () => ({ code: 200, data: { status: status() } }),
       '/getReceiptByShopOrderId': () => ({ code: 200, data: { shopOrderStatus: status() } }),
       '/audit/detail': () => ({ code: 200, data: { auditStatus: status() } }),
@@ -111,19 +111,18 @@ test.each([
   },
 );
 
-// The cache outlives a test, so each contact has an id of its own.
 test.each([
-  ['was taken is not added again', '小李', 2, 1],
-  ['was taken before the user wrote another is told of', '小丽', 3, 1],
-  ['did not arrive is added beside an equal one', '小李', undefined, 2],
-])('a contact that %s after a lost reply', async (_case, name, id, requests) => {
+  ['was taken is not added again', '小李', true, 1],
+  ['was taken before the user wrote another is told of', '小丽', true, 1],
+  ['did not arrive is added beside an equal one', '小李', false, 2],
+])('a contact that %s after a lost reply', async (_case, name, isTaken, requests) => {
   const contact = { id: 1, shopContact: '小李', shopContactMobile: '13900000002' };
   const records = [contact];
   const sent = await openRepairs('contract-list', {
     '/contact/page': () => ({ code: 200, data: { records } }),
     '/contact/add': () => {
       if (sent('/contact/add').length > 1) return { code: 200 };
-      if (id) records.push({ ...contact, id });
+      if (isTaken) records.push({ ...contact, id: 2 });
       return lose();
     },
   });
