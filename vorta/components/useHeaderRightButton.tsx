@@ -20,7 +20,8 @@ export const useHeaderRightButton = ({ title, onPress, icon }: HeaderRightButton
         <Pressable
           role="button"
           hitSlop={10}
-          className="flex-row items-center gap-1 px-2 active:opacity-80"
+          // A phone's own header keeps this margin itself.
+          className="flex-row items-center gap-1 active:opacity-80 web:mr-4"
           onPress={() => press()}
         >
           {icon}

@@ -44,7 +44,13 @@ const ShopFields = () => {
         picker={{ title: '整改期限', columns: days }}
       />
       <Line />
-      <Cell size="small" title="跟进人" desc="门店所有员工" />
+      <Cell
+        size="small"
+        title="跟进人"
+        titleClassName="font-medium text-foreground"
+        desc="门店所有员工"
+        descClassName="text-label"
+      />
       <Line />
       <Filed.Selector
         name="copyUserIds"

@@ -41,8 +41,8 @@ export function LibraryGallery() {
       headerRight: () => (
         <Pressable
           role="button"
-          // An iPhone keeps the margin of its header itself.
-          className="py-2 pr-4 pl-2 active:opacity-60 ios:pr-0"
+          // A phone's own header keeps this margin itself.
+          className="py-2 pl-2 active:opacity-60 web:pr-4"
           onPress={switchEdit}
         >
           <Text className="text-primary">{isEdit ? '完成' : '编辑'}</Text>
