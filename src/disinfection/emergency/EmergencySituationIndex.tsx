@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import { LoadFailure } from '@/components/LoadFailure';
+import { RecordGate } from '@/components/RecordGate';
 import { ScreenFooter } from '@/components/ScreenFooter';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import type { ServiceId } from '@/task/types';
@@ -68,24 +68,28 @@ const Situation = ({ request }: { request: ExigencyReportedDetail }) => {
 /** A new emergency as its shop has reported it, for brand staff to give to a company. */
 export function EmergencySituationIndex() {
   const { id } = useScreenParams<'EmergencySituation'>();
-  const { data, isFetching, refetch } = useEmergency(id);
+  const query = useEmergency(id);
   const [company, setCompany] = useState<ServiceId>();
   const { isBusy, assign } = useAssignment(id);
 
-  if (isFetching) return <Loading className="flex-1 justify-center" />;
-  if (!data) return <LoadFailure reason="紧急消杀任务加载失败" onReload={refetch} />;
+  // Read again in sight: a company may have it by now.
+  if (query.isFetching) return <Loading className="flex-1 justify-center" />;
   return (
-    <View className="flex-1 bg-panel">
-      <ScrollView contentContainerClassName="gap-3 p-3">
-        <TaskCard task={data.task} />
-        <Situation request={data.request} />
-        <View className="rounded-lg bg-white px-3">
-          <CompanyField value={company} onChange={setCompany} />
+    <RecordGate query={query} failure="紧急消杀任务加载失败">
+      {({ task, request }) => (
+        <View className="flex-1 bg-panel">
+          <ScrollView contentContainerClassName="gap-3 p-3">
+            <TaskCard task={task} />
+            <Situation request={request} />
+            <View className="rounded-lg bg-white px-3">
+              <CompanyField value={company} onChange={setCompany} />
+            </View>
+          </ScrollView>
+          <ScreenFooter>
+            <SubmitButton className="flex-1" title="分配" isBusy={isBusy} onPress={() => assign(company)} />
+          </ScreenFooter>
         </View>
-      </ScrollView>
-      <ScreenFooter>
-        <SubmitButton className="flex-1" title="分配" isBusy={isBusy} onPress={() => assign(company)} />
-      </ScreenFooter>
-    </View>
+      )}
+    </RecordGate>
   );
 }

@@ -8,6 +8,7 @@ import { playServices, type SentRequest } from '../../../jest/services';
 import { press, settle } from '../../../jest/user';
 import { StatusButton } from '../card/StatusButton';
 import { CreateDisinfection } from './CreateDisinfection';
+import { EmergencySituationIndex } from './EmergencySituationIndex';
 import { useFormFiles } from './useFormFiles';
 
 const ok = (result?: unknown) => ({ code: 200, result });
@@ -129,6 +130,17 @@ test('a stored request is shown with its latest refusal, and never as a blank fo
   expect(screen.getByRole('checkbox', { name: '其他' })).not.toBeChecked();
   expect(screen.getByText('驳回原因：重复申请')).toBeOnTheScreen();
   expect(screen.queryByText(/驳回备注/)).toBeNull();
+});
+
+test.each([
+  ['is loaded again by a press', { id: 7 }, 1],
+  ['without an id has nothing to load', undefined, 0],
+])('an emergency that could not be shown %s', async (_case, params, offers) => {
+  play(() => ({ code: 500 }));
+  openScreens({ EmergencySituation: EmergencySituationIndex }, [{ name: 'EmergencySituation', params }]);
+  await settle();
+  expect(screen.getByText('紧急消杀任务加载失败')).toBeOnTheScreen();
+  expect(screen.queryAllByText('重新加载')).toHaveLength(offers);
 });
 
 const file = (key: string, status: UploadItem['status'], uri = key): UploadItem => ({
