@@ -1,5 +1,5 @@
 import { FlatList, type ListRenderItem, View } from 'react-native';
-import { LoadFailure } from '@/components/LoadFailure';
+import { RecordGate } from '@/components/RecordGate';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { Empty } from '@/ui/components/empty/Empty';
 import { Loading } from '@/ui/components/loading/Loading';
@@ -23,39 +23,36 @@ const renderIssue: ListRenderItem<DisinfectionIssue> = ({ item }) => <TaskTodoRe
 /** What a report has found wanting, by how far the shop has put it right. */
 export function ReportRectification() {
   const { taskId, shopId, shopName, disinfectionType } = useScreenParams<'ReportRectification'>();
-  const { data, isFetching, isLoading, refetch } = useQueryIssueListByReport(taskId && Number(taskId));
+  const query = useQueryIssueListByReport(taskId && Number(taskId));
   // Nobody audits what a daily disinfection has found.
   const shown = disinfectionType === 'DAILY' ? tabs.slice(1) : tabs;
-  if (!data) {
-    return isLoading ? (
-      <Loading className="flex-1 justify-center" />
-    ) : (
-      <LoadFailure reason="整改明细加载失败" isLoading={isFetching} onReload={refetch} />
-    );
-  }
   return (
-    <View className="flex-1 bg-page">
-      <View className="gap-2 bg-white px-4 py-3">
-        <Text className="text-base font-medium">{`${shopId ?? ''}${shopName ?? ''}`}</Text>
-        <Text className="rounded-md bg-panel px-3 py-2 text-sm text-body">
-          {disinfectionType && disinfectionTypeMap[disinfectionType]}
-        </Text>
-        <Text className="font-medium">整改明细</Text>
-      </View>
-      <Tabs className="bg-white" tabs={shown.map(({ title }) => title)}>
-        {shown.map(({ title, status }) => (
-          <FlatList
-            key={title}
-            data={data.filter((issue) => !status || issue.status === status)}
-            keyExtractor={keyOf}
-            renderItem={renderIssue}
-            showsVerticalScrollIndicator={false}
-            contentContainerClassName="grow pt-3"
-            ListEmptyComponent={<Empty text="暂无数据" />}
-          />
-        ))}
-      </Tabs>
-      {isFetching && <Loading className="absolute inset-0 justify-center bg-page" />}
-    </View>
+    <RecordGate query={query} failure="整改明细加载失败">
+      {(issues) => (
+        <View className="flex-1 bg-page">
+          <View className="gap-2 bg-white px-4 py-3">
+            <Text className="text-base font-medium">{`${shopId ?? ''}${shopName ?? ''}`}</Text>
+            <Text className="rounded-md bg-panel px-3 py-2 text-sm text-body">
+              {disinfectionType && disinfectionTypeMap[disinfectionType]}
+            </Text>
+            <Text className="font-medium">整改明细</Text>
+          </View>
+          <Tabs className="bg-white" tabs={shown.map(({ title }) => title)}>
+            {shown.map(({ title, status }) => (
+              <FlatList
+                key={title}
+                data={issues.filter((issue) => !status || issue.status === status)}
+                keyExtractor={keyOf}
+                renderItem={renderIssue}
+                showsVerticalScrollIndicator={false}
+                contentContainerClassName="grow pt-3"
+                ListEmptyComponent={<Empty text="暂无数据" />}
+              />
+            ))}
+          </Tabs>
+          {query.isFetching && <Loading className="absolute inset-0 justify-center bg-page" />}
+        </View>
+      )}
+    </RecordGate>
   );
 }

@@ -50,13 +50,21 @@ const playReport = (issues: DisinfectionIssue[], { isLost = false } = {}) =>
 
 const audits = (sent: SentRequest[]) => sent.filter(({ path }) => path.endsWith('Rectification'));
 
-const openReport = async (taskId: number, disinfectionType = 'FIRST_STRUCTURE') => {
+const openReport = async (taskId?: number, disinfectionType = 'FIRST_STRUCTURE') => {
   openScreens({ ReportRectification, OnlineReject: TaskFeedback, Main: '首页' }, [
     { name: 'Main' },
     { name: 'ReportRectification', params: { message: { taskId, shopId: '1001', disinfectionType } } },
   ]);
   await settle();
 };
+
+test('without a report there are no issues to load again', async () => {
+  const sent = playReport([issue(1)]);
+  await openReport();
+  expect(screen.getByText('整改明细加载失败')).toBeOnTheScreen();
+  expect(screen.queryByText('重新加载')).toBeNull();
+  expect(sent).toEqual([]);
+});
 
 test('who has raised an issue passes it once, also when the reply is lost', async () => {
   const sent = playReport([issue(1), issue(2, { createBy: 7 })], { isLost: true });
