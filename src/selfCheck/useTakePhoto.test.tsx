@@ -175,6 +175,22 @@ test('a photo that fails on its way can be sent again from there, or be given up
   expect(screen.queryByText('重试')).toBeNull();
 });
 
+test('a photo joins the task once, though the reply to it is lost', async () => {
+  const held: ReturnType<typeof photo>[] = [];
+  playServices(({ path, method, body }) => {
+    if (!path.includes('/gallery')) return { code: 200 };
+    if (method === 'GET') return { code: 200, result: held };
+    const { originName: name } = body as { originName: string };
+    held.push({ ...photo(`new ${name}`), name });
+    throw new TypeError('Failed to fetch');
+  });
+  const { shoot } = open();
+  await shoot('a');
+  await waitFor(() => expect(shownImages()).toEqual(['old', 'new a']));
+  expect(held).toHaveLength(1);
+  expect(screen.queryByText('重试')).toBeNull();
+});
+
 test('a photo that is stored after the task was left keeps the earlier answer', async () => {
   const sent = playBackend();
   const { shoot, unmount } = open();

@@ -1,4 +1,3 @@
-import type { RefetchOptions } from '@tanstack/react-query';
 import { View } from 'react-native';
 import { Uploader } from '@/components/Uploader';
 import type { UploadSource } from '@/components/Uploader/types';
@@ -6,13 +5,12 @@ import type { UploadAction } from '@/components/Uploader/useUploadResume';
 import type { UploadedFile } from '@/shell/media/types';
 import { useUpload } from '@/shell/media/useUpload';
 import { untilDone } from '@/shell/untilDone';
-import { sendOnce } from '@/task/answering/submits';
 import type { ServiceId } from '@/task/types';
 import { LibraryButton } from '@/ui/components/button/LibraryButton';
 import { Text } from '@/ui/components/text/Text';
 import { withLoading } from '@/ui/components/toastOverlay/toastOverlay';
 import { useOwnScreen } from '@/ui/hooks/useOwnScreen';
-import { useAddTaskRelationImage } from '../taskApi/gallery';
+import { addTaskRelationImage } from '../taskApi/gallery';
 
 interface OperationProps {
   /** Adds files to the task's gallery; else the button confirms a choice. */
@@ -23,7 +21,7 @@ interface OperationProps {
   /** What the gallery holds so far. */
   files?: UploadedFile[];
   /** Loads the gallery again. */
-  refreshFilesList?: (options?: RefetchOptions) => Promise<{ data?: UploadedFile[] }>;
+  refreshFilesList?: () => Promise<unknown>;
   onConfirm?: () => void;
   /** Named on the photos that are added, with the place where they are taken. */
   shopId?: string;
@@ -49,7 +47,6 @@ export function Operation({
   pickerType = cameras,
 }: OperationProps) {
   const { uploadFile } = useUpload(false, true);
-  const { mutateAsync: addToTask } = useAddTaskRelationImage();
   const ownScreen = useOwnScreen();
 
   const uploadImage: UploadAction = async ({ file }) => {
@@ -60,14 +57,8 @@ export function Operation({
       })) ?? [];
     if (!stored) return;
     const isVideo = stored.contentType.includes('video');
-    const known = new Set(files?.map(({ id }) => id));
-    const isAdded = async () => {
-      const { data } = (await refreshFilesList?.({ throwOnError: true })) ?? {};
-      return !!data?.some(({ id, name }) => name === stored.originName && !known.has(id));
-    };
-    const send = () => addToTask({ ...stored, taskId, taskType, fromType, isVideo });
-    const add = () =>
-      withLoading('上传中', () => sendOnce(`gallery ${stored.key}`, send, isAdded), { screen: ownScreen() });
+    const link = { ...stored, taskId, taskType, fromType, isVideo };
+    const add = () => withLoading('上传中', () => addTaskRelationImage(link, files), { screen: ownScreen() });
     await untilDone(add, `${isVideo ? '视频' : '照片'}没有保存，是否重试？`);
     await refreshFilesList?.();
   };

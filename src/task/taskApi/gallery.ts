@@ -1,8 +1,10 @@
-import { useMutation, useQuery } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { http } from '@/shell/http/HTTPClient';
 import type { OssUploadItem, UploadedFile } from '@/shell/media/types';
 import type { ServiceId } from '@/task/types';
-import type { MutationOptions, ParamsOptions } from './options';
+import { sendOnce } from '../answering/submits';
+import { isSameId } from '../isSameId';
+import type { ParamsOptions } from './options';
 import { taskApiPaths } from './taskApiPaths';
 
 interface GalleryQuery {
@@ -16,21 +18,24 @@ interface GalleryLink extends GalleryQuery, Omit<OssUploadItem, 'contentType'> {
   isVideo?: boolean;
 }
 
+const getFiles = async ({ taskId, taskType, fromType }: GalleryQuery) => {
+  const params = { taskId, taskType, fromType };
+  return (await http.get<UploadedFile[]>(taskApiPaths.queryTaskImageAndVideo, { params })) ?? [];
+};
+
 export const useQueryTaskImageAndVideo = ({
   params,
   ...options
 }: ParamsOptions<UploadedFile[], GalleryQuery>) =>
   useQuery({
     queryKey: ['queryTaskImageAndVideo', params.taskId],
-    queryFn: async () =>
-      (await http.get<UploadedFile[]>(taskApiPaths.queryTaskImageAndVideo, { params })) ?? [],
+    queryFn: () => getFiles(params),
     // It may lack photos taken since: chosen from it, they would be taken away from their item.
     gcTime: 0,
     ...options,
   });
 
-/** Adds a stored file to a task's photos and videos; answers its record. */
-export const addTaskRelationImage = async ({
+const add = async ({
   isVideo,
   bucket,
   key,
@@ -49,5 +54,19 @@ export const addTaskRelationImage = async ({
   return (await http.post<UploadedFile>(path, link, { rawRes: true })).data.data;
 };
 
-export const useAddTaskRelationImage = (options?: MutationOptions<UploadedFile | undefined, GalleryLink>) =>
-  useMutation({ ...options, mutationFn: addTaskRelationImage });
+/**
+ * Adds a stored file to a task's photos and videos; answers its record. After a lost reply the task tells whether it
+ * has the file, which it would show twice if it were sent again. It is known by its name, which the camera gives no
+ * other one; a file out of the album may be there under the same name already, among the `earlier` ones.
+ */
+export const addTaskRelationImage = async (link: GalleryLink, earlier: UploadedFile[] = []) => {
+  let taken: UploadedFile | undefined;
+  const isTaken = async () => {
+    const files = await getFiles(link);
+    taken = files.find(
+      ({ id, name }) => name === link.originName && !earlier.some((file) => isSameId(file.id, id)),
+    );
+    return !!taken;
+  };
+  return (await sendOnce(`gallery ${link.key}`, () => add(link), isTaken)) ?? taken;
+};
