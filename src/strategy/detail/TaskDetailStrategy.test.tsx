@@ -1,5 +1,6 @@
 import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { host as appState } from '@/platform/appState/index.web';
 import { camera } from '@/platform/camera';
 import { host as files } from '@/platform/files/index.web';
 import { host as back } from '@/platform/hardwareBack/index.web';
@@ -449,6 +450,16 @@ test.each(['TaskMiddle', 'PatrolTaskDetailStrategy'])(
     expect(posts()).toMatchObject([['item/save', { id: 1, itemRemark: '冰箱4度' }]]);
   },
 );
+
+test('a text that is being typed when the user turns to another app is saved', async () => {
+  const { posts } = keepTask([sheet(1, [item(1, {}, { actionType: 'GAP_FILLING' })])]);
+  await open();
+  fireEvent.changeText(screen.getByPlaceholderText('请填写'), '冰箱4度');
+  act(() => appState.set('background'));
+  await settle(1000);
+  expect(posts()).toMatchObject([['item/save', { id: 1, itemRemark: '冰箱4度' }]]);
+  act(() => appState.set('active'));
+});
 
 test('a text that is being typed when another task covers it is saved when both are left', async () => {
   const { faults, posts } = keepTask([sheet(1, [item(1, {}, { actionType: 'GAP_FILLING' })])]);
