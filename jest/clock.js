@@ -1,2 +1,8 @@
-// Every test has a clock of its own, which `settle` moves. What only waits for its turn needs none.
-beforeEach(() => jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] }));
+// Every test has a clock of its own, which only `settle` moves. It never goes back: what the test before has loaded
+// would pass for new. What merely waits for its turn needs no clock.
+beforeEach(() =>
+  jest.useFakeTimers({
+    now: Math.max(Date.now(), jest.getRealSystemTime()),
+    doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'],
+  }),
+);

@@ -1,7 +1,8 @@
-import { act, render } from '@testing-library/react-native';
+import { render } from '@testing-library/react-native';
 import { storage } from '@/platform/keyValueStore/storage';
 import { MiniAppRoot } from '../vorta/MiniAppRoot';
 import { playServices } from './services';
+import { settle } from './user';
 
 let start = Date.now();
 
@@ -19,6 +20,6 @@ export const openRepairs = async (routerName: string, answers: Record<string, (b
     return answers[name]?.(body ?? query) ?? { code: 200, data: null };
   });
   render(<MiniAppRoot routerName={routerName} />);
-  await act(async () => {});
+  await settle();
   return (end: string) => sent.filter(({ path }) => path.endsWith(end)).map(({ body }) => body);
 };

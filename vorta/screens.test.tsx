@@ -15,7 +15,7 @@ test('two presses at once change a contact once', async () => {
   const sent = await openRepairs('contract-list', {
     '/shop/contact/page': () => ({ code: 200, data: { records: [contact] } }),
   });
-  fireEvent.press(await screen.findByLabelText('编辑'));
+  await press(screen.getByLabelText('编辑'));
   fireEvent.changeText(await screen.findByPlaceholderText('请输入门店联系人'), '小李子');
   await act(async () => {
     fireEvent.press(screen.getByText('确定'));
@@ -49,17 +49,17 @@ test('a change is shown whose reply was lost; one that was refused or never sent
       throw new TypeError('Network request failed');
     },
   });
-  fireEvent.press(await screen.findByLabelText('编辑'));
+  await press(screen.getByLabelText('编辑'));
   fireEvent.changeText(await screen.findByPlaceholderText('请输入门店联系人'), '小李子');
-  fireEvent.press(screen.getByText('确定'));
+  await press('确定');
   expect(await screen.findByText('联系人已存在')).toBeTruthy();
   isRefused = false;
   network.setConnected(false);
-  fireEvent.press(await screen.findByText('确定'));
+  await press('确定');
   expect(await screen.findByText('网络连接失败，请稍后重试')).toBeTruthy();
   expect(sent('/shop/contact/page')).toHaveLength(1);
   network.setConnected(true);
-  fireEvent.press(await screen.findByText('确定'));
+  await press('确定');
   expect(await screen.findByText('小李子', beneath)).toBeTruthy();
 });
 
@@ -157,29 +157,29 @@ test('a rating that was given up is forgotten, a refused one waits for the next 
   });
   const placeholder = '您的肯定是我们服务越来越好的动力～';
   const field = () => screen.getByPlaceholderText(placeholder);
-  fireEvent.press(await screen.findByText('评价'));
+  await press('评价');
   fireEvent.changeText(field(), '写错了');
-  fireEvent.press(screen.getByLabelText('关闭'));
-  await waitFor(() => expect(screen.queryByPlaceholderText(placeholder)).toBeNull(), { timeout: 4000 });
-  fireEvent.press(screen.getByText('评价'));
+  await press(screen.getByLabelText('关闭'));
+  expect(screen.queryByPlaceholderText(placeholder)).toBeNull();
+  await press('评价');
   expect(field().props.value).toBe('');
 
-  fireEvent.press(await screen.findByLabelText('4星'));
+  await press(screen.getByLabelText('4星'));
   act(() => {
     DeviceEventEmitter.emit('keyboardDidShow', { endCoordinates: { height: 300, screenY: 0 } });
   });
   expect(screen.UNSAFE_root.findAll(({ props }) => props.style?.height === 300)).not.toHaveLength(0);
   fireEvent.changeText(field(), '师傅很准时');
-  fireEvent.press(screen.getByText('提交评价'));
+  await press('提交评价');
   expect(await screen.findByText('服务繁忙')).toBeTruthy();
 
   isRefused = false;
-  fireEvent.press(await screen.findByText('评价'));
+  await press('评价');
   expect(field().props.value).toBe('师傅很准时');
   act(() =>
     push.send({ actionIdentifier: 'opened', extras: { appJump: 'vorta', url: 'work-order-detail?id=8' } }),
   );
-  fireEvent.press(screen.getByText('提交评价'));
+  await press('提交评价');
   expect(await screen.findByText('评价成功')).toBeTruthy();
   const rating = { id: 7, rating: 4, description: '师傅很准时' };
   expect(sent('/shop/order/review')).toEqual([rating, rating]);
@@ -194,8 +194,8 @@ test('an acceptance whose reply is lost shows as made', async () => {
       throw new TypeError('Network request failed');
     },
   });
-  fireEvent.press(await screen.findByText('验收完成'));
-  await waitFor(() => expect(screen.queryByText('验收完成')).toBeNull());
+  await press('验收完成');
+  expect(screen.queryByText('验收完成')).toBeNull();
   expect(await screen.findByText('维修回执单')).toBeTruthy();
   expect(screen.queryByText('验收完成')).toBeNull();
 });
@@ -219,10 +219,10 @@ test('an accepted receipt leaves the bills that wait, and shows who accepted it'
       return { code: 200 };
     },
   });
-  fireEvent.press((await screen.findAllByText('回执单'))[0] ?? screen.root);
-  fireEvent.press(await screen.findByText('验收完成'));
+  await press(screen.getAllByText('回执单')[0]);
+  await press('验收完成');
   expect(await screen.findByText('王店长 【验收】')).toBeTruthy();
-  await waitFor(() => expect(screen.queryByText('回执单', beneath)).toBeNull());
+  expect(screen.queryByText('回执单', beneath)).toBeNull();
 });
 
 test('what a screen could not load is loaded again by a press', async () => {
@@ -234,7 +234,7 @@ test('what a screen could not load is loaded again by a press', async () => {
   });
   expect(await screen.findByText('暂无工单')).toBeTruthy();
   isDown = false;
-  fireEvent.press(await screen.findByText('重新加载'));
+  await press('重新加载');
   expect(await screen.findByText('双缸电炸炉')).toBeTruthy();
   expect(screen.queryByText('重新加载')).toBeNull();
 });
@@ -247,7 +247,7 @@ test('a repair form without its faults gets them by a press, and keeps them on a
   });
   const reload = await screen.findByText('重新加载');
   isDown = false;
-  fireEvent.press(reload);
+  await press(reload);
   expect(await screen.findByText('不通电')).toBeTruthy();
   expect(screen.queryByText('重新加载')).toBeNull();
 
@@ -283,7 +283,7 @@ test.each([
   expect(screen.queryByText('重新加载')).toBeNull();
 
   isDown = false;
-  fireEvent.press(retry ?? screen.root);
+  await press(retry);
   const { length } = await screen.findAllByText('工单2');
   expect(screen.getAllByText('工单1')).toHaveLength(length);
 });
@@ -314,11 +314,11 @@ test.each([
       '/shop/order/acceptance': change,
       '/audit/pass': change,
     });
-    for (const text of presses) fireEvent.press(await screen.findByText(text));
+    for (const text of presses) await press(text);
     const reload = await screen.findByText('重新加载');
     expect(screen.queryByText(offer)).toBeNull();
     isDown = false;
-    await act(async () => fireEvent.press(reload));
+    await press(reload);
     expect(screen.queryByText(offer)).toBeNull();
     expect(screen.queryByText('重新加载')).toBeNull();
   },
@@ -330,7 +330,7 @@ test('counts that could not be loaded again are none, and offered to be loaded a
     '/getHomePageData': () => (isDown ? { code: 500 } : { code: 200, data: { deviceCount: 5 } }),
   });
   expect(await screen.findByText('5')).toBeTruthy();
-  fireEvent.press(screen.getByText('任务单据'));
+  await press('任务单据');
   expect(await screen.findByText('任务单据为空')).toBeTruthy();
   isDown = true;
   act(() => network.setConnected(false));
@@ -338,7 +338,7 @@ test('counts that could not be loaded again are none, and offered to be loaded a
   await waitFor(() => expect(sent('/getHomePageData')).toHaveLength(2));
   expect(await screen.findByText('任务单据为空')).toBeTruthy();
   expect(screen.queryByText('重新加载')).toBeNull();
-  fireEvent.press(screen.getByLabelText('返回'));
+  await press(screen.getByLabelText('返回'));
   expect(await screen.findByText('重新加载')).toBeTruthy();
   expect(screen.getAllByText('0')).toHaveLength(4);
 });
@@ -351,8 +351,8 @@ test('a list shows how far an order has come that was opened from it', async () 
   });
   expect(await screen.findByText('待处理')).toBeTruthy();
   order = { ...order, status: 800, statusName: '待验收' };
-  fireEvent.press(screen.getByText('双缸电炸炉'));
-  fireEvent.press(await screen.findByLabelText('返回'));
+  await press('双缸电炸炉');
+  await press(screen.getByLabelText('返回'));
   expect(await screen.findByText('待验收')).toBeTruthy();
 });
 
@@ -378,9 +378,7 @@ test('a rejection keeps what was typed while its reasons are loaded again', asyn
   const replies = [{ code: 500 }, late];
   await openRepairs('acceptance-reject?id=7', { '/support/reason/query': () => replies.shift() ?? {} });
   fireEvent.changeText(await screen.findByPlaceholderText('请输入备注'), '还在漏水');
-  await act(async () => {
-    fireEvent.press(screen.getByText('重新加载'));
-  });
+  await press('重新加载');
   await act(async () => answer({ code: 200, data: [{ id: 1, reason: '未修好' }] }));
   expect((await screen.findByPlaceholderText('请输入备注')).props.value).toBe('还在漏水');
 });
