@@ -1,6 +1,9 @@
 // The server whose page the app would run in: the base address of every service.
 globalThis.location = new URL('http://services.test/');
 
+// React asks for the time with each element that it draws, and a mock keeps every call.
+globalThis.performance.now = Date.now;
+
 // Long timers, such as the end of a cache's life, do not keep a finished test process alive.
 const { setTimeout } = globalThis;
 globalThis.setTimeout = Object.assign((...args) => {
