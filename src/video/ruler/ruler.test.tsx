@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
-import { VirtualizedList } from 'react-native';
+import { View, VirtualizedList } from 'react-native';
 import { host as sdk } from '@/platform/cameraSdk/index.web';
 import { Portal } from '@/ui/components/portal/Portal';
 import { settle } from '../../../jest/user';
@@ -90,10 +90,10 @@ test('the clock runs at the pace of the recording, and ten seconds back cross mi
 test('the calendar gives back a tapped day from its start, and no day to come', async () => {
   const onCompleted = jest.fn();
   render(
-    <>
+    <View>
       <Calendar open value={dayjs(now)} onCanceled={jest.fn()} onCompleted={onCompleted} />
       <Portal.Host />
-    </>,
+    </View>,
   );
   await settle(500);
   const choose = (day: string) => {
