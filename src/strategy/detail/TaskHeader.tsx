@@ -61,7 +61,8 @@ export const TaskHeader = memo(function TaskHeader({ data }: { data: StrategyTas
           </Text>
         )}
       </View>
-      <Text className="text-base font-medium text-foreground">{`${shopId} ${shopName}`}</Text>
+      {/* Ends beside the button that opens the task's photos. */}
+      <Text className="mr-17 text-base font-medium text-foreground">{`${shopId} ${shopName}`}</Text>
       {!!Number(data.diagnosticScore) && (
         <View className="flex-row items-center justify-between">
           <Text className="text-sm text-body">检查得分</Text>
