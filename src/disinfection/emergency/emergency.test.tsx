@@ -1,3 +1,4 @@
+import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
 import type { UploadItem } from '@/components/Uploader/types';
 import { host as network } from '@/platform/network/index.web';
@@ -64,14 +65,16 @@ test('a shop asks once, as soon as it has said what else it found', async () => 
 test.each([
   ['without a reply is not sent again unasked', true, 1],
   ['that never left the phone is sent again at once', false, 2],
-])('a request %s', async (_case, isConnected, count) => {
+])('a request %s, also from a new form', async (_case, isConnected, count) => {
   network.setConnected(isConnected);
   const sent = play(() => {
     throw new TypeError('Network request failed');
   });
   await open();
-  await press('鼠迹');
   for (const _ of [1, 2]) {
+    act(() => navigation.dispatch(StackActions.replace('CreateDisinfection')));
+    await settle();
+    await press('鼠迹');
     await press('确定', 2000);
   }
   network.setConnected(true);

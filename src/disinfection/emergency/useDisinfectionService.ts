@@ -1,11 +1,12 @@
 import { without } from 'es-toolkit';
 import { useEffect, useRef, useState } from 'react';
+import { createStore } from 'zustand/vanilla';
 import { interrupted } from '@/components/formFields/unsentFiles';
 import type { UploadList } from '@/components/Uploader/types';
 import type { UploadAction } from '@/components/Uploader/useUploadResume';
 import { isInDoubt, passLoginEnd } from '@/http/errors';
 import { randomUuid } from '@/platform/random';
-import { inLogin } from '@/shell/loginEnd';
+import { emptyAtLoginEnd, inLogin } from '@/shell/loginEnd';
 import { useUpload } from '@/shell/media/useUpload';
 import { useRoleKinds } from '@/shell/roles/permissionHooks';
 import { useShopId } from '@/shell/stores/useShopId';
@@ -55,20 +56,29 @@ const useUploadImage = (): UploadAction => {
   };
 };
 
+/**
+ * The shops for which a request was sent and not answered: there may be a task. Kept beyond the form, which the user may
+ * close and fill in anew.
+ */
+const unanswered = createStore<Record<string, boolean>>()(() => ({}));
+emptyAtLoginEnd(unanswered);
+
 /** Sends a request as the user's role does. */
 const useReport = (isBrandStaff: boolean) => {
   const { mutateAsync: reportAsBrand } = useCorpExigencyReported();
   const { mutateAsync: reportAsShop } = useShopExigencyReported();
-  const mayExist = useRef(false);
   /** Answers whether the request was sent. */
   return async (body: ExigencyReportedBody) => {
+    const shopId = String(body.shopId);
     const question = '上次提交没有收到回复，任务可能已经创建。是否再次提交？';
-    if (mayExist.current && !(await isMeant(question))) return false;
+    if (unanswered.getState()[shopId] && !(await isMeant(question))) return false;
+    unanswered.setState({ [shopId]: true });
     try {
       await withLoading('提交中', () => (isBrandStaff ? reportAsBrand : reportAsShop)(body));
+      unanswered.setState({ [shopId]: false });
       return true;
     } catch (error) {
-      mayExist.current = isInDoubt(error);
+      unanswered.setState({ [shopId]: isInDoubt(error) });
       throw error;
     }
   };
