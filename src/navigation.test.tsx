@@ -10,6 +10,7 @@ import { report } from '@/shell/report';
 import type { RootParams } from '@/shell/routes/params';
 import { useAuth } from '@/shell/stores/useAuth';
 import { Toast } from '@/ui/components/toast/Toast';
+import { settle } from '../jest/user';
 import { routes } from './routes';
 import { screens } from './screens';
 
@@ -52,7 +53,7 @@ const open = async (state: object) => {
       </NavigationContainer>
     </ApiProvider>,
   );
-  await act(async () => {});
+  await settle();
 };
 
 test.each([

@@ -6,6 +6,7 @@ import { host as bridge } from '@/platform/hostBridge/index.web';
 import { storage } from '@/platform/keyValueStore/storage';
 import { phone } from '@/platform/phone/index.web';
 import { host as push } from '@/platform/push/index.web';
+import { settle } from '../jest/user';
 import { useAuth } from './login/useAuth';
 import { MiniAppRoot } from './MiniAppRoot';
 
@@ -25,7 +26,7 @@ bridge.onMessage(emitted);
 const start = async (routerName?: string) => {
   emitted.mockClear();
   render(<MiniAppRoot routerName={routerName} />);
-  await act(async () => {});
+  await settle();
 };
 
 const stored = (state: object) => storage.set('APP_USER', JSON.stringify({ state, version: 0 }));

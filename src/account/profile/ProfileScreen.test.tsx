@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { act, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
+import { delay } from 'es-toolkit';
 import { Text } from 'react-native';
 import { licensePaths } from '@/archives/license/licenseApi';
 import { host as bridge } from '@/platform/hostBridge/index.web';
@@ -94,7 +95,7 @@ test('what is still loading for one role is asked for again in the next', async 
   const codes = { roleCategory: '2', principalPrivilegeList: [{ url: 'b' }] };
   const answers: Record<string, unknown> = {
     [userApiPaths.userPrivilege]: { code: 200, result: [codes] },
-    '/unread': new Promise((resolve) => setTimeout(() => resolve({ code: 200, result: 13 }), 5000)),
+    '/unread': delay(5000).then(() => ({ code: 200, result: 13 })),
   };
   const sent = await open(answers, [staff, manager]);
   openScreens({ Notice: ProfileScreen, Main: Unread }, [{ name: 'Main' }, { name: 'Notice' }]);

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { delay } from 'es-toolkit';
 import { Text } from 'react-native';
 import { host as back } from '@/platform/hardwareBack/index.web';
 import { hotUpdate } from '@/platform/hotUpdate';
@@ -43,8 +44,8 @@ const leave = async () => {
   await settle(1000);
 };
 
-/** Starts the app; `offers` may change while it runs, and a reply takes `delay`. */
-const start = async (offers: Offers, delay = 0) => {
+/** Starts the app; `offers` may change while it runs, and a reply takes `patience`. */
+const start = async (offers: Offers, patience = 0) => {
   const listeners = new Map<string, (event: never) => void>();
   jest.spyOn(UtilModule, 'addListener').mockImplementation((name, listener) => {
     listeners.set(name, listener);
@@ -52,7 +53,7 @@ const start = async (offers: Offers, delay = 0) => {
   });
   const answers = { 'store-key': 'store', 'repair-key': 'repair' } as const;
   playServices(async ({ path, query }) => {
-    await new Promise((resolve) => setTimeout(resolve, delay));
+    await delay(patience);
     const app = answers[query.deploymentKey as keyof typeof answers];
     if (path.endsWith('hot-update')) return { result: offers[app] ?? null };
     return offers.native ? { code: 200, result: offers.native } : { code: 200, result: {} };

@@ -1,4 +1,5 @@
 import { screen } from '@testing-library/react-native';
+import { delay } from 'es-toolkit';
 import { supervisorPermission } from '@/shell/routes/permissions/permissionEnums';
 import { useAuth } from '@/shell/stores/useAuth';
 import { earlierTaken } from '@/task/answering/submits';
@@ -15,7 +16,7 @@ const playDiagnosis = (isSent: Partial<Record<'qv-api' | 'jx-api', boolean>> = {
   playServices(async ({ path, method }) => {
     const service = path.startsWith('/jx-api') ? 'jx-api' : 'qv-api';
     if (path.endsWith('users')) return { code: 200, data: users };
-    if (method === 'POST') await new Promise((resolve) => setTimeout(resolve, 3000));
+    if (method === 'POST') await delay(3000);
     else if (path.endsWith('sent')) return { code: 200, data: !!isSent[service] };
     return { code: 200, data: [] };
   });

@@ -77,7 +77,7 @@ test.each([
     await press('鼠迹');
     await press('确定', 2000);
   }
-  network.setConnected(true);
+  await act(async () => network.setConnected(true));
   expect(reported(sent)).toHaveLength(count);
   expect(screen.queryAllByText(/是否再次提交/)).toHaveLength(2 - count);
 });

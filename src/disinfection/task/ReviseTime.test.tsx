@@ -1,5 +1,6 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
+import { press } from '../../../jest/user';
 import { RestartTask } from './ReviseTime';
 
 jest.mock('@/platform/datePicker', () => ({ DatePickerView: () => null }));
@@ -15,7 +16,7 @@ test.each(['取消', '确认'])(
       </OverlayHost>,
     );
     fireEvent.press(screen.getByLabelText('到店时间'));
-    await act(async () => fireEvent.press(screen.getByText(answer)));
+    await press(answer, 0);
     expect(onTimeChange.mock.calls.filter(([chosen]) => chosen !== time)).toEqual([]);
   },
 );

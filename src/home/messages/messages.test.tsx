@@ -1,12 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { delay } from 'es-toolkit';
 import { queryClient } from '@/shell/queryClient';
 import { useAuth } from '@/shell/stores/useAuth';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices, type SentRequest } from '../../../jest/services';
 import { press, settle } from '../../../jest/user';
 import { NoticeScreen } from './NoticeScreen';
-
-const delay = (ms: number) => new Promise((done) => setTimeout(done, ms));
 
 beforeEach(() => {
   jest.setSystemTime(new Date('2027-01-02T09:00:00'));

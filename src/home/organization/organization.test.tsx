@@ -1,8 +1,9 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { links } from '@/platform/links';
 import { useAuth } from '@/shell/stores/useAuth';
 import { openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
+import { settle } from '../../../jest/user';
 import { OrganizationScreen } from './OrganizationScreen';
 
 const member = (name: string, isHead: boolean, mobile?: string) => ({
@@ -30,7 +31,7 @@ test('heads stand first, two people of one name each have their own number, and 
         },
   );
   openScreens({ Organization: OrganizationScreen }, [{ name: 'Organization' }]);
-  await act(async () => {});
+  await settle();
   expect(screen.getByText('1001示例店')).toBeOnTheScreen();
   expect(sent.map(({ body }) => body)).toContainEqual({ userId: 7 });
   expect(screen.getByText('雪莲')).toBeOnTheScreen();

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { delay } from 'es-toolkit';
 import { host } from '@/platform/hostBridge/index.web';
 import { useAuth } from '@/shell/stores/useAuth';
 import { navigation, openScreens } from '../../../jest/screens';
@@ -7,7 +8,6 @@ import { press, settle } from '../../../jest/user';
 import { useEstimatedRevenue } from './dataBoard/useEstimatedRevenue';
 import { Shop } from './Shop';
 
-const delay = (ms: number) => new Promise((done) => setTimeout(done, ms));
 const sentTo = (sent: SentRequest[], end: string) => sent.filter(({ path }) => path.endsWith(end));
 
 let shop = 3000;
@@ -113,7 +113,9 @@ test('other screens find the takings that are shown, and none of another shop', 
   const shown = { estimatedRevenue: 1234, dateUpdateTime: '2027-01-02 08:30:00' };
   expect(useEstimatedRevenue.getState()).toMatchObject(shown);
   shop += 1;
-  act(() => useAuth.setState({ currentShopInfo: { shopId: String(shop), shopName: '徐家汇店' } }));
+  await act(async () =>
+    useAuth.setState({ currentShopInfo: { shopId: String(shop), shopName: '徐家汇店' } }),
+  );
   expect(useEstimatedRevenue.getState().estimatedRevenue).toBeUndefined();
 });
 

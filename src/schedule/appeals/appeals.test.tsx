@@ -1,11 +1,12 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
+import { press, settle } from '../../../jest/user';
 import { JurisdictionIndex } from './JurisdictionIndex';
 
 const open = async (params?: object) => {
   openScreens({ CrossCheck: JurisdictionIndex }, [{ name: 'CrossCheck', params }]);
-  await act(async () => {});
+  await settle();
 };
 
 test('each shop has a card whose records open, and all share one sheet for the remark', async () => {
@@ -15,7 +16,7 @@ test('each shop has a card whose records open, and all share one sheet for the r
   fireEvent.press(screen.getByText('展开'));
   expect(screen.getByText('示例：转交处理')).toBeOnTheScreen();
   expect(screen.queryByPlaceholderText('请填写中止理由')).toBeNull();
-  await act(async () => fireEvent.press(screen.getByText('维持原结果')));
+  await press('维持原结果', 0);
   expect(screen.getByPlaceholderText('请填写中止理由')).toBeOnTheScreen();
 });
 

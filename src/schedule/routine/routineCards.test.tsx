@@ -2,6 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { onlineManager } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { delay } from 'es-toolkit';
 import { create } from 'zustand';
 import { ApiProvider } from '@/shell/ApiProvider';
 import { earlierTaken } from '@/task/answering/submits';
@@ -46,8 +47,7 @@ const leaveSheet = () => press(screen.getByLabelText('关闭'));
 const bodiesTo = (sent: SentRequest[], path: string) =>
   sent.filter((request) => request.path.endsWith(path)).map(({ body }) => body);
 
-const late = <Reply,>(ms: number, reply: Reply) =>
-  new Promise<Reply>((resolve) => setTimeout(() => resolve(reply), ms));
+const late = <Reply,>(ms: number, reply: Reply) => delay(ms).then(() => reply);
 
 beforeEach(() => jest.spyOn(console, 'log').mockImplementation());
 afterEach(() => act(() => hideToast()));

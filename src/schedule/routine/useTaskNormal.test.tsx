@@ -1,4 +1,4 @@
-import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
+import { act, renderHook, screen, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { documentPicker } from '@/platform/documentPicker';
 import { host as phoneFiles } from '@/platform/files/index.web';
@@ -8,6 +8,7 @@ import { useAuth } from '@/shell/stores/useAuth';
 import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { allowUploads, playServices } from '../../../jest/services';
+import { press } from '../../../jest/user';
 import { useTaskNormal } from './useTaskNormal';
 
 jest.mock('@/platform/objectStorage');
@@ -53,7 +54,7 @@ test('a progress file that cannot be stored is given up only by the user', async
   allowUploads();
   const picked = open().selectProgressFile();
   await waitFor(() => expect(screen.getByText('文件没有保存，是否重试？')).toBeTruthy());
-  await act(async () => fireEvent.press(screen.getByText('取消')));
+  await press('取消', 0);
   expect(await act(() => picked)).toBeUndefined();
 });
 

@@ -253,7 +253,7 @@ test('a self-check of the task service asks for the choice of its worksheets fir
     selectorNumber: 2,
   });
   expect(sent.filter(({ path }) => path === listPath)).toEqual([]);
-  act(() => useGray.setState({ isGrayShop: false }));
+  await act(async () => useGray.setState({ isGrayShop: false }));
 });
 
 test('a routine task is accepted once, and shows so at once', async () => {

@@ -1,6 +1,7 @@
 import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
+import { delay } from 'es-toolkit';
 import { host as backButton } from '@/platform/hardwareBack/index.web';
 import type { RootParams } from '@/shell/routes/params';
 import { useAuth } from '@/shell/stores/useAuth';
@@ -101,7 +102,7 @@ test('the tasks are still there when another task centre, opened above them, was
 
 test('a filter asks once with what was tapped, and is dropped when confirmed without a tap', async () => {
   const sent = await open(async (request) => {
-    if (request.path === listPath) await new Promise((resolve) => setTimeout(resolve, 80));
+    if (request.path === listPath) await delay(80);
     return answer(request);
   });
   await choose('类型', '周任务', '确认');
@@ -137,7 +138,7 @@ test('a filter chosen during the first load is asked with', async () => {
   lists.rows = ({ status }) => (status ? [] : [selfCheck]);
   await open(async (request) => {
     const { status } = (request.body ?? {}) as { status?: string };
-    if (request.path === listPath && !status) await new Promise((resolve) => setTimeout(resolve, 5000));
+    if (request.path === listPath && !status) await delay(5000);
     return answer(request);
   });
   await choose('状态', '已关闭', '确认');

@@ -1,5 +1,6 @@
 import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { delay } from 'es-toolkit';
 import { Text } from 'react-native';
 import { host as scanner } from '@/platform/scanner/index.web';
 import { resetLogin } from '@/shell/resetLogin';
@@ -19,7 +20,7 @@ import { ShopTaskDetail } from './ShopTaskDetail';
 
 jest.mock('../review/TaskReviewCollection', () => ({ TaskReviewCollection: () => null }));
 
-const slowly = () => new Promise((resolve) => setTimeout(() => resolve({ code: 200 }), 3000));
+const slowly = () => delay(3000).then(() => ({ code: 200 }));
 const current = () => navigation.getCurrentRoute();
 const selected = () => useRecognizeResult.getState().worksheetIndex;
 
@@ -240,7 +241,7 @@ test.each([
     sheet(1, { categories: [{ items: [item(10, { content: '炸油' })] }] }),
   ]);
   await open();
-  faults['item/upload'] = [() => new Promise((resolve) => setTimeout(() => resolve(reply()), 3000))];
+  faults['item/upload'] = [() => delay(3000).then(() => reply())];
   const answer = { normalFlag: false };
   act(() => void changeAnswer(answer, { taskWorksheetItemId: 10 }));
   await press('提交', 2900);
@@ -283,9 +284,7 @@ test('an answer given while the task is loaded again is not overwritten by it', 
   const { faults } = keepTask([sheet(1)]);
   await open();
   const loaded = { id: 7, taskStatus: 'IN_PROGRESS', worksheets: [sheet(1, { name: '后厨' }), sheet(2)] };
-  faults.detail = [
-    () => new Promise((resolve) => setTimeout(() => resolve({ code: 200, data: loaded }), 3000)),
-  ];
+  faults.detail = [() => delay(3000).then(() => ({ code: 200, data: loaded }))];
   fireEvent.press(screen.getByText('刷新', { includeHiddenElements: true }));
   act(() => void changeAnswer({ text: '25' }, { taskWorksheetItemId: 10 }));
   await settle(4000);
@@ -466,7 +465,7 @@ describe('an expiry worksheet', () => {
       Object.assign(worksheet, expirySheet('STOCKOUT'));
       return { code: 200 };
     };
-    faults['validity/upload'] = [() => new Promise((resolve) => setTimeout(() => resolve(record()), 3000))];
+    faults['validity/upload'] = [() => delay(3000).then(() => record())];
     act(() => scanner.send([{ boomName: '鸡翅', expirationTime: 2e9, success: true }]));
     await press('提交', 2000);
     expect(current()?.name).toBe('TaskDetail');

@@ -1,5 +1,6 @@
 import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { delay } from 'es-toolkit';
 import type { RootParams } from '@/shell/routes/params';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
@@ -62,7 +63,7 @@ test('the task is submitted from here also when the service then leaves out what
   const { changes, faults } = keepTask([sheet(1)]);
   await open({}, 1);
   faults.detail = [() => ({ code: 200, data: { id: 7, taskStatus: 'IN_PROGRESS', worksheets: [] } })];
-  faults.submit = [() => new Promise((resolve) => setTimeout(() => resolve({ code: 200 }), 3000))];
+  faults.submit = [() => delay(3000).then(() => ({ code: 200 }))];
   await confirm();
   expect(changes()).toEqual([worksheetSent, taskSent]);
   expect(current()).toBe('TaskDetailSubmit');
@@ -99,8 +100,7 @@ test.each([
 test('who turns back to a linked task during a slow submit has it submitted once', async () => {
   const { changes, faults } = keepTask([sheet(1)]);
   await open({}, 1);
-  const after = (time: number, reply: object) => () =>
-    new Promise((resolve) => setTimeout(() => resolve({ code: 200, ...reply }), time));
+  const after = (time: number, reply: object) => () => delay(time).then(() => ({ code: 200, ...reply }));
   faults['worksheet/submit'] = [after(3000, {})];
   faults.submit = [after(100, {})];
   const detail = { id: 7, taskStatus: 'IN_PROGRESS', worksheets: [submitted(1)] };

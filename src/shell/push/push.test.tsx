@@ -253,7 +253,7 @@ test('the host starts the app at a route, to which screens that are drawn anew d
   // As after a failure of that route's screen.
   unmount();
   open();
-  await act(async () => {});
+  await settle();
   expect(place()).toEqual(['Main', undefined]);
 });
 
@@ -273,7 +273,7 @@ test('a login that the host has found invalid ends whole, with the notifications
 test('the update of the repair app is confirmed when the host has seen it run', async () => {
   host.setProperty('vorta_run_status', 'failed');
   const { unmount } = open();
-  await act(async () => {});
+  await settle();
   expect(updates.healthy).toHaveLength(0);
   host.send('vorta_run_state', {});
   expect(updates.healthy).toHaveLength(1);

@@ -1,5 +1,6 @@
 import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { delay } from 'es-toolkit';
 import { host as appState } from '@/platform/appState/index.web';
 import { camera } from '@/platform/camera';
 import { host as files } from '@/platform/files/index.web';
@@ -73,8 +74,7 @@ const sheet = (
 
 const passed = { data: { itemJudge: true } };
 const refuse = (message: string) => () => ({ code: 400, message });
-const slowly = (result?: unknown) => () =>
-  new Promise((resolve) => setTimeout(() => resolve({ code: 200, result }), 3000));
+const slowly = (result?: unknown) => () => delay(3000).then(() => ({ code: 200, result }));
 
 /** A service with one task; `faults` are what happens to the next requests of a path. */
 const keepTask = (worksheets: StrategyWorksheet[], info?: Partial<StrategyTaskInfo>) => {
@@ -729,7 +729,7 @@ describe('the report of a patrol', () => {
     await press('预览报告');
     expect(screen.getByLabelText('巡检总结')).toBeDisabled();
     await settle(3000);
-    act(() => navigation.goBack());
+    await act(async () => navigation.goBack());
     expect(screen.getByLabelText('巡检总结')).toBeEnabled();
   });
 

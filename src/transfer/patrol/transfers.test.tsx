@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { delay } from 'es-toolkit';
 import { View } from 'react-native';
 import { supervisorPermission } from '@/shell/routes/permissions/permissionEnums';
 import { useAuth } from '@/shell/stores/useAuth';
@@ -52,7 +53,7 @@ test('an agreement is sent once, and nothing can be decided until the applicatio
   let isDown = false;
   const sent = playApplication(async ({ method }) => {
     if (method === 'GET') return isDown && busy;
-    await new Promise((resolve) => setTimeout(resolve, 3000));
+    await delay(3000);
     isDown = true;
   });
   await openApplication();
@@ -71,7 +72,7 @@ test('an agreement is sent once, and nothing can be decided until the applicatio
 
 test('nothing is decided again by who leaves during a slow decision and comes back', async () => {
   const sent = playApplication(async ({ method }) => {
-    if (method !== 'GET') await new Promise((resolve) => setTimeout(resolve, 3000));
+    if (method !== 'GET') await delay(3000);
   });
   await openApplication();
   await press('同意');
@@ -89,7 +90,7 @@ test('nothing is decided again by who leaves during a slow decision and comes ba
 
 test('a decision that is taken after the user has gone back to the list shows there', async () => {
   const sent = playServices(async ({ path }) => {
-    if (path.endsWith('approve')) await new Promise((resolve) => setTimeout(resolve, 3000));
+    if (path.endsWith('approve')) await delay(3000);
     const application = { id, taskId: 7, status: 'CREATED', auditRoles: [103], newInspector: { userId: 3 } };
     return { code: 200, data: path.endsWith('detail') ? application : [] };
   });
@@ -208,7 +209,7 @@ test('an approval whose reply was lost ends the choice of the inspector', async 
 
 test('who left during a slow creation is not taken back one screen more', async () => {
   playServices(async ({ path }) => {
-    if (path.endsWith('create')) await new Promise((resolve) => setTimeout(resolve, 3000));
+    if (path.endsWith('create')) await delay(3000);
     return { code: 200, data: path.endsWith('group') ? people(1, alarms).slice(0, 1) : [] };
   });
   await openChoice({ taskId: 7 });

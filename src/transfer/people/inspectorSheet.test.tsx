@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { delay } from 'es-toolkit';
 import { createRef } from 'react';
 import { ApiProvider } from '@/shell/ApiProvider';
 import { Portal } from '@/ui/components/portal/Portal';
@@ -9,7 +10,7 @@ import type { PopupSheetHandle } from './PopupSheet';
 
 test('an answer to an older search changes nothing', async () => {
   playServices(async ({ query: { keyword } }) => {
-    await new Promise((resolve) => setTimeout(resolve, keyword === '张' ? 3000 : 100));
+    await delay(keyword === '张' ? 3000 : 100);
     return { code: 200, data: [{ userId: 1, nickName: `${keyword}强`, staffCode: '20013' }] };
   });
   const sheet = createRef<PopupSheetHandle>();

@@ -1,4 +1,5 @@
 import { renderHook } from '@testing-library/react-native';
+import { delay } from 'es-toolkit';
 import { host as phoneState } from '@/platform/appState/index.web';
 import { useAuth } from '@/shell/stores/useAuth';
 import { playServices, type SentRequest } from '../../../jest/services';
@@ -32,7 +33,7 @@ const play = ({
     const { shopId } = body as { shopId: string };
     sessions += 1;
     const result = `${shopId}-${sessions}`;
-    await new Promise((resolve) => setTimeout(resolve, slow[shopId] ?? 0));
+    await delay(slow[shopId] ?? 0);
     return { code: 200, result };
   });
   return (call: string) => sent.filter(({ path }) => path.endsWith(call)).map(({ body }) => body);
@@ -100,7 +101,7 @@ test('a lapsed session is replaced once, and the view on it reported again', asy
     beat: async () => {
       const wait = answers.shift();
       if (wait === undefined) return true;
-      await new Promise((resolve) => setTimeout(resolve, wait));
+      await delay(wait);
       return false;
     },
   });

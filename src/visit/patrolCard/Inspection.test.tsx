@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { delay } from 'es-toolkit';
 import { links } from '@/platform/links';
 import { decrypt } from '@/shell/crypt';
 import { useAuth } from '@/shell/stores/useAuth';
@@ -95,7 +96,7 @@ test('nobody signs in for tasks that are all in transfer', async () => {
 });
 
 test('the way to the sign-in is taken once, and not by who has gone elsewhere', async () => {
-  const slow = () => new Promise((resolve) => setTimeout(() => resolve({ code: 200 }), 1000));
+  const slow = () => delay(1000).then(() => ({ code: 200 }));
   const sent = await open({ status: 'WAITING_START', signType: 'SIGN_IN' }, { answer: slow });
   await press('签到并巡店', 0);
   expect(screen.getByRole('progressbar')).toBeOnTheScreen();

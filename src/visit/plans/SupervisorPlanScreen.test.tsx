@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { delay } from 'es-toolkit';
 import { report } from '@/shell/report';
 import { useAuth } from '@/shell/stores/useAuth';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
@@ -62,7 +63,7 @@ test('a type chosen during the first load is asked for, and its plans are shown'
   const lists = await open(async ({ body }) => {
     const { planTypeList, pageNo } = body as { planTypeList: string[]; pageNo: number };
     const isAll = planTypeList.length > 1;
-    if (isAll) await new Promise((resolve) => setTimeout(resolve, 3000));
+    if (isAll) await delay(3000);
     return { code: 200, data: { data: pageNo > 1 ? [] : [plan(isAll ? 1 : 2, {})] } };
   });
   await press('计划类型');
@@ -90,7 +91,7 @@ test('the first visit to a tab keeps the filters, every later press clears them'
 
 test('cleared filters and another tab load their new list alone, and once', async () => {
   const lists = await open(async () => {
-    await new Promise((resolve) => setTimeout(resolve, 100));
+    await delay(100);
     return { code: 200, data: { data: [] } };
   });
   await settle(100);
@@ -116,8 +117,7 @@ test('only an own open plan that was made alone can be changed; each is cancelle
   const mine = { createUser: String(user) };
   const plans = [plan(1, mine), plan(2, { ...mine, createType: 'BATCH' }), plan(3, {})];
   const sent = await open(({ path, body }) => {
-    if (path.endsWith('/cancel'))
-      return new Promise((resolve) => setTimeout(() => resolve({ code: 200 }), 1000));
+    if (path.endsWith('/cancel')) return delay(1000).then(() => ({ code: 200 }));
     return { code: 200, data: { data: (body as { pageNo: number }).pageNo > 1 ? [] : plans } };
   });
   expect(screen.getAllByText('编辑')).toHaveLength(1);

@@ -1,5 +1,6 @@
 import { StackActions } from '@react-navigation/native';
 import { act, screen } from '@testing-library/react-native';
+import { delay } from 'es-toolkit';
 import { queryClient } from '@/shell/queryClient';
 import { RevocationEmit } from '@/shell/useRevocationAction';
 import { type ShopVisitParams, sealVisit } from '@/task/visit/shopVisit';
@@ -142,9 +143,7 @@ test('who has left during a slow sign-in stays where they are, and their list lo
   const reload = jest.fn();
   RevocationEmit.addListener('refresh', reload);
   const sent = play(({ path }) =>
-    path.endsWith('/sign-in')
-      ? new Promise((resolve) => setTimeout(() => resolve({ code: 200 }), 3000))
-      : undefined,
+    path.endsWith('/sign-in') ? delay(3000).then(() => ({ code: 200 })) : undefined,
   );
   await open('SupervisorSignIn', { taskId: 7, callNativeBackUrl: detail });
   await press('拍照签到');
@@ -310,7 +309,7 @@ describe('the choice of worksheets', () => {
     const sent = play((request) => {
       if (request.path.endsWith('selectorSheetList')) return { code: 200, data: sheets };
       if (!isChoice(request)) return undefined;
-      return new Promise((resolve) => setTimeout(() => resolve({ code: 200 }), 3000));
+      return delay(3000).then(() => ({ code: 200 }));
     });
     await open('SupervisorOptions', { taskId: 9, selectorNumber: 1, callNativeBackUrl: detail });
     await press('旧表1');

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
+import { delay } from 'es-toolkit';
 import type { RootParams } from '@/shell/routes/params';
 import { useAuth } from '@/shell/stores/useAuth';
 import { monthUntilNow } from '@/task/daySpan';
@@ -33,7 +34,7 @@ const open = async (
   useAuth.setState({ currentRole: { roleId: 1, roleName: '', roleCategory } as never });
   const sent = playServices(async (request) => {
     if (request.path === list) {
-      await new Promise((resolve) => setTimeout(resolve, listDelay));
+      await delay(listDelay);
       return { code: 200, data: { data: rows, total: rows.length } };
     }
     return request.path.endsWith('getShopList') ? { code: 200, data: [] } : answer(request);

@@ -1,6 +1,7 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { hardwareBack } from '@/platform/hardwareBack';
 import { host as button } from '@/platform/hardwareBack/index.web';
+import { press } from '../../../../jest/user';
 import { OverlayHost } from '../overlay/rootOverlay';
 import { actionSheet, type MenuSheetOptions } from './actionSheet';
 
@@ -24,14 +25,14 @@ test('answers with the value of the row, or its name, and closes', async () => {
   const first = open({ menuItems, selectedValue: '1' });
   expect(screen.getByText('标题')).toBeOnTheScreen();
   expect(marked()).toBe(1);
-  await act(async () => fireEvent.press(screen.getByText('已整改')));
+  await press('已整改', 0);
   expect(await first).toEqual({ value: '1' });
   expect(screen.queryByText('已整改')).toBeNull();
 
   const second = open({ menuItems, title: '' });
   expect(screen.queryByLabelText('关闭')).toBeNull();
   expect(marked()).toBe(0);
-  await act(async () => fireEvent.press(screen.getByText('空')));
+  await press('空', 0);
   expect(await second).toEqual({ value: '空' });
 });
 

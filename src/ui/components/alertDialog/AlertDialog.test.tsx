@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { host as button } from '@/platform/hardwareBack/index.web';
+import { press } from '../../../../jest/user';
 import { Portal } from '../portal/Portal';
 import { AlertDialog } from './AlertDialog';
 
@@ -22,7 +23,7 @@ test('each dialog answers once for itself, with the button that was pressed', as
   });
   expect(second.mock.calls).toEqual([['confirm']]);
   expect(first).not.toHaveBeenCalled();
-  await act(async () => fireEvent.press(screen.getByText('取消')));
+  await press('取消', 0);
   expect(first.mock.calls).toEqual([['cancel']]);
   expect(screen.toJSON()).toMatchObject({ children: null });
 });

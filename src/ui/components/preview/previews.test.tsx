@@ -4,6 +4,7 @@ import { host as button } from '@/platform/hardwareBack/index.web';
 import { imageFiles } from '@/platform/imageFiles';
 import type { Size } from '@/platform/imageFiles/types';
 import { PdfView } from '@/platform/pdfView';
+import { press } from '../../../../jest/user';
 import { closeAllOverlays, OverlayHost } from '../overlay/rootOverlay';
 import { leaveOverlaysWith, showOverlaysOf } from '../overlay/showOverlay';
 import { hideToast } from '../toastOverlay/toastOverlay';
@@ -71,7 +72,7 @@ test('two previews stand over one another, stay with their screen, and answer ea
   });
   expect(closings()).toHaveLength(0);
   act(() => showOverlaysOf('任务', () => true));
-  for (const closing of closings().reverse()) await act(async () => fireEvent.press(closing));
+  for (const closing of closings().reverse()) await press(closing, 0);
   expect(answers).toEqual([2, 1]);
 });
 

@@ -1,6 +1,7 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import { phone } from '@/platform/phone';
 import { Portal } from '@/ui/components/portal/Portal';
+import { settle } from '../../../../jest/user';
 import { clockText } from '../controls/useTimer';
 import { playerMessage } from '../playerMessage';
 import { _useVideoStatus as videoStatus } from '../useVideoStatus';
@@ -23,7 +24,7 @@ test.each([
       <Portal.Host />
     </>,
   );
-  await act(async () => {});
+  await settle();
   fireEvent.press(screen.getByText('8倍'));
   fireEvent.press(screen.getByText('确认'));
   expect(onCompleted).toHaveBeenCalledWith(told);

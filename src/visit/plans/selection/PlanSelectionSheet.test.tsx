@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { delay } from 'es-toolkit';
 import { useAuth } from '@/shell/stores/useAuth';
 import { navigation, openScreens } from '../../../../jest/screens';
 import { playServices, type SentRequest } from '../../../../jest/services';
@@ -55,7 +56,7 @@ test('two quick taps pick one person, open the filters once and go back one scre
 test('plans are those of the latest text, whichever answer comes last', async () => {
   const waits: Record<string, number> = { 巡: 2000, 巡检: 0 };
   const { sent } = await open('task', async ({ query: { word = '' } }) => {
-    await new Promise((resolve) => setTimeout(resolve, waits[word]));
+    await delay(waits[word] ?? 0);
     return { code: 200, data: [{ id: 1, name: `${word}计划` }] };
   });
   expect(screen.getByText('请搜索任务')).toBeOnTheScreen();

@@ -1,4 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
+import { delay } from 'es-toolkit';
 import { useAuth } from '@/shell/stores/useAuth';
 import { RevocationEmit } from '@/shell/useRevocationAction';
 import { navigation, openScreens } from '../../../../jest/screens';
@@ -24,7 +25,7 @@ test('the auditor sees the last thirty days, counted anew whenever the list is l
     const { pageNo } = body as { pageNo: number };
     const data =
       pageNo === 1 ? [{ id: 7, shopId: '1001', shopName: '南京东路店', status: 'WAITING_START' }] : [];
-    if (patience) await new Promise((resolve) => setTimeout(resolve, patience));
+    if (patience) await delay(patience);
     return { ...line, data: { data } };
   });
   const lists = () => sent.filter(({ path }) => path.endsWith('list-by-shop'));

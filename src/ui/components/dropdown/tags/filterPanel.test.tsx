@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { View } from 'react-native';
 import { host as button } from '@/platform/hardwareBack/index.web';
 import { press, settle } from '../../../../../jest/user';
@@ -30,7 +30,7 @@ const draw = (...buttons: FilterTypeButtonProps[]) => {
   return onValueChange;
 };
 
-const pressOutside = () => fireEvent.press(screen.getByTestId('dropdown-shade'));
+const pressOutside = () => press(screen.getByTestId('dropdown-shade'), 0);
 
 const chosenTag = () => screen.getByRole(/radio|checkbox/, { checked: true });
 
@@ -70,10 +70,10 @@ test('shows the choice in force, also in a list whose neighbour was reset', asyn
   await press('清空筛选');
   await press('甲');
   expect(chosenTag()).toHaveTextContent('已确认');
-  pressOutside();
+  await pressOutside();
   await press('乙');
   expect(chosenTag()).toHaveTextContent('待确认');
-  pressOutside();
+  await pressOutside();
 });
 
 test('the last press within 200 ms decides the report', async () => {
@@ -103,7 +103,7 @@ test('a press outside closes the panel at once and reports nothing', async () =>
   const onValueChange = draw({ options: [several] });
   await press('筛选');
   await press('a');
-  pressOutside();
+  await pressOutside();
   expect(screen.queryByText('a')).toBeNull();
   await settle(1000);
   expect(onValueChange).not.toHaveBeenCalled();
