@@ -47,6 +47,15 @@ test('a tap beside the dialog cancels it, and only the upper of two', async () =
   expect(screen.getByText('下')).toBeTruthy();
 });
 
+test('nothing around a long text takes the touch that scrolls it, or it would stand still on an iPhone', () => {
+  open({ content: '评分标准' });
+  const takers: unknown[] = [];
+  for (let view = screen.getByText('评分标准').parent; view; view = view.parent) {
+    if (view.props.onStartShouldSetResponder?.({ nativeEvent: {} })) takers.push(view.type);
+  }
+  expect(takers).toEqual([]);
+});
+
 test('a callback that throws does not keep the caller waiting', async () => {
   const { answer } = open({
     confirmText: '提交',
