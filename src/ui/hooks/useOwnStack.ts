@@ -14,8 +14,12 @@ export const useOwnStack = <Params extends object = ReactNavigation.RootParamLis
   const navigation = useNavigation();
   const own = useContext(NavigationRouteContext)?.key;
   return useMemo(() => {
-    const dispatch = (action: StackActionType) =>
+    const placeIn = (routes: { key: string }[] = []) => routes.findIndex(({ key }) => key === own);
+    const dispatch = (action: StackActionType) => {
+      const isGone = own && placeIn(navigation.getState()?.routes) < 0;
+      if (isGone) return;
       navigation.dispatch(({ key }) => ({ ...action, target: key }));
+    };
     return {
       /** Takes this screen away, with those right beneath it when more than one is to go. */
       leave: (count?: number) => dispatch(StackActions.pop(count)),
@@ -24,7 +28,7 @@ export const useOwnStack = <Params extends object = ReactNavigation.RootParamLis
       /** The other screens of the stack, the lowest first. */
       others: () => {
         const { routes = [] } = navigation.getState() ?? {};
-        const place = routes.findIndex(({ key }) => key === own);
+        const place = placeIn(routes);
         return { beneath: routes.slice(0, place), above: routes.slice(place + 1) };
       },
     };
