@@ -205,6 +205,7 @@ const settle = async (time = 0) => {
 
 const run = async (seed: number) => {
   const random = randomOf(seed);
+  const subscribe = jest.spyOn(useAuth, 'subscribe');
   useAuth.setState({ user: { shUserId: 'a' } });
   const { actions, advance, isQuiet, check, checkEnd } = createWorld();
   let isConnected = true;
@@ -233,6 +234,9 @@ const run = async (seed: number) => {
   }
   checkEnd();
   useAuth.setState({ user: undefined });
+  // A world that is over would still hear of each login in all later ones.
+  for (const { value: stopHearing } of subscribe.mock.results) stopHearing();
+  subscribe.mockRestore();
 };
 
 test('whatever happens on the way, nothing that was given is lost, doubled or put back', async () => {
