@@ -17,10 +17,13 @@ const Root = ({ children }: PropsWithChildren) => (
   </ApiProvider>
 );
 
-test('a task is withdrawn once the user has confirmed it, and the lists load again when the service has done it', async () => {
+test('a task is withdrawn once the user has confirmed it, and the lists load again when the service has done it, or may have', async () => {
   jest.spyOn(console, 'log').mockImplementation();
   let code = 500;
-  const sent = playServices(() => ({ code, msg: '任务已开始' }));
+  const sent = playServices(() => {
+    if (!code) throw new Error('dead line');
+    return { code, msg: '任务已开始' };
+  });
   const refreshed = jest.fn();
   RevocationEmit.addListener('refresh', refreshed);
   const { result } = renderHook(() => useRevocationAction({ url }), { wrapper: Root });
@@ -45,9 +48,14 @@ test('a task is withdrawn once the user has confirmed it, and the lists load aga
   expect(screen.queryByText('任务撤销成功')).toBeNull();
   expect(refreshed).not.toHaveBeenCalled();
 
+  code = 0;
+  await ask('确定');
+  await waitFor(() => expect(refreshed).toHaveBeenCalledTimes(1));
+  expect(screen.queryByText('任务撤销成功')).toBeNull();
+
   code = 200;
   await ask('确定');
   await waitFor(() => screen.getByText('任务撤销成功'));
   expect(sent.at(-1)).toMatchObject({ path: url, body: { taskId: 12 } });
-  expect(refreshed).toHaveBeenCalledTimes(1);
+  expect(refreshed).toHaveBeenCalledTimes(2);
 });

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useMutation } from '@tanstack/react-query';
 import { useCallback, useEffect } from 'react';
 import { DeviceEventEmitter } from 'react-native';
+import { isInDoubt } from '@/http/errors';
 import { AlertDialog } from '@/ui/components/alertDialog/AlertDialog';
 import { Toast } from '@/ui/components/toast/Toast';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
@@ -38,7 +39,13 @@ export const useRevocationAction = ({ url }: { url: string }) => {
         }
         const answer = await AlertDialog.Dialog({ title: '温馨提示', description: '是否确定撤回该任务？' });
         if (answer !== 'confirm') return;
-        await revoke({ taskId });
+        try {
+          await revoke({ taskId });
+        } catch (error) {
+          // It may have been withdrawn all the same.
+          if (isInDoubt(error)) RevocationEmit.emit('refresh');
+          throw error;
+        }
         Toast({ type: 'success', message: '任务撤销成功' });
         RevocationEmit.emit('refresh');
       }),

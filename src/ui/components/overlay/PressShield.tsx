@@ -6,21 +6,18 @@ import { create } from 'zustand';
 interface Press {
   x: number;
   y: number;
+  at: number;
 }
 
-/**
- * How long a hand still ends a press that it began before something came, in milliseconds. Later ones are meant for what
- * the user sees there, and so is a thumb that scrolls on.
- */
-const holdTime = 400;
-/** As far apart as two presses of a resting thumb fall, and no further: its neighbours stay free. */
-const size = 64;
+/** A screen slides in for half of it, in milliseconds; in the other half the user sees what has come. */
+const holdTime = 700;
+const size = 100;
 
 const usePresses = create<{ last?: Press; shielded?: Press }>(() => ({}));
 
 /** Notes where the user presses, and lets the press go on to what lies there. */
 export const notePress = ({ nativeEvent: { pageX: x, pageY: y } }: GestureResponderEvent) => {
-  usePresses.setState({ last: { x, y } });
+  usePresses.setState({ last: { x, y, at: performance.now() } });
   return false;
 };
 
@@ -33,7 +30,7 @@ export const forgetPress = () => usePresses.setState({ last: undefined });
  */
 const shieldPress = () => {
   const { last } = usePresses.getState();
-  if (last) usePresses.setState({ shielded: { ...last } });
+  if (last && performance.now() - last.at < holdTime) usePresses.setState({ shielded: { ...last } });
 };
 
 const headerEnd = (initialWindowMetrics?.insets.top ?? 0) + 56;
@@ -56,15 +53,8 @@ export function PressShield() {
   const shielded = usePresses((presses) => presses.shielded);
   useEffect(() => {
     if (!shielded) return undefined;
-    let timer: ReturnType<typeof setTimeout>;
-    // A slow phone takes its time to draw what has come, and nobody sees it before.
-    const frame = requestAnimationFrame(() => {
-      timer = setTimeout(() => usePresses.setState({ shielded: undefined }), holdTime);
-    });
-    return () => {
-      cancelAnimationFrame(frame);
-      clearTimeout(timer);
-    };
+    const timer = setTimeout(() => usePresses.setState({ shielded: undefined }), holdTime);
+    return () => clearTimeout(timer);
   }, [shielded]);
   if (!shielded) return null;
   return (
