@@ -141,7 +141,7 @@ function Actions({ application, decisions }: ActionsProps) {
         onConfirm={(text) => {
           if (!ids) return;
           const outcome = { done: '驳回成功', failed: '驳回失败: ' };
-          return run(() => send(() => reject({ ...ids, reason: text }), outcome));
+          run(() => send(() => reject({ ...ids, reason: text }), outcome));
         }}
       />
     </>

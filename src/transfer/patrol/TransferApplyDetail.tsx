@@ -129,7 +129,7 @@ function ApplyForOperateButton({ application, tabKey, decisions }: OperateProps)
   const reject = (text: string) => {
     const outcome = { done: '驳回成功', failed: '驳回失败: ' };
     if (!ids) showErrorParams();
-    else return run(() => send(() => requests.reject({ ...ids, reason: text }), outcome));
+    else run(() => send(() => requests.reject({ ...ids, reason: text }), outcome));
   };
 
   const press = { 取消: () => run(cancel), 驳回: () => reason.current?.onOpen(), 同意: () => run(agree) };

@@ -113,7 +113,7 @@ function ActionBar({ application, tabKey, decisions }: Omit<DetailProps, 'refetc
   const reject = (text: string) => {
     const outcome = { done: '操作成功', failed: '驳回转办申请失败: ' };
     if (!ids) showErrorParams();
-    else return run(() => send(() => requests.reject({ ...ids, reason: text }), outcome));
+    else run(() => send(() => requests.reject({ ...ids, reason: text }), outcome));
   };
 
   const press = { 同意: () => run(agree), 取消: () => run(cancel), 驳回: () => reason.current?.onOpen() };

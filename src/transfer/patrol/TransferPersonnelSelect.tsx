@@ -46,7 +46,7 @@ export function TransferPersonnelSelect() {
       return;
     }
     const transfer = { taskId, newInspector: chosen.userId, reason: text };
-    return run(async () => {
+    run(async () => {
       const outcome = { done: '创建成功', failed: '创建转办任务失败: ' };
       await send(() => create.mutateAsync(transfer), outcome);
       leave();

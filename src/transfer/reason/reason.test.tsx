@@ -67,18 +67,6 @@ describe.each([
     expect(field().props.value).toBe('当天请假');
   });
 
-  test('offers a reason again that was not taken', async () => {
-    const open = draw(async () => false);
-    open();
-    await settle(500);
-    fireEvent.changeText(field(), '设备故障');
-    confirm();
-    await settle(500);
-    open();
-    await settle(500);
-    expect(field().props.value).toBe('设备故障');
-  });
-
   test('asks for more than blanks', async () => {
     const onConfirm = jest.fn();
     draw(onConfirm)();

@@ -4,7 +4,6 @@ import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 
 interface ReasonOwner {
-  /** Fails, or answers false, when the text was not taken. */
   send: (text: string) => unknown;
   close: () => void;
 }
@@ -25,12 +24,12 @@ export function useReason({ send, close }: ReasonOwner) {
     }
     isSent.current = true;
     Keyboard.dismiss();
-    const sending = Promise.resolve(send(text)).catch(() => false);
-    setTimeout(async () => {
+    // The owner tells the user of a failure.
+    Promise.resolve(send(text)).catch(() => {});
+    setTimeout(() => {
       closeNow();
+      // Whatever becomes of the request: the next opening may be about another task.
       setText('');
-      // The owner has told the user of a failure. The next opening offers the text again, unless another has been begun.
-      if ((await sending) === false) setText((begun) => begun || text);
     }, delay);
   };
   /** Lets the sheet send again. */

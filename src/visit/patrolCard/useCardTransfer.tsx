@@ -71,8 +71,6 @@ export const useCardTransfer = (onRefresh?: () => void) => {
         onClose={close}
       />
       <TransferReasonPopup
-        // A refused reason is offered again for its own task only.
-        key={transfer?.taskId}
         title="任务转办理由"
         placeholder="请填写任务转办理由，最多150个字"
         visible={sheet === 'reason'}
