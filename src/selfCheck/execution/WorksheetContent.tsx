@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { Animated, View } from 'react-native';
-import { useIsLocked, useIsSubmitting } from '@/task/answering/hooks';
+import { useIsLocked } from '@/task/answering/hooks';
+import { SubmitDoubt } from '@/task/answering/SubmitDoubt';
 import { submitKey } from '@/task/taskApi/selfTasks';
 import type { FoldingTop } from '@/task/worksheet/useFoldingTop';
-import { Text } from '@/ui/components/text/Text';
 import { useRecognizeResult } from '../expiry/useRecognizeResult';
 import { TaskReviewCollection } from '../review/TaskReviewCollection';
 import { useSelfStore } from '../useSelfStore';
@@ -37,7 +37,6 @@ export const WorksheetContent = memo(function WorksheetContent({
   const { worksheetId, worksheetType } = worksheets?.[index] ?? {};
   const submit = submitKey(taskId ?? '', worksheetId);
   const isLockedBySubmit = useIsLocked(submit);
-  const isInDoubt = useIsSubmitting(submit) !== isLockedBySubmit;
   if (!worksheets || !worksheetType) return <View className="flex-1 bg-white" />;
   return (
     <View className="flex-1 bg-accent">
@@ -54,11 +53,7 @@ export const WorksheetContent = memo(function WorksheetContent({
       />
       <Animated.View className="absolute inset-x-0" style={[{ top: top.height }, top.moving]}>
         <ContentTools {...tools} isLocked={isLocked} isUnfinishedOnly={isUnfinishedOnly} />
-        {isInDoubt && (
-          <Text className="bg-orange-wash px-3 py-2 text-xs text-orange">
-            没有收到提交的结果，请再按一次提交
-          </Text>
-        )}
+        <SubmitDoubt submit={submit} />
       </Animated.View>
     </View>
   );

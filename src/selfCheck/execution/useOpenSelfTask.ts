@@ -24,7 +24,7 @@ const forgetClosed = (task: SelfTaskDetail) => {
   return selfAnswers.forget(items.map(({ taskWorksheetItemId }) => taskWorksheetItemId));
 };
 
-/** Loads a task and keeps it in `useSelfStore` for as long as its screen is open. */
+/** Loads a task, and keeps it in `useSelfStore` for as long as the task on top is this screen's. */
 export const useOpenSelfTask = (id: ServiceId, workSheetId?: ServiceId | null) => {
   const params = { taskId: id, filterSubmitted: !!workSheetId };
   const { data, error, errorUpdateCount, isFetching, refetch } = useQueryTaskDetail({ params });

@@ -1,7 +1,8 @@
 import dayjs from 'dayjs';
 import { type ReactNode, useCallback, useMemo, useState } from 'react';
 import { Pressable, View } from 'react-native';
-import { useIsLocked, useIsSubmitting, useUnsavedIds } from '@/task/answering/hooks';
+import { useIsLocked, useUnsavedIds } from '@/task/answering/hooks';
+import { SubmitDoubt } from '@/task/answering/SubmitDoubt';
 import type { ServiceId } from '@/task/types';
 import { useFolded } from '@/task/useFolded';
 import { useStayingRows } from '@/task/useStayingRows';
@@ -95,7 +96,6 @@ export function TaskList({
   const { taskStatus, taskSubType } = info ?? {};
   const submit = taskSubmitKey(info?.taskId ?? '', active?.id);
   const isLocked = useIsLocked(submit);
-  const isInDoubt = useIsSubmitting(submit) !== isLocked;
   const closed = useMemo(
     () => new Set(worksheets.filter((each) => isClosed(each, taskStatus)).map(({ id }) => String(id))),
     [worksheets, taskStatus],
@@ -146,11 +146,7 @@ export function TaskList({
                 </Text>
               </View>
             ) : null}
-            {isInDoubt && (
-              <Text className="bg-orange-wash px-3 py-2 text-xs text-orange">
-                没有收到提交的结果，请再按一次提交
-              </Text>
-            )}
+            <SubmitDoubt submit={submit} />
             {tabs.length > 0 && (
               <LibraryTabs
                 tabAlign="left"

@@ -44,3 +44,6 @@ export const useIsAnySubmitting = (prefix: string) =>
 
 /** Whether a submit is under way, or was sent without a reply: what it takes along is locked meanwhile. */
 export const useIsLocked = (key: string) => useStore(submits, (all) => key in all);
+
+/** Whether a submit was sent without a reply, and is not being sent again. */
+export const useIsInDoubt = (key: string) => useStore(submits, (all) => key in all && !all[key]?.running);
