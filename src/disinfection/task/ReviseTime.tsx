@@ -1,5 +1,4 @@
 import dayjs from 'dayjs';
-import { delay } from 'es-toolkit';
 import { type RefObject, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { formatUtc } from '@/task/formatUtc';
@@ -10,12 +9,12 @@ import { Popup, type PopupHandle } from '@/ui/components/formSheet/Popup';
 import { showModal } from '@/ui/components/modal/showModal';
 import { Text } from '@/ui/components/text/Text';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
-import { useClient } from '@/ui/hooks/useClient';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
-import { disinfectionKeys, restartDisinfectionTask, updateDisinfectionArriveTime } from '../disinfectionApi';
+import { restartDisinfectionTask, updateDisinfectionArriveTime } from '../disinfectionApi';
 import { disinfectionTypeMap } from '../disinfectionDisplayTables';
 import { formatTime } from '../processes';
 import type { DisinfectionTask } from '../types';
+import { useDisinfectionRefresh } from '../useDisinfectionRefresh';
 import { checkTimeout } from './checkTimeout';
 
 interface RestartTaskProps {
@@ -66,7 +65,7 @@ interface ReviseTimeProps {
 
 /** Takes the time at which the company is expected at the shop. */
 export function ReviseTime({ taskId, data, arrivalTimeRef, isRestartTask = false }: ReviseTimeProps) {
-  const { invalidateQueries } = useClient();
+  const refresh = useDisinfectionRefresh();
   const { isBusy, run } = useRunOnce();
   const [time, setTime] = useState<string>();
   const title = isRestartTask ? '重启任务' : '修改到店时间';
@@ -84,8 +83,7 @@ export function ReviseTime({ taskId, data, arrivalTimeRef, isRestartTask = false
     await send({ taskId, arriveTime: formatUtc(time) });
     showToast({ title: '修改成功' });
     arrivalTimeRef.current?.onClose();
-    await delay(300);
-    return invalidateQueries([disinfectionKeys.taskDetail]);
+    return refresh();
   };
 
   return (

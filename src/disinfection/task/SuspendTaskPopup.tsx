@@ -1,5 +1,4 @@
 import { useQuery } from '@tanstack/react-query';
-import { delay } from 'es-toolkit';
 import { type RefObject, useState } from 'react';
 import { View } from 'react-native';
 import type { ServiceId } from '@/task/types';
@@ -11,9 +10,9 @@ import { showModal } from '@/ui/components/modal/showModal';
 import { Text } from '@/ui/components/text/Text';
 import { Textarea } from '@/ui/components/textarea/Textarea';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
-import { useClient } from '@/ui/hooks/useClient';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
-import { disinfectionKeys, getSuspendReasonList, suspendDisinfectionTask } from '../disinfectionApi';
+import { getSuspendReasonList, suspendDisinfectionTask } from '../disinfectionApi';
+import { useDisinfectionRefresh } from '../useDisinfectionRefresh';
 
 const other = { id: 'other', reason: '其他' };
 
@@ -24,7 +23,7 @@ interface SuspendTaskPopupProps {
 }
 
 export function SuspendTaskPopup({ id, popupRef }: SuspendTaskPopupProps) {
-  const { invalidateQueries } = useClient();
+  const refresh = useDisinfectionRefresh();
   const { isBusy, run } = useRunOnce();
   const [openedFor, setOpenedFor] = useState<unknown>();
   const [chosen, setChosen] = useState<string>();
@@ -49,8 +48,7 @@ export function SuspendTaskPopup({ id, popupRef }: SuspendTaskPopupProps) {
       reasonInfo: { reason: option.reason, otherReason: isOther ? otherReason.trim() : undefined },
     });
     showToast({ title: '成功' });
-    await delay(300);
-    invalidateQueries([disinfectionKeys.taskDetail]);
+    await refresh();
     close();
   };
 
