@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
-import { pickDays } from '@/task/pickDays';
 import { showDateTimePicker } from '@/ui/components/rangeCalendar/showDateTimePicker';
+import { pickDays } from './pickDays';
 
 jest.mock('@/ui/components/rangeCalendar/showDateTimePicker');
 jest.mock('@/ui/components/toastOverlay/toastOverlay');

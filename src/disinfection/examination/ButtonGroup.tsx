@@ -60,12 +60,8 @@ export function ButtonGroup({ itemData: item, updateItem, ...task }: ButtonGroup
   };
 
   const pickScore = async () => {
-    const menuItems = range(1, mostPicked(item) + 1)
-      .map(String)
-      .map((score) => ({
-        name: score,
-        value: score,
-      }));
+    const scores = range(1, mostPicked(item) + 1).map(String);
+    const menuItems = scores.map((score) => ({ name: score, value: score }));
     const { value } = await actionSheet({ title: '选择分数', selectedValue: picked, menuItems });
     if (!value) return;
     setPicked(value);

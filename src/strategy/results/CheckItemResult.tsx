@@ -9,8 +9,8 @@ import { followUpOfAnswer } from '../selfItems/followUp';
 import { ValidityRow } from '../selfItems/ValidityRow';
 import { isRectifiedAtOnce } from '../task/itemKinds';
 import type { StrategyCheckItem } from '../task/records';
-import { Chip, RemarkBox, reasonsIn } from './parts';
-import { showBelowStandard, showDisqualificationReasonPopup } from './reasonPopups';
+import { Chip, RemarkBox } from './parts';
+import { reasonsIn, showBelowStandard, showDisqualificationReasonPopup } from './reasonPopups';
 
 const Remark = ({ text }: { text?: string }) =>
   text ? <Text className="text-sm font-medium text-foreground">{text}</Text> : null;

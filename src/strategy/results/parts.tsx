@@ -1,7 +1,7 @@
 import { Pressable, View } from 'react-native';
 import { cn } from '@/ui/cn';
 import { Text } from '@/ui/components/text/Text';
-import { showDisqualificationReasonPopup } from './reasonPopups';
+import { type Reasoned, reasonsIn, showDisqualificationReasonPopup } from './reasonPopups';
 
 const looks = { pass: 'border-primary bg-primary', fail: 'border-failed bg-failed', none: '' };
 
@@ -17,19 +17,8 @@ export const Chip = ({ look, children }: { look: keyof typeof looks; children: s
   </View>
 );
 
-interface Reasoned {
-  itemReason?: string[];
-  itemOtherReason?: string | null;
-  itemRemark?: string;
-}
-
-export const reasonsIn = ({ itemReason, itemOtherReason }: Reasoned) => [
-  ...(itemReason ?? []),
-  ...(itemOtherReason ? [itemOtherReason] : []),
-];
-
 /** The remark and the reasons of a judgement; a press lists the reasons in full. */
-export const RemarkBox = ({ answer }: { answer: Reasoned }) => {
+export const RemarkBox = ({ answer }: { answer: Reasoned & { itemRemark?: string } }) => {
   const reasons = reasonsIn(answer);
   if (!answer.itemRemark && !reasons.length) return null;
   return (

@@ -55,8 +55,17 @@ export const showDisqualificationReasonPopup = ({ reasons }: { reasons: string[]
     )),
   );
 
-const reasonLine = ({ itemReason, itemOtherReason }: BelowStandardItem) =>
-  [...(itemReason ?? []), ...(itemOtherReason ? [itemOtherReason] : [])].join('；');
+export interface Reasoned {
+  itemReason?: string[];
+  itemOtherReason?: string | null;
+}
+
+export const reasonsIn = ({ itemReason, itemOtherReason }: Reasoned) => [
+  ...(itemReason ?? []),
+  ...(itemOtherReason ? [itemOtherReason] : []),
+];
+
+const reasonLine = (row: BelowStandardItem) => reasonsIn(row).join('；');
 
 /** Whatever an audit has attached is a video, unless it says that it is a picture. */
 const asMedia = (file: UploadedFile) =>
