@@ -100,6 +100,15 @@ const keepTask = (worksheets: StrategyWorksheet[], info?: Partial<StrategyTaskIn
   };
 };
 
+/** Answers whoever asks for a date. */
+const chooseDate = () =>
+  jest.mocked(showDatePicker).mockResolvedValue({
+    errMsg: 'showDatePicker:ok',
+    confirm: true,
+    cancel: false,
+    date: new Date(2e12).toISOString(),
+  });
+
 const open = async (params?: Partial<StrategyDetailParams>) => {
   openScreens(
     {
@@ -237,12 +246,7 @@ test.each([
   ['by a scan', () => act(() => scanner.send([{ boomName: '鸡翅', expirationTime: 2e9 }]))],
   ['by hand', () => press('手动补录')],
 ])('an expiry time recorded %s has the status that the service gives it', async (_, record) => {
-  jest.mocked(showDatePicker).mockResolvedValue({
-    errMsg: 'showDatePicker:ok',
-    confirm: true,
-    cancel: false,
-    date: new Date(2e12).toISOString(),
-  });
+  chooseDate();
   const { faults } = keepTask([sheet(1, [product], { type: 'VALIDITY' })]);
   await open();
   const recorded = { expirationTime: '2033-05-18T03:33:20Z', status: 'TODAY_PAST_DUE' as const };
@@ -504,12 +508,7 @@ test('a product without a date is submitted once its reason is given, and what i
 });
 
 test('a product on a worksheet of items is submitted once its date is entered', async () => {
-  jest.mocked(showDatePicker).mockResolvedValue({
-    errMsg: 'showDatePicker:ok',
-    confirm: true,
-    cancel: false,
-    date: new Date(2e12).toISOString(),
-  });
+  chooseDate();
   const { faults, posts } = keepTask([sheet(1, [product])]);
   await open();
   await press('提交');
