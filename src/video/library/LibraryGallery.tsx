@@ -9,11 +9,10 @@ import { LibraryEmpty } from '@/ui/components/empty/LibraryEmpty';
 import { Text } from '@/ui/components/text/Text';
 import { LoadingView } from '@/ui/components/toastOverlay/LoadingView';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
-import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { useFiles } from '../useFiles';
 import { ImageItem, type SelectableAsset } from './ImageItem';
-import { previewAsset } from './previewAsset';
 import { usePhoto } from './usePhoto';
+import { useShowAsset } from './useShowAsset';
 
 const holds = (assets: readonly Asset[], { path }: Asset) => assets.some((asset) => asset.path === path);
 
@@ -80,17 +79,11 @@ export function LibraryGallery() {
     queryClient.invalidateQueries({ queryKey: ['photos'] });
   };
 
-  const { run } = useRunOnce();
-  const open = usePersistFn((asset: Asset) =>
-    run(async () => {
-      if (!(await previewAsset(asset))) return;
-      await deleteFile(asset, () => {
-        usePhoto.getState().setRemoveStatus();
-        deselect(asset);
-        refetch();
-      });
-    }),
-  );
+  const show = useShowAsset((asset) => {
+    usePhoto.getState().setRemoveStatus();
+    deselect(asset);
+    refetch();
+  });
 
   if (!days) {
     return (
@@ -114,7 +107,7 @@ export function LibraryGallery() {
             isEdit={isEdit}
             onSelected={select}
             onSelectedAll={selectDay}
-            onModal={open}
+            onModal={show}
           />
         )}
       />

@@ -1,13 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 import { FlatList, Pressable, useWindowDimensions, View } from 'react-native';
-import type { Asset } from '@/platform/mediaDatabase/types';
 import { useBackCloses } from '@/shell/hooks/useBackCloses';
 import { useInsets } from '@/ui/hooks/useInsets';
-import { usePersistFn } from '@/ui/hooks/usePersistFn';
-import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { ImageItem } from '../library/ImageItem';
-import { previewAsset } from '../library/previewAsset';
-import { useFiles } from '../useFiles';
+import { useShowAsset } from '../library/useShowAsset';
 import { ModalHeader } from './sheets/Modal';
 import { useEvents } from './useEvents';
 
@@ -21,7 +17,6 @@ export function Gallery({ open, onCanceled }: GalleryProps) {
   const { height } = useWindowDimensions();
   const { bottom } = useInsets();
   const { getLocalFileList } = useEvents();
-  const { deleteFile } = useFiles();
   useBackCloses(open, onCanceled);
   const { data, refetch } = useQuery({
     queryKey: ['deviceList'],
@@ -30,12 +25,7 @@ export function Gallery({ open, onCanceled }: GalleryProps) {
     gcTime: 0,
   });
 
-  const { run } = useRunOnce();
-  const show = usePersistFn((asset: Asset) =>
-    run(async () => {
-      if (await previewAsset(asset)) await deleteFile(asset, refetch);
-    }),
-  );
+  const show = useShowAsset(() => refetch());
 
   return (
     <View className="absolute inset-0 justify-end bg-black/35" style={{ zIndex: 10 }}>
