@@ -1,17 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
-import { noop } from 'es-toolkit';
 import type { UploadedFile } from '@/shell/media/types';
 import type { RootParams } from '@/shell/routes/params';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
-import { useReportRefresh } from '@/strategy/detail/useReportRefresh';
-import { sendPatrolReport, taskSubmitKey } from '@/strategy/task/submitting';
-import { submitOnce } from '@/task/answering/submits';
+import { sendPatrolReport } from '@/strategy/task/submitting';
 import { isSameId } from '@/task/isSameId';
-import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { CheckoutScreen, type SignPlace } from '../checkoutKit/CheckoutScreen';
-import { useStepsOnce } from '../checkoutKit/useStepsOnce';
 import { sendSignOut } from '../shopVisit/signing';
+import { useVisitEnd } from '../shopVisit/useVisitEnd';
 import { useSecondAuditSignOut, useSubmitSecondReport } from './secondAuditApi';
 import { auditRecordOf, useAuditedShop } from './useAuditedShop';
 
@@ -29,8 +25,7 @@ export function SecondAuditSignout() {
   const summary = texts.summaryContext ?? texts.summary;
   const { mutateAsync: signOut } = useSecondAuditSignOut();
   const { mutateAsync: submitReport } = useSubmitSecondReport();
-  const { refresh } = useReportRefresh();
-  const once = useStepsOnce();
+  const endVisit = useVisitEnd();
 
   /** To the task from which the report was submitted; its preview lies above it and goes, too. */
   const returnToTask = () => {
@@ -45,17 +40,13 @@ export function SecondAuditSignout() {
   };
 
   const confirm = async (photo: UploadedFile, place: SignPlace) => {
-    await submitOnce(taskSubmitKey(taskId), async () => {
-      await once(`签离 ${taskId}`, () =>
-        sendSignOut(taskId, () => signOut(auditRecordOf(taskId, photo, place))),
-      );
-      if (!isSubmitReport) return;
-      const report = { taskId, summary, notFilledItemHandleType };
-      await once(`报告 ${taskId}`, () => sendPatrolReport(taskId, () => submitReport(report)));
-      showToast({ title: '提交成功', icon: 'success' });
+    const report = { taskId, summary, notFilledItemHandleType };
+    const sendReport = () => sendPatrolReport(taskId, () => submitReport(report));
+    await endVisit({
+      taskId,
+      signOut: () => sendSignOut(taskId, () => signOut(auditRecordOf(taskId, photo, place))),
+      sendReport: isSubmitReport ? sendReport : undefined,
     });
-    // The task below still shows itself as running.
-    refresh().catch(noop);
     if (isSubmitReport) returnToTask();
     else leave(2);
   };
