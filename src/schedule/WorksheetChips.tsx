@@ -3,14 +3,8 @@ import type { ServiceId } from '@/task/types';
 import { cn } from '@/ui/cn';
 import { Text } from '@/ui/components/text/Text';
 
-export interface WorksheetChip {
-  id: ServiceId;
-  name?: string | null;
-  open: () => void;
-}
-
 interface WorksheetChipsProps {
-  worksheets: WorksheetChip[];
+  worksheets: { id: ServiceId; name?: string; open: () => void }[];
   /** The time of their task is over. */
   isLate: boolean;
 }

@@ -36,7 +36,7 @@ interface FilterDisinfectProps {
 export function FilterDisinfect({ filters, setFilters }: FilterDisinfectProps) {
   const { run } = useRunOnce();
 
-  const pickDays = async () => {
+  const chooseDays = async () => {
     const span = await pickSpan({
       startDate: filters.createTimeBegin,
       endDate: filters.createTimeEnd,
@@ -57,7 +57,7 @@ export function FilterDisinfect({ filters, setFilters }: FilterDisinfectProps) {
       <TypeSelected
         className="flex-1 justify-between bg-white"
         title={spanText(filters)}
-        onPress={() => run(pickDays)}
+        onPress={() => run(chooseDays)}
       />
       <TypeSelected
         className="flex-1 justify-between bg-white"

@@ -13,7 +13,7 @@ export function FilterHistoryTask({ onQuery }: { onQuery: () => void }) {
   const { startTime, endTime } = useHistoryDays();
   const { run } = useRunOnce();
 
-  const pickDays = async () => {
+  const chooseDays = async () => {
     const span = await pickSpan({ mostDays: 31, refusal: '时间范围不能超过一个月' });
     if (!span) return;
     // Nothing chosen is today, and a day alone reaches up to today.
@@ -29,7 +29,7 @@ export function FilterHistoryTask({ onQuery }: { onQuery: () => void }) {
       onQuery={onQuery}
       maskClassName="bg-black/60"
       before={
-        <Pressable role="button" hitSlop={8} className="active:opacity-60" onPress={() => run(pickDays)}>
+        <Pressable role="button" hitSlop={8} className="active:opacity-60" onPress={() => run(chooseDays)}>
           <Text className="text-xs text-primary">
             {dayText(startTime)} - {dayText(endTime)}
           </Text>
