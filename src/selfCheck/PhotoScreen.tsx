@@ -25,6 +25,7 @@ import { Text } from '@/ui/components/text/Text';
 import { Toast } from '@/ui/components/toast/Toast';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useOwnStack } from '@/ui/hooks/useOwnStack';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { findCheckItem, useSelfStore } from './useSelfStore';
 import { useTaskDetail } from './useTaskDetail';
 
@@ -52,12 +53,15 @@ export function PhotoScreen() {
     else setFiles(withTick(fileId, checked));
   };
 
+  const { run } = useRunOnce();
   const preview = ({ key }: UploadItem) =>
-    previewImage({
-      url: files.map(({ url }) => url),
-      multi: true,
-      selectedIndex: files.findIndex(({ id }) => isSameId(id, key)),
-    });
+    run(() =>
+      previewImage({
+        url: files.map(({ url }) => url),
+        multi: true,
+        selectedIndex: files.findIndex(({ id }) => isSameId(id, key)),
+      }),
+    );
 
   const { handleImageRelationTask, handleUpdateTaskItemData } = useTaskDetail();
   const { takeSystemPhoto } = useTakeSystemPhoto();
