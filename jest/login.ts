@@ -16,12 +16,10 @@ export const logInForEach = (
   });
   afterEach(() => {
     act(() => {
-      // A message outlives the login, and would stand in the next test.
-      jest.runOnlyPendingTimers();
       useAuth.setState({ user: undefined });
       closeAllOverlays();
       hideToast();
-      // Messages outlive the login and go by their own time.
+      // A message outlives the login, and would stand in the next test.
       jest.advanceTimersByTime(2000);
     });
   });
