@@ -33,22 +33,22 @@ const legacyViews: Record<string, object> = {
     uiViewClassName: 'AMapView',
     NativeProps: {},
     Commands: { moveCamera: 'moveCamera' },
-    bubblingEventTypes: {},
+    ...withoutEvents,
     directEventTypes: { topLoad: { registrationName: 'onLoad' } },
   },
   VideoSurfaceView: {
     uiViewClassName: 'VideoSurfaceView',
     NativeProps: {},
-    bubblingEventTypes: {},
+    ...withoutEvents,
     directEventTypes: { topSurfaceViewCreated: { registrationName: 'onSurfaceViewCreated' } },
   },
   DatePicker: {
     uiViewClassName: 'DatePicker',
     NativeProps: { date: 'String', minDate: 'String', maxDate: 'String', mode: 'String' },
+    ...withoutEvents,
     bubblingEventTypes: {
       topChange: { phasedRegistrationNames: { bubbled: 'onChange', captured: 'onChangeCapture' } },
     },
-    directEventTypes: {},
   },
 };
 
@@ -144,7 +144,7 @@ export function playViews({ globals, toApp }: Engine, os: string, report: (probl
     __nativeComponentRegistry__hasComponent: () => true,
     [`${interop}getConstants`]: () => toApp(legacyViews),
     [`${interop}getConstantsForViewManager`]: (name: string) => toApp(legacyViews[name]),
-    [`${interop}getDefaultEventTypes`]: () => toApp({ bubblingEventTypes: {}, directEventTypes: {} }),
+    [`${interop}getDefaultEventTypes`]: () => toApp(withoutEvents),
   });
 
   return {

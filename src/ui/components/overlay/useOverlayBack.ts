@@ -8,7 +8,7 @@ import { useShieldAtChange } from './PressShield';
 /**
  * Asks `onBack` about the phone's back button while something is open over a screen; true when that was handled. What
  * is hidden, or stands in a screen beneath another one, leaves the button to what the user sees. A message that leaves the
- * screen free does not `cover` it.
+ * screen free does not cover it.
  */
 export function useOverlayBack(isOpen: boolean, onBack?: () => boolean, covers = true) {
   const { isHidden } = usePortalEntry();
