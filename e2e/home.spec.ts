@@ -1,7 +1,7 @@
 /** The home of shop staff and that of brand staff: everything on them leads where it says. */
 import { expect, type Locator, type Page, test } from '@playwright/test';
 import { logIn } from './logIn';
-import { goBack, unused } from './steps';
+import { goBack, open, unused } from './steps';
 
 test.describe.configure({ mode: 'parallel' });
 
@@ -145,4 +145,17 @@ test('a supervisor reaches everything from the home', async ({ page }) => {
 test('an area manager comes from the home to the face changes that wait', async ({ page }) => {
   await logIn(page, '20014');
   await walk(page, [[button(page, /^人脸审核待办 /), { title: '员工修改人脸审批' }]]);
+});
+
+test('a search shows what it has found from the first on, however far down the shops were read', async ({
+  page,
+}) => {
+  await open(page, '20004', 'ShopSelection');
+  const shop = page.getByText('第2家门店', { exact: true });
+  await expect(shop).toBeInViewport();
+  await page.mouse.move(200, 500);
+  await page.mouse.wheel(0, 3000);
+  await expect(shop).not.toBeInViewport();
+  await page.getByPlaceholder('请输入门店名称').fill('第2');
+  await expect(shop).toBeInViewport();
 });

@@ -4,6 +4,7 @@ import { DeviceList } from '@/ui/components/deviceList/DeviceList';
 import { VortaEmpty } from '@/ui/components/empty/VortaEmpty';
 import { SearchInput } from '@/ui/components/input/SearchInput';
 import { Loading } from '@/ui/components/loading/Loading';
+import { useListStart } from '@/ui/hooks/useListStart';
 import type { MaterialCategory, ShopDevice } from './types';
 
 /** Looks like a search field, and opens the screen that has one. */
@@ -91,27 +92,33 @@ export const SearchList = ({
   assets,
   isLoading,
   onPress,
-}: SearchListProps) => (
-  <View className="flex-1 bg-panel">
-    <View className="px-4 py-3">
-      <SearchInput autoFocus {...{ placeholder, returnKeyType, onChangeText }} value={text} />
+}: SearchListProps) => {
+  const list = useListStart(text);
+  return (
+    <View className="flex-1 bg-panel">
+      <View className="px-4 py-3">
+        <SearchInput autoFocus {...{ placeholder, returnKeyType, onChangeText }} value={text} />
+      </View>
+      {isLoading ? (
+        <Loading className="flex-1 justify-center" />
+      ) : (
+        <FlatList
+          ref={list}
+          data={assets}
+          numColumns={2}
+          keyExtractor={keyOf}
+          keyboardShouldPersistTaps="handled"
+          className="mx-4 mb-4 rounded-lg bg-white"
+          contentContainerClassName="p-2"
+          ListEmptyComponent={<VortaEmpty emptyTitle={emptyTitle} className="mt-10 pb-10" />}
+          renderItem={({ item }) => (
+            <View className="aspect-[2.46] w-1/2 p-1.5">{tileOf(item, onPress)}</View>
+          )}
+        />
+      )}
     </View>
-    {isLoading ? (
-      <Loading className="flex-1 justify-center" />
-    ) : (
-      <FlatList
-        data={assets}
-        numColumns={2}
-        keyExtractor={keyOf}
-        keyboardShouldPersistTaps="handled"
-        className="mx-4 mb-4 rounded-lg bg-white"
-        contentContainerClassName="p-2"
-        ListEmptyComponent={<VortaEmpty emptyTitle={emptyTitle} className="mt-10 pb-10" />}
-        renderItem={({ item }) => <View className="aspect-[2.46] w-1/2 p-1.5">{tileOf(item, onPress)}</View>}
-      />
-    )}
-  </View>
-);
+  );
+};
 
 /** An empty text finds all. */
 export const findByName = <Asset extends { name?: string }>(

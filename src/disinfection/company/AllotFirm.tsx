@@ -11,6 +11,7 @@ import { Input } from '@/ui/components/input/Input';
 import { RadioGroup } from '@/ui/components/radioGroup/RadioGroupItem';
 import { Text } from '@/ui/components/text/Text';
 import useDebounce from '@/ui/hooks/useDebounce';
+import { useListStart } from '@/ui/hooks/useListStart';
 import { Search } from '@/ui/icons/signs';
 import { useDisinfectionFirms } from '../disinfectionApi';
 import { TickItem } from '../TickRow';
@@ -43,6 +44,7 @@ function CompanyChoice() {
   const [keyword, setKeyword] = useState('');
   const search = useDebounce(setKeyword, 500, { maxWait: Number.POSITIVE_INFINITY });
 
+  const list = useListStart(keyword);
   if (isLoadingError) {
     return <LoadFailure reason="消杀公司加载失败" isLoading={isFetching} onReload={refetch} />;
   }
@@ -59,6 +61,7 @@ function CompanyChoice() {
       </View>
       <RadioGroup className="flex-1" value={chosen} onValueChange={setChosen}>
         <FlatList
+          ref={list}
           data={shown}
           keyExtractor={({ id }) => String(id)}
           keyboardShouldPersistTaps="handled"

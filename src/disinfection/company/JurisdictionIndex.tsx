@@ -9,6 +9,7 @@ import { Loading } from '@/ui/components/loading/Loading';
 import { Text } from '@/ui/components/text/Text';
 import { KeywordBox } from '@/ui/components/tree/KeywordBox';
 import useDebounce from '@/ui/hooks/useDebounce';
+import { useListStart } from '@/ui/hooks/useListStart';
 import type { JurisdictionEntry } from '../types';
 
 const titles = { Shop: '消杀门店', Organization: '消杀区域' };
@@ -26,6 +27,7 @@ function EntryList({ entries, hasIds }: EntryListProps) {
     () => entries.filter(({ id, name }) => name?.includes(keyword) || String(id).includes(keyword)),
     [entries, keyword],
   );
+  const list = useListStart(keyword);
   if (!entries.length) return <Empty className="flex-1 justify-start bg-white" text="暂无数据" />;
   return (
     <View className="flex-1 bg-page">
@@ -33,6 +35,7 @@ function EntryList({ entries, hasIds }: EntryListProps) {
         <KeywordBox placeholder="请输入门店编号/名称" onChangeText={search} />
       </View>
       <FlatList
+        ref={list}
         className="mt-2"
         data={shown}
         keyExtractor={({ id }) => String(id)}

@@ -8,6 +8,7 @@ import { Empty } from '@/ui/components/empty/Empty';
 import { Loading } from '@/ui/components/loading/Loading';
 import { KeywordBox } from '@/ui/components/tree/KeywordBox';
 import useDebounce from '@/ui/hooks/useDebounce';
+import { useListStart } from '@/ui/hooks/useListStart';
 
 const matching = (shops: ShopInfoItem[], keyword: string, ignoresCase: boolean) => {
   if (!keyword) return shops;
@@ -32,6 +33,7 @@ export function ShopList({ pickedId, onPick, ignoresCase = false }: ShopListProp
   const searchSoon = useDebounce(setKeyword, 500, { leading: true });
   const { data = [], isLoading, isLoadingError, isFetching, refetch } = useRoleShops();
   const shops = useMemo(() => matching(data, keyword, ignoresCase), [data, keyword, ignoresCase]);
+  const list = useListStart(keyword);
   const renderShop = useCallback(
     ({ item }: { item: ShopInfoItem }) => (
       <ActionSheetListItem
@@ -50,6 +52,7 @@ export function ShopList({ pickedId, onPick, ignoresCase = false }: ShopListProp
     <View className="flex-1 bg-white">
       <KeywordBox placeholder="请输入门店名称" onChangeText={searchSoon} />
       <FlatList
+        ref={list}
         className="mt-2 flex-1"
         data={shops}
         keyExtractor={({ shopId }) => shopId}

@@ -8,6 +8,7 @@ import { LibraryEmpty } from '@/ui/components/empty/LibraryEmpty';
 import { Loading } from '@/ui/components/loading/Loading';
 import { KeywordBox } from '@/ui/components/tree/KeywordBox';
 import useDebounce from '@/ui/hooks/useDebounce';
+import { useListStart } from '@/ui/hooks/useListStart';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 
 /** Somebody to whom a task may go. The services write the name's member in two ways. */
@@ -72,6 +73,7 @@ export function PersonList({
         : people.filter((person) => nameOf(person).includes(keyword)),
     [people, isFoundByCaller, keyword],
   );
+  const list = useListStart(keyword);
   const select = usePersistFn(onSelect);
 
   const nobody = () => {
@@ -83,6 +85,7 @@ export function PersonList({
     <View className="flex-1">
       <KeywordBox placeholder={placeholder} onChangeText={type} />
       <FlatList
+        ref={list}
         data={shown}
         keyExtractor={({ userId }) => String(userId)}
         keyboardShouldPersistTaps="handled"

@@ -5,6 +5,7 @@ import { useState } from 'react';
 import { FlatList, View } from 'react-native';
 import { KeywordBox } from '@/ui/components/tree/KeywordBox';
 import useDebounce from '@/ui/hooks/useDebounce';
+import { useListStart } from '@/ui/hooks/useListStart';
 import { useFiles } from '../useFiles';
 import { ShopMediaListItem } from './ShopMediaListItem';
 
@@ -19,10 +20,12 @@ export function LibraryShopList() {
     queryFn: () => getFolders(search),
     placeholderData: keepPreviousData,
   });
+  const list = useListStart(search);
   return (
     <View className="flex-1 bg-white">
       <KeywordBox placeholder="请输入门店编号/名称" onChangeText={searchSoon} />
       <FlatList
+        ref={list}
         className="flex-1"
         data={folders}
         keyExtractor={({ id }) => id}

@@ -3,6 +3,7 @@ import { FlatList, View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Empty } from '@/ui/components/empty/Empty';
 import { Loading } from '@/ui/components/loading/Loading';
+import { useListStart } from '@/ui/hooks/useListStart';
 import { type PrincipalTreeNode, useGroups } from '../queries';
 import { Breadcrumb } from './Breadcrumb';
 import type { ShopChoiceProps } from './ShopList';
@@ -29,6 +30,7 @@ export function Organization({ checked, searchVal, onShopClick }: ShopChoiceProp
   const entries = level.filter(
     (entry) => (!checked || !!entry.hikvisionStoreId) && entryMatches(searchVal)(entry),
   );
+  const list = useListStart([here?.id, checked, searchVal].join());
   const open = (entry: PrincipalTreeNode) => {
     if (!isOrganization(entry)) {
       onShopClick(entry);
@@ -62,6 +64,7 @@ export function Organization({ checked, searchVal, onShopClick }: ShopChoiceProp
         </Breadcrumb>
       )}
       <FlatList
+        ref={list}
         data={entries}
         // An organisation and a shop may have one id.
         keyExtractor={({ dataType, id }) => `${dataType}-${id}`}

@@ -2,6 +2,7 @@ import { useMemo } from 'react';
 import { FlatList } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/ui/components/loading/Loading';
+import { useListStart } from '@/ui/hooks/useListStart';
 import { useShops, type VideoShopItem } from '../queries';
 import { ShopListItem } from './ShopListItem';
 import { entryMatches } from './shopEntries';
@@ -20,10 +21,12 @@ export function ShopList({ checked, searchVal, onShopClick }: ShopChoiceProps<Vi
     params: checked ? { bindCameraStatus: 1 } : {},
   });
   const shops = useMemo(() => data?.filter(entryMatches(searchVal)), [data, searchVal]);
+  const list = useListStart(shops);
   if (isLoading) return <Loading className="flex-1 justify-center" />;
   if (isLoadingError) return <LoadFailure reason="门店加载失败" isLoading={isFetching} onReload={refetch} />;
   return (
     <FlatList
+      ref={list}
       data={shops}
       keyExtractor={({ shopId }) => String(shopId)}
       keyboardShouldPersistTaps="handled"

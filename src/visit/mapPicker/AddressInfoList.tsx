@@ -4,6 +4,7 @@ import { cn } from '@/ui/cn';
 import { Button } from '@/ui/components/button/Button';
 import { Text } from '@/ui/components/text/Text';
 import { LoadingView } from '@/ui/components/toastOverlay/LoadingView';
+import { useListStart } from '@/ui/hooks/useListStart';
 import { Location } from './mapIcons';
 
 interface AddressInfoListProps {
@@ -24,8 +25,10 @@ export function AddressInfoList({
   onChoose,
 }: AddressInfoListProps) {
   const highlighted = useLocation(({ locationInfo }) => locationInfo.id);
+  const list = useListStart(places);
   return (
     <FlatList
+      ref={list}
       className="flex-1"
       data={places}
       extraData={highlighted}

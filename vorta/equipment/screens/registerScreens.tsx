@@ -3,6 +3,7 @@ import { FlatList, Image, View } from 'react-native';
 import { VortaEmpty } from '@/ui/components/empty/VortaEmpty';
 import { SearchInput } from '@/ui/components/input/SearchInput';
 import { Loading } from '@/ui/components/loading/Loading';
+import { useListStart } from '@/ui/hooks/useListStart';
 import { useHeaderRightButton } from '../../components/useHeaderRightButton';
 import type { Id } from '../../http/types';
 import { useRepairNavigation } from '../../navigation/useRepairNavigation';
@@ -96,6 +97,7 @@ export function DeviceLibrarySearchScreen() {
   const [text, setText] = useState('');
   const { data, isLoading } = useDeviceLibrarySearch();
   const renderItem = useBinding();
+  const list = useListStart(text);
   return (
     <View className="flex-1 bg-panel">
       <View className="px-4 py-3">
@@ -105,6 +107,7 @@ export function DeviceLibrarySearchScreen() {
         <Loading className="flex-1 justify-center" />
       ) : (
         <FlatList
+          ref={list}
           className="mx-4 mb-4 rounded-lg bg-white"
           data={findByName(data, text)}
           keyExtractor={keyOf}

@@ -1,6 +1,7 @@
-import { type ReactElement, type ReactNode, useMemo, useRef, useState } from 'react';
+import { type ReactElement, type ReactNode, useMemo, useState } from 'react';
 import { FlatList, type RefreshControlProps, View } from 'react-native';
 import { useControllableValue } from '@/ui/hooks/useControllableValue';
+import { useListStart } from '@/ui/hooks/useListStart';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { attachPropertiesToComponent } from '@/ui/kitUtils';
 import { toggleValue } from '@/ui/toggleValue';
@@ -85,7 +86,7 @@ function TreeRoot(props: TreeProps) {
   const index = useMemo(() => indexTree(options), [options]);
   const [open, setOpen] = useState(() => openAtFirst(index, props));
   const [keyword, setKeyword] = useState('');
-  const results = useRef<FlatList<TreeSearchRow>>(null);
+  const results = useListStart(keyword);
 
   const chosen = useMemo(
     () => new Set<unknown>(multiple ? asSelectionList(selection) : [selection]),
@@ -141,15 +142,7 @@ function TreeRoot(props: TreeProps) {
   });
   return (
     <View className="shrink">
-      {search && (
-        <KeywordBox
-          placeholder={placeholder ?? '请输入关键字查询'}
-          onChangeText={(text) => {
-            setKeyword(text);
-            results.current?.scrollToOffset({ offset: 0, animated: false });
-          }}
-        />
-      )}
+      {search && <KeywordBox placeholder={placeholder ?? '请输入关键字查询'} onChangeText={setKeyword} />}
       {search && keyword ? (
         <FlatList
           {...list}

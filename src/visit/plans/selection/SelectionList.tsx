@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react';
 import { FlatList, View } from 'react-native';
 import { KeywordBox } from '@/ui/components/tree/KeywordBox';
+import { useListStart } from '@/ui/hooks/useListStart';
 import { type PickItem, SelectionListItem } from './SelectionListItem';
 
 export interface PickListProps {
@@ -23,17 +24,21 @@ export const SelectionList = ({
   placeHolder = '关键词',
   onSearch,
   empty,
-}: SelectionListProps) => (
-  <View className="flex-1 bg-white">
-    <KeywordBox placeholder={`请输入${placeHolder}`} onChangeText={onSearch} />
-    <FlatList
-      className="mt-2 flex-1"
-      contentContainerClassName="grow"
-      data={items}
-      keyExtractor={({ value }) => String(value)}
-      renderItem={({ item }) => <SelectionListItem item={item} onPress={onConfirm} />}
-      keyboardShouldPersistTaps="handled"
-      ListEmptyComponent={empty}
-    />
-  </View>
-);
+}: SelectionListProps) => {
+  const list = useListStart(items);
+  return (
+    <View className="flex-1 bg-white">
+      <KeywordBox placeholder={`请输入${placeHolder}`} onChangeText={onSearch} />
+      <FlatList
+        ref={list}
+        className="mt-2 flex-1"
+        contentContainerClassName="grow"
+        data={items}
+        keyExtractor={({ value }) => String(value)}
+        renderItem={({ item }) => <SelectionListItem item={item} onPress={onConfirm} />}
+        keyboardShouldPersistTaps="handled"
+        ListEmptyComponent={empty}
+      />
+    </View>
+  );
+};
