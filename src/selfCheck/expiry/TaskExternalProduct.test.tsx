@@ -218,10 +218,11 @@ test('products that expire today are named before the user goes on, also when th
   expect(route()).toBe('TaskExternal');
 });
 
-test('a scan brings new rows, which have no choices yet', async () => {
+test('a scan brings new rows, which have no choices yet; the same rows keep theirs', async () => {
   playServices(() => ({ code: 200 }));
   await open(2);
   choose('缺货', 0);
+  act(() => recognized().setExternalProductMap({}));
   expect(chosen()).toBe(1);
   act(() => recognized().setExternalProductMap({ 可乐: [{ taskItemId: 3 }], 生菜: [{ taskItemId: 9 }] }));
   const names = screen.getAllByText(/^(可乐|生菜|鸡翅)$/).map(({ props }) => props.children);

@@ -1,3 +1,4 @@
+import { isEqual } from 'es-toolkit';
 import { useCallback, useState } from 'react';
 import { findProduct } from '../useSelfStore';
 import type { ExternalStatus } from './ExternalItem';
@@ -19,7 +20,11 @@ export const useExternalProducts = (worksheetIndex: number) => {
     statuses: [] as ExternalStatus[],
   });
   const [list, setList] = useState(build);
-  if (list.external !== external) setList(build());
+  if (list.external !== external) {
+    const next = build();
+    // A load of the task empties the map, and may come while the user is choosing.
+    setList(isEqual(next.products, list.products) ? { ...list, external } : next);
+  }
 
   const updateExternalValue = useCallback(
     (status: ExternalStatus, index: number) =>
