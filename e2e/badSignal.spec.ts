@@ -79,6 +79,22 @@ test('what could not be sent stays, and is sent by a press or with the next answ
   await expect(item(page, '原料离地').locator('img')).toHaveCount(1);
 });
 
+test('what was not saved when the phone ended the app waits in it', async ({ page }) => {
+  const given = await addTask(page.request, '开店自检');
+  await openTask(page, given);
+  await page.route(answer, refuse, { times: 1 });
+  await write(page, '员工健康证', '6 人');
+  await expect(page.getByText('未保存')).toBeVisible();
+  await page.evaluate(() => window.phone?.setAppState('background'));
+  await page.reload();
+  await page.getByRole('tab', { name: '任务' }).click();
+  await pressText(page, given.name);
+  await expect(item(page, '员工健康证').getByText('6 人')).toBeVisible();
+  await pressText(page, '重试');
+  await expect(page.getByText(/^(未保存|正在保存…)$/)).toBeHidden();
+  expect(JSON.stringify(await given.answers('后厨开店检查'))).toContain('6 人');
+});
+
 test('a photo that is still on its way joins what is written meanwhile', async ({ page }) => {
   const given = await addTask(page.request, '开店自检');
   await openTask(page, given);

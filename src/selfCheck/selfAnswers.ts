@@ -28,6 +28,7 @@ interface ItemKey {
 
 /** The answers to the check items, by the items' `taskWorksheetItemId`. */
 export const selfAnswers = createAnswers<ItemKey, ShopCheckContent>({
+  name: 'selfAnswers',
   read: ({ id }) => {
     const found = findCheckItem(id);
     return found && (found.entry.shopCheckContent ?? {});

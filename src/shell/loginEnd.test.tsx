@@ -1,8 +1,9 @@
 import { act, render, screen } from '@testing-library/react-native';
+import { host as appState } from '@/platform/appState/index.web';
 import { showModal } from '@/ui/components/modal/showModal';
 import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
 import { allowUploads } from '../../jest/services';
-import { onLoginEnd } from './loginEnd';
+import { keepForSameUser, onLoginEnd } from './loginEnd';
 import { resetLogin } from './resetLogin';
 import { useAuth } from './stores/useAuth';
 import { _useOssToken } from './stores/useOssToken';
@@ -28,4 +29,30 @@ test('a login ends whole, whatever fails on the way', async () => {
   expect(screen.queryByText('未保存的原因')).toBeNull();
   expect(_useOssToken.getState().data).toBeUndefined();
   expect(useAuth.getState().currentRole).toBeUndefined();
+});
+
+test.each([
+  ['comes back to the same user', 1, ['已清洁']],
+  ['comes to nobody else', 2, []],
+])('what was held when the phone ended the app %s, once', (_, shUserId, expected) => {
+  const found: string[] = [];
+  const start = () =>
+    keepForSameUser(
+      '测试',
+      () => '已清洁',
+      (held) => found.push(held),
+    );
+  useAuth.getState().signIn({ shUserId: 1 });
+  start();
+  appState.set('background');
+  useAuth.setState({ user: { shUserId } });
+  found.length = 0;
+  start();
+  start();
+  expect(found).toEqual(expected);
+  // Nor does it when the app goes on and has sent it.
+  appState.set('background');
+  appState.set('active');
+  start();
+  expect(found).toEqual(expected);
 });

@@ -1,6 +1,8 @@
 import type { StoreApi } from 'zustand';
 import { UnauthorizedError } from '@/http/errors';
 import { giveUp } from '@/http/stepError';
+import { appState } from '@/platform/appState';
+import { getItem, removeItem, setItem } from '@/platform/keyValueStore/storage';
 import type { UserInfo } from './stores/types';
 import { useAuth } from './stores/useAuth';
 
@@ -20,20 +22,40 @@ export const onLoginEnd = (work: (user: UserInfo) => void) =>
 export const emptyAtLoginEnd = <State>(store: Pick<StoreApi<State>, 'setState' | 'getInitialState'>) =>
   onLoginEnd(() => store.setState(store.getInitialState(), true));
 
+interface Left<Held> {
+  owner: UserInfo['shUserId'];
+  held: Held;
+}
+
 /**
- * Carries over the end of a login what its user would have to write anew: `give` gets what `take` has answered then,
- * if the same user is the next to log in. Nobody else ever does.
+ * Carries over the end of a login what its user would have to write anew: `give` gets what `read` has answered then,
+ * if the same user is the next to log in. Nobody else ever does. So it goes too when the phone ends the app behind its
+ * camera, for which `held` has to be plain data; it is stored under the `name`.
  */
-export const keepForSameUser = <Held>(take: () => Held, give: (held: Held) => void) => {
-  let left: { owner: UserInfo['shUserId']; held: Held } | undefined;
-  onLoginEnd(({ shUserId }) => {
-    left = { owner: shUserId, held: take() };
+export const keepForSameUser = <Held>(name: string, read: () => Held, give: (held: Held) => void) => {
+  const key = `held ${name}`;
+  let left = getItem<Left<Held>>(key);
+  removeItem(key);
+  const giveTo = ({ shUserId }: UserInfo) => {
+    const found = left;
+    left = null;
+    if (found?.owner !== undefined && found.owner === shUserId) give(found.held);
+  };
+  const leave = ({ shUserId }: UserInfo) => ({ owner: shUserId, held: read() });
+
+  const { user: present } = useAuth.getState();
+  if (present) giveTo(present);
+  onLoginEnd((user) => {
+    left = leave(user);
   });
   useAuth.subscribe(({ user }, { user: before }) => {
-    if (!user || (before && user.shUserId === before.shUserId)) return;
-    const found = left;
-    left = undefined;
-    if (found?.owner !== undefined && found.owner === user.shUserId) give(found.held);
+    if (user && user.shUserId !== before?.shUserId) giveTo(user);
+  });
+  appState.onChange((state) => {
+    const { user } = useAuth.getState();
+    // Found again after it was sent, it would be sent once more.
+    if (state === 'active') removeItem(key);
+    else setItem(key, user ? leave(user) : left);
   });
 };
 

@@ -14,24 +14,25 @@ interface Draft {
 /** Each reads what an open form holds. */
 const open = new Set<() => Record<string, Draft> | undefined>();
 
-/** What forms held when their login ended, until they are opened again. */
+/** What forms held when their login or the app ended, until they are opened again. */
 const drafts = createStore<Record<string, Draft>>()(() => ({}));
 keepForSameUser(
+  'drafts',
   (): Record<string, Draft> => Object.assign({}, drafts.getState(), ...[...open].map((read) => read())),
   (held) => drafts.setState(held),
 );
 emptyAtLoginEnd(drafts);
 
 /**
- * What a form held when the login ended beneath it, for the same user to go on with. The key names the form and what it
- * is about. Whoever begins with this goes on with `useKeepDraft`.
+ * What a form held when the login or the app ended beneath it, for the same user to go on with. The key names the form
+ * and what it is about. Whoever begins with this goes on with `useKeepDraft`.
  */
 export const useFoundDraft = <Values>(key: string) =>
   useState(() => drafts.getState()[key]?.values as Values | undefined)[0];
 
 /**
- * Keeps what a form holds when the login ends beneath it; who leaves the form gives it up. `read` answers undefined while
- * there is nothing to keep. While `isAdding`, a file is on its way that `read` knows nothing of: the user will be told to
+ * Keeps what a form holds when the login or the app ends beneath it; who leaves the form gives it up. `read` answers plain
+ * data, and undefined while there is nothing to keep. While `isAdding`, a file is on its way that `read` knows nothing of: the user will be told to
  * add it again. The function that this returns has to be called when the values are sent, unless the form closes at once.
  */
 export function useKeepDraft(key: string, read: () => unknown, isAdding = false) {

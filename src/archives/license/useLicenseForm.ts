@@ -17,12 +17,12 @@ import type { LicenseSubmission, ShopLicense } from './types';
 
 const pathOf = (group: LicenseGroup, name: string) => `${group}.${name}` as FieldPath<LicenseValues>;
 
-/** An editing that the end of the login has broken off. */
+/** An editing that the end of the login or of the app has broken off. */
 interface LicenseDraft {
   /** The certificates and alerts for which it was begun; others have to be answered anew. */
   cause: unknown[];
   values: LicenseValues;
-  open: ReadonlySet<string>;
+  open: string[];
 }
 
 /**
@@ -40,7 +40,7 @@ export function useLicenseForm(shopId: string, license: ShopLicense | null | und
   const broken = useRef(useFoundDraft<LicenseDraft>(draft));
   const cause = useRef<unknown[]>([]);
   useKeepDraft(draft, () =>
-    open ? { cause: cause.current, values: form.getValues(), open } : broken.current,
+    open ? { cause: cause.current, values: form.getValues(), open: [...open] } : broken.current,
   );
 
   // Rules have to hold for the fields of a tab that was not drawn yet.
@@ -70,7 +70,7 @@ export function useLicenseForm(shopId: string, license: ShopLicense | null | und
     if (before && isEqual(before.cause, cause.current)) {
       form.setValue('qualification', before.values.qualification);
       form.setValue('legalPerson', before.values.legalPerson);
-      setOpen(before.open);
+      setOpen(new Set(before.open));
       return form.trigger();
     }
     for (const group of groupsToReset(alarms)) form.setValue(group, {});

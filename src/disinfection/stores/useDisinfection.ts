@@ -39,6 +39,7 @@ const change = (taskId: ServiceId, by: (sheets: DisinfectionWorksheet[]) => Disi
 
 /** What users say of check items, on its way to the service. */
 export const scores: Answers<ScoredItem, ItemScoreChange> = createAnswers<ScoredItem, ItemScoreChange>({
+  name: 'scores',
   read: ({ taskId, id }) => findScoredItem(sheetsOf(taskId), id),
   // A score replaces all that was said before, so it needs nothing of an item whose task the store no longer holds.
   readDrawn: () => ({}),

@@ -13,6 +13,7 @@ import { useRecognizeResult } from './useRecognizeResult';
  * request of its own, so what joins a product here is saved already.
  */
 export const productRecords = createAnswers<{ id: ServiceId }, ValidityDto>({
+  name: 'productRecords',
   read: ({ id }) => findProduct(id)?.entry,
   show: ({ id }, product) => {
     const { worksheetIndex, categoryIndex, index } = findProduct(id) ?? {};

@@ -19,6 +19,7 @@ const withStock = (id: ServiceId, answer: CheckItemAnswer): CheckItemAnswer => {
 
 /** The answers to the check items of a task. */
 export const itemAnswers = createAnswers<ItemKey & Pick<StrategyCheckItem, 'data'>, CheckItemAnswer>({
+  name: 'itemAnswers',
   read: ({ id }) => {
     const item = findAnswered(id);
     return item && (item.data ?? {});
@@ -35,6 +36,7 @@ export const itemAnswers = createAnswers<ItemKey & Pick<StrategyCheckItem, 'data
 
 /** The current reviewer's reviews of the items. */
 export const reviewAnswers = createAnswers<ItemKey & Pick<StrategyCheckItem, 'reviewResult'>, ReviewResult>({
+  name: 'reviewAnswers',
   read: ({ id }) => {
     const item = findAnswered(id);
     return item && (item.reviewResult ?? {});
@@ -52,6 +54,7 @@ export const saveReview = (item: StrategyCheckItem, review: ReviewResult) =>
 type StockStatus = Pick<CheckItemAnswer, 'validityStatus'>;
 
 export const stockAnswers = createAnswers<ItemKey, StockStatus>({
+  name: 'stockAnswers',
   read: ({ id }) => {
     const item = findAnswered(id);
     return item && { validityStatus: item.data?.validityStatus };

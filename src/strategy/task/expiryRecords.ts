@@ -19,6 +19,7 @@ type Details = Pick<StrategyCheckItem, 'validityDetails'>;
  * already.
  */
 export const expiryRecords = createAnswers<{ id: ServiceId }, Details>({
+  name: 'expiryRecords',
   read: ({ id }) => {
     const item = findAnswered(id);
     return item && { validityDetails: item.validityDetails };

@@ -55,6 +55,7 @@ const createWorld = () => {
     });
 
   const answers = createAnswers<{ id: number }, Answer>({
+    name: 'answers',
     read: ({ id }) => screen?.answers?.[id],
     show: ({ id }, answer) => {
       if (screen?.answers) screen.answers[id] = answer;
@@ -253,6 +254,7 @@ test.each([
 ])('an answer that was %s', async (_case, failure, expected) => {
   const sent: number[] = [];
   const { change } = createAnswers<{ id: number }, string>({
+    name: 'answers',
     read: () => '',
     show: () => {},
     send: async ({ id }) => {
@@ -271,6 +273,7 @@ test.each([
 const createLine = () => {
   const line = { service: '', shown: '', loseReply: false, arrive: () => {} };
   const answers = createAnswers<{ id: number }, string>({
+    name: 'answers',
     read: () => line.shown,
     show: (_item, answer) => {
       line.shown = answer;

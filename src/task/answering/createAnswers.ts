@@ -1,7 +1,7 @@
 import { delay, noop, omit, sum } from 'es-toolkit';
 import { createStore } from 'zustand/vanilla';
 import { isInDoubt, ServerError, UnauthorizedError } from '@/http/errors';
-import { keepForSameUser } from '@/shell/loginEnd';
+import { keepForSameUser, onLoginEnd } from '@/shell/loginEnd';
 import { tellLostFiles } from '@/shell/tellLostFiles';
 import { errorText } from '@/ui/errorText';
 
@@ -9,6 +9,8 @@ export type ItemId = number | string;
 
 /** What a feature does with the answers of its items. An item is what it needs for that, known by its `id`. */
 interface AnswerRoad<Item, Answer> {
+  /** Under which the phone keeps what is not saved while another app is in front. */
+  name: string;
   /** The answer that the feature's store shows; undefined when the item is not there. */
   read(item: Item): Answer | undefined;
   /**
@@ -74,6 +76,7 @@ const lateness = 60_000;
  * taken since the feature last loaded; README.md beside it tells how a feature uses it.
  */
 export const createAnswers = <Item extends { id: ItemId }, Answer>({
+  name,
   read,
   readDrawn,
   show,
@@ -281,31 +284,31 @@ export const createAnswers = <Item extends { id: ItemId }, Answer>({
     return lost.map(({ item }) => item);
   };
 
-  const leave = () => {
-    const isShort = Object.values(marks.getState()).some(({ arriving }) => arriving > 0);
-    const unsaved = [...entries.values()].filter(({ isTaken }) => !isTaken);
-    entries = new Map();
-    marks.setState({}, true);
-    // New ones: what is still on its way for the old ones ends with the login.
-    const held = unsaved.map(
-      ({ item, answer, takenAt }): Entry<Item, Answer> => ({
+  const readUnsaved = () => ({
+    held: [...entries.values()].flatMap(({ item, answer, isTaken }) => (isTaken ? [] : { item, answer })),
+    isShort: Object.values(marks.getState()).some(({ arriving }) => arriving > 0),
+  });
+
+  keepForSameUser(name, readUnsaved, ({ held, isShort }) => {
+    // A screen that is only just being loaded can show nothing yet.
+    if (isShort) Promise.resolve().then(tellLostFiles);
+    for (const { item, answer } of held) {
+      const entry: Entry<Item, Answer> = {
         item,
         answer,
         isTaken: false,
-        takenAt,
+        takenAt: Number.NEGATIVE_INFINITY,
         failure: new UnauthorizedError(),
         arriving: new Map(),
-      }),
-    );
-    return { held, isShort };
-  };
-
-  keepForSameUser(leave, ({ held, isShort }) => {
-    if (isShort) tellLostFiles();
-    for (const entry of held) {
-      entries.set(String(entry.item.id), entry);
+      };
+      entries.set(String(item.id), entry);
       mark(entry);
     }
+  });
+  // What is still on its way ends with the login: it finds other entries.
+  onLoginEnd(() => {
+    entries = new Map();
+    marks.setState({}, true);
   });
 
   return { marks, change, attach, retry, allTaken, loaded, forget };
