@@ -65,21 +65,27 @@ test('the first pane takes the place of a chosen one that is gone', () => {
   expect(screen.getByText('丙的任务')).toBeVisible();
 });
 
-test('the chosen tab is in sight from the start, and stays where the user scrolls it', () => {
+test('the chosen tab is in sight from the start and after others come before it, and stays where the user scrolls it', () => {
   const scrollTo = jest.mocked(ScrollView.prototype.scrollTo).mockClear();
-  render(
-    <LibraryTabs activeKey="b">
-      <TabPane key="a" tab="甲" />
-      <TabPane key="b" tab="乙" />
-    </LibraryTabs>,
+  const draw = (names: string[]) => (
+    <LibraryTabs activeKey="乙">
+      {names.map((name) => (
+        <TabPane key={name} tab={name} />
+      ))}
+    </LibraryTabs>
   );
+  const { rerender } = render(draw(['甲', '乙']));
   const bar = screen.UNSAFE_getByType(ScrollView);
-  const lay = (view: typeof bar, x: number, width: number) =>
-    fireEvent(view, 'layout', { nativeEvent: { layout: { x, y: 0, width, height: 44 } } });
-  lay(bar, 0, 100);
+  const lay = (view: typeof bar, width: number) =>
+    fireEvent(view, 'layout', { nativeEvent: { layout: { x: 0, y: 0, width, height: 44 } } });
+  lay(bar, 100);
   fireEvent(bar, 'contentSizeChange', 400, 44);
-  lay(screen.getByRole('tab', { selected: false }), 0, 200);
-  lay(screen.getByRole('tab', { selected: true }), 200, 60);
-  lay(bar, 0, 120);
+  lay(screen.getByRole('tab', { name: '甲' }), 200);
+  lay(screen.getByRole('tab', { name: '乙' }), 60);
+  lay(bar, 120);
   expect(scrollTo.mock.calls).toEqual([[{ x: 180, animated: false }]]);
+  rerender(draw(['新', '甲', '乙']));
+  lay(screen.getByRole('tab', { name: '新' }), 200);
+  fireEvent(bar, 'contentSizeChange', 600, 44);
+  expect(scrollTo.mock.calls.slice(1)).toEqual([[{ x: 370, animated: true }]]);
 });
