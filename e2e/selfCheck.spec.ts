@@ -50,6 +50,8 @@ for (const os of ['android', 'ios']) {
     await pressText(page, '后厨开店检查');
     await pressText(page, '撤回检查表');
     await expect(page.getByText('检查表撤回成功')).toBeVisible();
+    // It covers the items.
+    await expect(page.getByText('检查表撤回成功')).toBeHidden();
     await judge(page, '冷藏柜温度', '合格');
     await goBack(page);
     await card.getByText('后厨开店检查').click();

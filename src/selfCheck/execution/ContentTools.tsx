@@ -1,29 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
-import type { ReactNode } from 'react';
 import { Pressable, View } from 'react-native';
 import { WorksheetType } from '@/task/vocabulary/taskConfigEnums';
 import { TickBox } from '@/ui/components/checkbox/TickBox';
 import { Text } from '@/ui/components/text/Text';
-import { Image, List } from '@/ui/icons/signs';
+import { Image } from '@/ui/icons/signs';
 import { useRecognizeResult } from '../expiry/useRecognizeResult';
 import { shownTask, useSelfStore } from '../useSelfStore';
-
-interface ToolProps {
-  label: string;
-  onPress: () => void;
-  children: ReactNode;
-}
-
-const Tool = ({ label, onPress, children }: ToolProps) => (
-  <Pressable
-    role="button"
-    aria-label={label}
-    className="size-11 items-center justify-center rounded-full active:bg-accent"
-    onPress={onPress}
-  >
-    {children}
-  </Pressable>
-);
 
 /** Opens the photos of the task. */
 function CameraTool() {
@@ -38,9 +20,14 @@ function CameraTool() {
     navigation.navigate('TaskGallery', { taskId: id, taskType: 'SELF', shopId, isUpload: true });
   };
   return (
-    <Tool label="任务图库" onPress={open}>
+    <Pressable
+      role="button"
+      aria-label="任务图库"
+      className="size-11 items-center justify-center rounded-full active:bg-accent"
+      onPress={open}
+    >
       <Image width={22} height={22} />
-    </Tool>
+    </Pressable>
   );
 }
 
@@ -49,25 +36,11 @@ interface ContentToolsProps {
   isLocked: boolean;
   isUnfinishedOnly: boolean;
   setUnfinishedOnly: (on: boolean) => void;
-  /** Whether the other worksheets are shown beside this one; undefined when there are none. */
-  isRailShown?: boolean;
-  toggleRail: () => void;
 }
 
-/** The bar above a worksheet's items: its neighbours, what is listed, and the photos. */
-export const ContentTools = ({
-  isLocked,
-  isUnfinishedOnly,
-  setUnfinishedOnly,
-  isRailShown,
-  toggleRail,
-}: ContentToolsProps) => (
+/** The bar above a worksheet's items: what is listed, and the photos. */
+export const ContentTools = ({ isLocked, isUnfinishedOnly, setUnfinishedOnly }: ContentToolsProps) => (
   <View className="h-12 flex-row items-center border-b border-line bg-white px-1">
-    {isRailShown !== undefined && (
-      <Tool label={isRailShown ? '收起检查表' : '展开检查表'} onPress={toggleRail}>
-        <List width={22} height={22} />
-      </Tool>
-    )}
     <Pressable
       role="checkbox"
       aria-checked={isUnfinishedOnly}

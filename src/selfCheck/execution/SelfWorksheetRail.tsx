@@ -1,8 +1,7 @@
 import { memo } from 'react';
-import { Animated, View } from 'react-native';
+import { View } from 'react-native';
 import type { SelfWorksheet } from '@/task/types';
 import { DataStatus } from '@/task/vocabulary/taskConfigEnums';
-import type { FoldingTop } from '@/task/worksheet/useFoldingTop';
 import { WorksheetRail } from '@/task/worksheet/WorksheetRail';
 import { Text } from '@/ui/components/text/Text';
 import { useRecognizeResult } from '../expiry/useRecognizeResult';
@@ -22,34 +21,29 @@ const overdueMark = (
 interface SelfWorksheetRailProps {
   /** Only the selected worksheet is named. */
   isSingle: boolean;
-  /** What folds away above it. */
-  top: FoldingTop;
+  /** What is kept free under the last one. */
+  spaceBelow: number;
 }
 
 /** The task's worksheets, to choose from. */
-export const SelfWorksheetRail = memo(function SelfWorksheetRail({ isSingle, top }: SelfWorksheetRailProps) {
+export const SelfWorksheetRail = memo(function SelfWorksheetRail({
+  isSingle,
+  spaceBelow,
+}: SelfWorksheetRailProps) {
   const worksheets = useSelfStore(({ selfTaskDetail }) => selfTaskDetail.worksheets) ?? [];
   const activeIndex = useRecognizeResult(({ worksheetIndex }) => worksheetIndex);
   return (
-    <View className="w-1/3 bg-muted">
-      <Animated.View
-        className="absolute inset-x-0"
-        style={[{ top: top.height, bottom: -top.height }, top.moving]}
-      >
-        <WorksheetRail
-          worksheets={worksheets.map((worksheet, index) => ({
-            id: index,
-            name: worksheet.name,
-            dot: dotOf(worksheet),
-            mark: worksheet.supportOverdue && overdueMark,
-            isBlank: isSingle && index !== activeIndex,
-          }))}
-          activeId={activeIndex}
-          // As far below the screen as the top pushes it down.
-          spaceBelow={top.height}
-          onSelect={(index) => useRecognizeResult.getState().setWorksheetIndex(Number(index))}
-        />
-      </Animated.View>
-    </View>
+    <WorksheetRail
+      worksheets={worksheets.map((worksheet, index) => ({
+        id: index,
+        name: worksheet.name,
+        dot: dotOf(worksheet),
+        mark: worksheet.supportOverdue && overdueMark,
+        isBlank: isSingle && index !== activeIndex,
+      }))}
+      activeId={activeIndex}
+      spaceBelow={spaceBelow}
+      onSelect={(index) => useRecognizeResult.getState().setWorksheetIndex(Number(index))}
+    />
   );
 });

@@ -18,7 +18,7 @@ import { addPhotos, changeAnswer } from '../selfAnswers';
 import { findCheckItem, findProduct, useSelfStore } from '../useSelfStore';
 import { ShopTaskDetail } from './ShopTaskDetail';
 
-jest.mock('../review/TaskReviewCollection', () => ({ TaskReviewCollection: () => null }));
+jest.mock('../review/ReviewItem', () => ({ ReviewItem: () => null }));
 
 const slowly = () => delay(3000).then(() => ({ code: 200 }));
 const current = () => navigation.getCurrentRoute();

@@ -96,6 +96,16 @@ test('an answer is saved though its row is gone at once', async () => {
   expect(screen.getByRole('checkbox', { name: '合格1' })).toBeChecked();
 });
 
+test('a worksheet begins with all of its categories open, whatever was closed in the one before', async () => {
+  keepTask([]);
+  await show(listing(judge(1)));
+  fireEvent.press(screen.getByText('卫生'));
+  expect(screen.queryByText('合格1')).toBeNull();
+  const next = { ...listing(judge(2)), worksheetId: 2 };
+  act(() => useSelfStore.getState().setSelfTaskDetail({ id: 7, worksheets: [next] }));
+  expect(screen.getByText('合格2')).toBeTruthy();
+});
+
 test('of unfinished items a done one stays until the user scrolls on, also without its reason', async () => {
   keepTask([]);
   const reasons = { abnormalReasons: ['破损'], abnormalButtonName: '不合格', normalButtonName: '合格' };

@@ -1,11 +1,11 @@
-import { useCallback, useEffect, useMemo, useState } from 'react';
-import { Animated, type ListRenderItem, View } from 'react-native';
-import { hasAnimationDriver } from '@/platform/animation';
+import { useCallback, useEffect, useLayoutEffect, useMemo } from 'react';
+import { View } from 'react-native';
 import { useUnsavedIds } from '@/task/answering/hooks';
 import type { SelfWorksheet } from '@/task/types';
 import { useFolded } from '@/task/useFolded';
 import { useStayingRows } from '@/task/useStayingRows';
 import { WorksheetType } from '@/task/vocabulary/taskConfigEnums';
+import { RailedList, type RailedListProps } from '@/task/worksheet/RailedList';
 import { SectionHeader } from '@/task/worksheet/SectionHeader';
 import { IdentifyItem } from '../expiry/IdentifyItem';
 import { storeReorganize } from '../expiry/recognition';
@@ -14,10 +14,12 @@ import { selfAnswers } from '../selfAnswers';
 import { ReviewItem } from './ReviewItem';
 import { buildReviewRows, hasExpiryTimes, type ReviewRow } from './reviewRows';
 
-interface TaskReviewCollectionProps {
+interface TaskReviewCollectionProps
+  extends Pick<RailedListProps<ReviewRow>, 'head' | 'bar' | 'rail' | 'isRailFolded' | 'toggleRail'> {
   worksheets: SelfWorksheet[];
   worksheetIndex: number;
-  worksheetType: WorksheetType;
+  /** Without it nothing is listed. */
+  worksheetType?: WorksheetType;
   /** Whether answers may be changed. */
   enable: boolean;
   /** Lists only what still lacks an answer. */
@@ -26,14 +28,7 @@ interface TaskReviewCollectionProps {
   setContinueIdentify: (on: boolean) => void;
   /** What is in the list takes no touches; it still scrolls. */
   isLocked?: boolean;
-  /** What stands above the list and folds away with it. */
-  top?: { height: number; offset: Animated.Value };
 }
-
-/** Of the bar between the top and the first row. */
-const toolsHeight = 48;
-
-const keyOf = ({ key }: ReviewRow) => key;
 
 /** The content of a worksheet: its check items or products by category. Only rows near the screen are drawn. */
 export function TaskReviewCollection({
@@ -44,10 +39,13 @@ export function TaskReviewCollection({
   unFinishMode,
   setContinueIdentify,
   isLocked = false,
-  top,
+  ...frame
 }: TaskReviewCollectionProps) {
-  const { folded: closed, toggle } = useFolded();
-  const worksheet = worksheets[worksheetIndex];
+  const { folded: closed, toggle, unfoldAll } = useFolded();
+  const worksheet = worksheetType && worksheets[worksheetIndex];
+  const worksheetId = worksheet?.worksheetId;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another worksheet begins with all of its categories open.
+  useLayoutEffect(unfoldAll, [worksheetId]);
   const isValidity = worksheetType === WorksheetType.Validity;
 
   const unsaved = useUnsavedIds(selfAnswers);
@@ -63,17 +61,7 @@ export function TaskReviewCollection({
     [worksheetType],
   );
   const filtered = unFinishMode ? shown : undefined;
-  const { staying, letGo } = useStayingRows(filtered, String(unFinishMode), unfinished);
-  const [ownOffset] = useState(() => new Animated.Value(0));
-  const offset = top?.offset ?? ownOffset;
-  const onScroll = useMemo(
-    () =>
-      Animated.event([{ nativeEvent: { contentOffset: { y: offset } } }], {
-        useNativeDriver: hasAnimationDriver,
-        listener: letGo,
-      }),
-    [offset, letGo],
-  );
+  const { staying, letGo } = useStayingRows(filtered, `${worksheetId} ${unFinishMode}`, unfinished);
   const rows = useMemo(
     () =>
       buildReviewRows(worksheet, { worksheetType, closed, isUnfinishedOnly: unFinishMode, unsaved, staying }),
@@ -91,8 +79,8 @@ export function TaskReviewCollection({
     if (isIdentified) setContinueIdentify(true);
   }, [isIdentified, setContinueIdentify]);
 
-  const renderItem: ListRenderItem<ReviewRow> = useCallback(
-    ({ item: row }) => (
+  const renderRow = useCallback(
+    (row: ReviewRow) => (
       <View pointerEvents={isLocked ? 'none' : 'auto'}>
         {row.kind === 'section' && (
           <SectionHeader
@@ -110,19 +98,5 @@ export function TaskReviewCollection({
     [enable, isLocked, toggle],
   );
 
-  return (
-    <Animated.FlatList
-      style={{ flex: 1 }}
-      contentContainerStyle={{ paddingTop: top && top.height + toolsHeight, paddingBottom: 16 }}
-      scrollIndicatorInsets={{ top: top?.height }}
-      onScroll={onScroll}
-      scrollEventThrottle={16}
-      data={rows}
-      keyExtractor={keyOf}
-      renderItem={renderItem}
-      initialNumToRender={6}
-      maxToRenderPerBatch={4}
-      windowSize={5}
-    />
-  );
+  return <RailedList list={worksheetId} rows={rows} renderRow={renderRow} onScrolled={letGo} {...frame} />;
 }

@@ -36,7 +36,7 @@ export const hasExpiryTimes = (worksheet: SelfWorksheet | undefined, scanned: Re
   );
 
 interface RowChoice {
-  worksheetType: WorksheetType;
+  worksheetType?: WorksheetType;
   /** The keys of the sections that the user has closed. */
   closed?: ReadonlySet<string>;
   isUnfinishedOnly: boolean;

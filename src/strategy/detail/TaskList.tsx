@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { type ReactNode, useCallback, useMemo, useState } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { useIsLocked, useUnsavedIds } from '@/task/answering/hooks';
 import { SubmitDoubt } from '@/task/answering/SubmitDoubt';
 import type { ServiceId } from '@/task/types';
@@ -11,7 +11,7 @@ import { SectionHeader } from '@/task/worksheet/SectionHeader';
 import { Empty } from '@/ui/components/empty/Empty';
 import { LibraryTabs } from '@/ui/components/tabs/LibraryTabs';
 import { Text } from '@/ui/components/text/Text';
-import { History, List } from '@/ui/icons/signs';
+import { History } from '@/ui/icons/signs';
 import { itemAnswers, reviewAnswers } from '../task/answers';
 import type { StrategyTaskInfo, StrategyWorksheet } from '../task/records';
 import { reviewTaskPoint } from '../task/strategyTaskApi';
@@ -129,65 +129,54 @@ export function TaskList({
   const tabs = isSearching ? [] : categoryTabs(active);
   const deadline = !isSearching && active?.reviewExpiredTime;
   return (
-    <View className="flex-1 overflow-hidden">
-      <RailedList
-        list={active?.id}
-        rows={rows}
-        renderRow={renderRow}
-        onScrolled={letGo}
-        head={head}
-        tools={
-          <>
-            {deadline ? (
-              <View className="flex-row items-center gap-1.5 bg-orange-wash px-3 py-2">
-                <History width={14} height={14} color="#FF7D00" />
-                <Text className="flex-1 text-xs text-orange">
-                  {`须${dayjs(deadline).format('MM月DD号 HH:mm')}前完成点评`}
-                </Text>
-              </View>
-            ) : null}
-            <SubmitDoubt submit={submit} />
-            {tabs.length > 0 && (
-              <LibraryTabs
-                tabAlign="left"
-                activeKey={String(category)}
-                onChange={(key) => setChosen({ list, category: key })}
-              >
-                {tabs.map(({ id, label }) => (
-                  <LibraryTabs.TabPane key={id} tab={label} />
-                ))}
-              </LibraryTabs>
-            )}
-          </>
-        }
-        empty={isSearching && !search ? null : <Empty text="暂无数据" />}
-        foot={foot}
-        rail={
-          hasRail
-            ? (hidden) => (
-                <StrategyWorksheetRail
-                  worksheets={worksheets}
-                  active={active}
-                  mode={mode}
-                  taskStatus={taskStatus}
-                  spaceBelow={hidden}
-                  onSelect={select}
-                />
-              )
-            : undefined
-        }
-        isRailFolded={isRailFolded}
-        railButton={
-          <Pressable
-            role="button"
-            aria-label={isRailFolded ? '展开检查表' : '收起检查表'}
-            className="size-11 items-center justify-center active:opacity-60"
-            onPress={() => setRailFoldedAt(isRailFolded ? undefined : railState)}
-          >
-            <List width={16} height={16} />
-          </Pressable>
-        }
-      />
-    </View>
+    <RailedList
+      list={active?.id}
+      rows={rows}
+      renderRow={renderRow}
+      onScrolled={letGo}
+      head={head}
+      tools={
+        <>
+          {deadline ? (
+            <View className="flex-row items-center gap-1.5 bg-orange-wash px-3 py-2">
+              <History width={14} height={14} color="#FF7D00" />
+              <Text className="flex-1 text-xs text-orange">
+                {`须${dayjs(deadline).format('MM月DD号 HH:mm')}前完成点评`}
+              </Text>
+            </View>
+          ) : null}
+          <SubmitDoubt submit={submit} />
+          {tabs.length > 0 && (
+            <LibraryTabs
+              tabAlign="left"
+              activeKey={String(category)}
+              onChange={(key) => setChosen({ list, category: key })}
+            >
+              {tabs.map(({ id, label }) => (
+                <LibraryTabs.TabPane key={id} tab={label} />
+              ))}
+            </LibraryTabs>
+          )}
+        </>
+      }
+      empty={isSearching && !search ? null : <Empty text="暂无数据" />}
+      foot={foot}
+      rail={
+        hasRail
+          ? (hidden) => (
+              <StrategyWorksheetRail
+                worksheets={worksheets}
+                active={active}
+                mode={mode}
+                taskStatus={taskStatus}
+                spaceBelow={hidden}
+                onSelect={select}
+              />
+            )
+          : undefined
+      }
+      isRailFolded={isRailFolded}
+      toggleRail={() => setRailFoldedAt(isRailFolded ? undefined : railState)}
+    />
   );
 }

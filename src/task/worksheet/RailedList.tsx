@@ -1,39 +1,51 @@
-import { type ReactElement, type ReactNode, useCallback, useLayoutEffect, useMemo, useRef } from 'react';
+import {
+  type ReactElement,
+  type ReactNode,
+  useCallback,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
 import {
   Animated,
   type FlatList,
   type ListRenderItem,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
+  Pressable,
   type RefreshControlProps,
   View,
 } from 'react-native';
 import { hasAnimationDriver } from '@/platform/animation';
 import { cn } from '@/ui/cn';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
+import { List } from '@/ui/icons/signs';
 import { useFoldingTop } from './useFoldingTop';
 
 interface KeyedRow {
   key: string;
 }
 
-interface RailedListProps<Row extends KeyedRow> {
+export interface RailedListProps<Row extends KeyedRow> {
   /** What the rows belong to: another one begins with its first row. */
   list?: string | number;
   rows: Row[];
   /** Keep the same function: another one draws every row anew. */
   renderRow: (row: Row) => ReactElement;
   /** Stand above the rows and below them, and scroll with them. */
-  head: ReactNode;
+  head?: ReactNode;
   foot?: ReactNode;
   /** Stands between the head and the first row, beside the rail. */
   tools?: ReactNode;
+  /** Stands above the tools, and stays in sight when they are scrolled away. */
+  bar?: ReactNode;
   empty?: ReactElement | null;
   /** Stands left of the rows once the head is out of sight; given how much of it may lie below the screen. */
   rail?: (hidden: number) => ReactNode;
   isRailFolded?: boolean;
-  /** A button that stays in the lower left corner, with the rail and without it. */
-  railButton?: ReactNode;
+  /** Given, a button in the lower left corner folds the rail and brings it back. */
+  toggleRail?: () => void;
   onScrolled?: () => void;
   refreshControl?: ReactElement<RefreshControlProps>;
 }
@@ -51,14 +63,16 @@ export function RailedList<Row extends KeyedRow>({
   head,
   foot,
   tools,
+  bar,
   empty,
   rail,
   isRailFolded = false,
-  railButton,
+  toggleRail,
   onScrolled,
   refreshControl,
 }: RailedListProps<Row>) {
   const top = useFoldingTop();
+  const [barHeight, setBarHeight] = useState(0);
   const rowList = useRef<FlatList>(null);
   const offset = useRef(0);
   const onScroll = useMemo(
@@ -86,7 +100,7 @@ export function RailedList<Row extends KeyedRow>({
     [beside, renderRow],
   );
   return (
-    <>
+    <View className="flex-1 overflow-hidden">
       <Animated.FlatList
         ref={rowList}
         style={{ flex: 1 }}
@@ -105,29 +119,46 @@ export function RailedList<Row extends KeyedRow>({
         ListHeaderComponent={
           <>
             <View onLayout={top.measure}>{head}</View>
+            <View style={{ height: bar ? barHeight : 0 }} />
             <View className={beside}>{tools}</View>
           </>
         }
         ListEmptyComponent={empty}
         ListFooterComponent={<View className={beside}>{foot}</View>}
       />
+      {bar && (
+        <Animated.View
+          className={cn('absolute inset-x-0', beside)}
+          style={[{ top: top.height }, top.moving]}
+          onLayout={({ nativeEvent }) => setBarHeight(nativeEvent.layout.height)}
+        >
+          {bar}
+        </Animated.View>
+      )}
       {rail && (
         <Animated.View
           className={cn('absolute left-0 overflow-hidden', isRailFolded ? 'w-11' : 'w-1/3')}
           style={[{ top: top.height, bottom: -top.height }, top.moving]}
           pointerEvents="box-none"
         >
-          {!isRailFolded && rail(railButton ? top.height + buttonSize : top.height)}
-          {railButton && (
+          {!isRailFolded && rail(toggleRail ? top.height + buttonSize : top.height)}
+          {toggleRail && (
             <Animated.View
               className={cn('absolute inset-x-0 bottom-0', !isRailFolded && 'bg-muted')}
               style={[{ height: buttonSize }, top.staying]}
             >
-              {railButton}
+              <Pressable
+                role="button"
+                aria-label={isRailFolded ? '展开检查表' : '收起检查表'}
+                className="size-11 items-center justify-center active:opacity-60"
+                onPress={toggleRail}
+              >
+                <List width={16} height={16} />
+              </Pressable>
             </Animated.View>
           )}
         </Animated.View>
       )}
-    </>
+    </View>
   );
 }

@@ -29,10 +29,6 @@ export const useFoldingTop = () => {
       staying: moveFrom(-height, 0),
       /** How far the list is scrolled, which the list has to tell. */
       offset,
-      /** For a list that begins anew. */
-      unfold: () => offset.setValue(0),
     };
   }, [height, offset]);
 };
-
-export type FoldingTop = ReturnType<typeof useFoldingTop>;
