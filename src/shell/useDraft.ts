@@ -31,9 +31,10 @@ export const useFoundDraft = <Values>(key: string) =>
   useState(() => drafts.getState()[key]?.values as Values | undefined)[0];
 
 /**
- * Keeps what a form holds when the login or the app ends beneath it; who leaves the form gives it up. `read` answers plain
- * data, and undefined while there is nothing to keep. While `isAdding`, a file is on its way that `read` knows nothing of: the user will be told to
- * add it again. The function that this returns has to be called when the values are sent, unless the form closes at once.
+ * Keeps what a form holds when the login or the app ends beneath it; who leaves the form gives it up. `read` answers
+ * plain data, and undefined while there is nothing to keep. While `isAdding`, a file is on its way that `read` knows
+ * nothing of: the user will be told to add it again. The function that this returns has to be called when the values are
+ * sent, unless the form closes at once.
  */
 export function useKeepDraft(key: string, read: () => unknown, isAdding = false) {
   const readForm = usePersistFn(() => {
