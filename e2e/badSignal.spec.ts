@@ -108,8 +108,10 @@ test('a photo that is still on its way joins what is written meanwhile', async (
   await pressText(page, given.name);
   await expect(item(page, '炸炉清洁').getByText('已清洁')).toBeVisible();
   await expect(item(page, '炸炉清洁').locator('img')).toHaveCount(2);
-  const photographed = (await given.answers('后厨开店检查'))?.[4];
-  expect(photographed).toMatchObject({ text: '已清洁', images: [{}] });
+  // It shows before the answer with it is saved.
+  await expect
+    .poll(async () => (await given.answers('后厨开店检查'))?.[4])
+    .toMatchObject({ text: '已清洁', images: [{}] });
 });
 
 test('a scanned expiry time that was refused is recorded before the task is submitted', async ({ page }) => {
