@@ -21,7 +21,7 @@ export function ShopList({ checked, searchVal, onShopClick }: ShopChoiceProps<Vi
     params: checked ? { bindCameraStatus: 1 } : {},
   });
   const shops = useMemo(() => data?.filter(entryMatches(searchVal)), [data, searchVal]);
-  const list = useListStart(shops);
+  const list = useListStart([checked, searchVal].join());
   if (isLoading) return <Loading className="flex-1 justify-center" />;
   if (isLoadingError) return <LoadFailure reason="门店加载失败" isLoading={isFetching} onReload={refetch} />;
   return (

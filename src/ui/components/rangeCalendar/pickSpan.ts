@@ -14,8 +14,8 @@ const threeMonths: SpanLimit = { mostDays: 90, refusal: '时间范围不能超�
 
 /** Whether a span is refused, of which the user is told. One without an end reaches up to now. */
 export const isTooLong = ({ startDate, endDate }: CalendarRange, { mostDays, refusal } = threeMonths) => {
-  const [first, last] = [startDate, endDate].map((day) => dayjs(day ?? undefined).startOf('day'));
-  const isRefused = !!last && last.diff(first, 'day') > mostDays;
+  const startOf = (day: CalendarRange['endDate']) => dayjs(day ?? undefined).startOf('day');
+  const isRefused = startOf(endDate).diff(startOf(startDate), 'day') > mostDays;
   if (isRefused) showToast({ title: refusal, icon: 'none' });
   return isRefused;
 };
