@@ -1,6 +1,7 @@
 /** What only a browser shows of the kit's overlays: gestures, documents, and which lies on top. */
 import { expect, test } from '@playwright/test';
 import { logIn } from './logIn';
+import { stopClock } from './steps';
 
 test('a double tap zooms into a photo and out again', async ({ page }) => {
   await page.goto('/?app=kit&demo=preview');
@@ -65,11 +66,10 @@ test('a double tap opens a dialog, a tap on it leaves it open, a tap beside it c
 });
 
 test('quick presses on what stays in sight all count: beside messages, and on the tabs', async ({ page }) => {
-  const stopTime = async () => page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
   await page.clock.install();
   await page.goto('/?app=kit&demo=toast');
   const button = await page.getByText('顶部', { exact: true }).boundingBox();
-  await stopTime();
+  await stopClock(page);
   for (let count = 0; count < 5; count += 1) await page.mouse.click(195, (button?.y ?? 0) + 5);
   await expect(page.getByRole('alert')).toHaveCount(5);
   await page.clock.resume();
@@ -77,7 +77,7 @@ test('quick presses on what stays in sight all count: beside messages, and on th
   await logIn(page, '10001');
   const tab = await page.getByRole('tab', { name: '学院' }).boundingBox();
   const [edge, y] = [tab?.x ?? 0, (tab?.y ?? 0) + 20];
-  await stopTime();
+  await stopClock(page);
   await page.mouse.click(edge - 5, y);
   await expect(page.getByRole('tab', { name: '任务', exact: true })).toHaveAttribute('aria-selected', 'true');
   await page.mouse.click(edge + 5, y);

@@ -1,7 +1,7 @@
 /** A shop puts right what a patrol has found, and brand staff decides on it. */
 import { type APIRequestContext, expect, test } from '@playwright/test';
 import { logInAtScreen, openLogin } from './logIn';
-import { goBack, notify, open, press, refuse, unused } from './steps';
+import { goBack, notify, open, press, refuse, stopClock, unused } from './steps';
 
 test.use({ permissions: ['camera'] });
 
@@ -102,8 +102,7 @@ test('a second press of an impatient thumb does not send the form that the first
   const place = await button.boundingBox();
   if (!place) throw new Error('the button is out of sight');
   const [x, y] = [place.x + place.width / 2, place.y + place.height / 2];
-  // On the app's own clock: a busy machine would let the thumb come late.
-  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
+  await stopClock(page);
   await page.mouse.click(x, y);
   const remark = page.getByPlaceholder(/输入详细的情况说明/);
   await remark.waitFor();

@@ -25,6 +25,12 @@ export const goBack = async (page: Page, times = 1) => {
   for (let count = 0; count < times; count += 1) await page.evaluate(() => window.phone?.back());
 };
 
+/**
+ * Stops the app's own clock, which the test has installed: what follows happens in one moment, however busy the machine.
+ */
+export const stopClock = async (page: Page) =>
+  page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
+
 /** One of the samples that a test uses up: a second attempt finds the first one gone. */
 export const unused = <Sample>(first: Sample, second: Sample) => (test.info().retry % 2 ? second : first);
 
