@@ -6,8 +6,6 @@ import { press, settle } from '../../../jest/user';
 import { ReviewMessage as ShopReviewMessage } from '../shop/ReviewMessage';
 import { ReviewMessage } from '../supervisor/ReviewMessage';
 
-/** The panels have opened, too. */
-
 test('brand staff sees only the kinds that have cards, and a card is noted as read and opens its report', async () => {
   useAuth.setState({ currentRole: { roleId: 1, roleCategory: '1' } });
   const sent = playServices(({ body }) => {

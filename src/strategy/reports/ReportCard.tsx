@@ -43,9 +43,6 @@ export interface ReportListItem {
   worksheetNameList?: string[];
 }
 
-/** By which a list knows its reports: a task may have several. */
-export const keyOfReport = ({ id, baseTaskId }: ReportListItem) => id ?? baseTaskId;
-
 interface ReportCardProps extends ReportListItem {
   /** "patrol" shows the score of the patrol. */
   reportType: 'patrol' | 'self';

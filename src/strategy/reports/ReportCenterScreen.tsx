@@ -1,12 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
-import { useCallback, useMemo, useState } from 'react';
-import { Pressable, View } from 'react-native';
-import { PagedList } from '@/components/PagedList';
+import { useMemo, useState } from 'react';
+import { View } from 'react-native';
 import { useRoleKinds } from '@/shell/roles/permissionHooks';
 import { Search, type SearchOption, type SearchValue } from '@/task/search/Search';
 import { useSearchOptions } from '@/task/search/useSearchOptions';
 import { LibraryTabs } from '@/ui/components/tabs/LibraryTabs';
-import { keyOfReport, ReportCard, type ReportListItem } from './ReportCard';
+import type { ReportListItem } from './ReportCard';
+import { ReportRows } from './ReportRows';
 import { filterPanels, lastWeek, toListQuery } from './reportFilters';
 import { type reportLists, useReportPages } from './reportListApi';
 
@@ -33,38 +33,21 @@ function ReportList({ name, list, reportType, isForShop }: ReportListProps) {
   );
   const query = useReportPages(list, [name, filters], () => toListQuery(filters));
 
-  const renderReport = useCallback(
-    (report: ReportListItem) => {
-      const { baseTaskId: taskId, reportStatus } = report;
-      const open = () => {
-        if (reportType === 'self') {
-          navigation.navigate('SelfTaskDetailStrategy', { taskId, hasReviewReport: true });
-          return;
-        }
-        navigation.navigate('PatrolTaskDetailStrategy', {
-          taskId,
-          hasReviewReport: true,
-          ...(isForShop && { isReportRefresh: reportStatus === 'WAITING_CONFIRM', refreshQueryKey: name }),
-        });
-      };
-      return (
-        <Pressable role="button" className="mx-3 mb-3 active:opacity-80" onPress={open}>
-          <ReportCard {...report} reportType={reportType} showRightStatus={reportType === 'patrol'} />
-        </Pressable>
-      );
-    },
-    [isForShop, name, navigation, reportType],
-  );
+  const open = ({ baseTaskId: taskId, reportStatus }: ReportListItem) => {
+    if (reportType === 'self') {
+      navigation.navigate('SelfTaskDetailStrategy', { taskId, hasReviewReport: true });
+      return;
+    }
+    navigation.navigate('PatrolTaskDetailStrategy', {
+      taskId,
+      hasReviewReport: true,
+      ...(isForShop && { isReportRefresh: reportStatus === 'WAITING_CONFIRM', refreshQueryKey: name }),
+    });
+  };
   return (
     <>
       <Search options={options} value={filters} onSearchParamsChange={setFilters} />
-      <PagedList
-        key={JSON.stringify(filters)}
-        query={query}
-        keyOf={keyOfReport}
-        renderRow={renderReport}
-        failure="报告加载失败"
-      />
+      <ReportRows key={JSON.stringify(filters)} query={query} reportType={reportType} onPress={open} />
     </>
   );
 }

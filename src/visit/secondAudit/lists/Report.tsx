@@ -1,11 +1,11 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { untilEmpty } from '@/components/listEnds';
-import { PagedList } from '@/components/PagedList';
 import { NotFoundScreen } from '@/shell/guard/NotFoundScreen';
 import { useAuth } from '@/shell/stores/useAuth';
-import { keyOfReport, ReportCard, type ReportListItem } from '@/strategy/reports/ReportCard';
+import type { ReportListItem } from '@/strategy/reports/ReportCard';
+import { ReportRows } from '@/strategy/reports/ReportRows';
 import { type ReportStatus, ReportStatusEnum } from '@/strategy/reports/reportTables';
 import { lastMonth, toDaySpan } from '@/task/daySpan';
 import { ShopFilter } from '@/task/search/ShopFilter';
@@ -86,32 +86,14 @@ function ReportList({ filters, tab }: { filters: Filters; tab: Tab }) {
     pageSize: 10,
     numberAfter: untilEmpty,
   });
-  const renderReport = useCallback(
-    (report: ReportListItem) => {
-      const open = () =>
-        navigation.navigate('PatrolTaskDetailStrategy', {
-          taskId: report.baseTaskId,
-          isReportRefresh: report.reportStatus === ReportStatusEnum.待确认,
-          refreshQueryKey: listKey,
-          hasReviewReport: true,
-        });
-      return (
-        <Pressable role="button" className="mx-3 mb-3 active:opacity-60" onPress={open}>
-          <ReportCard {...report} reportType="patrol" />
-        </Pressable>
-      );
-    },
-    [navigation],
-  );
-  return (
-    <PagedList
-      key={JSON.stringify(filters)}
-      query={query}
-      keyOf={keyOfReport}
-      renderRow={renderReport}
-      failure="报告加载失败"
-    />
-  );
+  const open = ({ baseTaskId: taskId, reportStatus }: ReportListItem) =>
+    navigation.navigate('PatrolTaskDetailStrategy', {
+      taskId,
+      isReportRefresh: reportStatus === ReportStatusEnum.待确认,
+      refreshQueryKey: listKey,
+      hasReviewReport: true,
+    });
+  return <ReportRows key={JSON.stringify(filters)} query={query} reportType="patrol" onPress={open} />;
 }
 
 /** The reports of second-party audits. */
