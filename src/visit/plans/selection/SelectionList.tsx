@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react';
+import { type ReactElement, useState } from 'react';
 import { FlatList, View } from 'react-native';
 import { KeywordBox } from '@/ui/components/tree/KeywordBox';
 import { useListStart } from '@/ui/hooks/useListStart';
@@ -25,10 +25,15 @@ export const SelectionList = ({
   onSearch,
   empty,
 }: SelectionListProps) => {
-  const list = useListStart(items);
+  const [keyword, setKeyword] = useState('');
+  const list = useListStart(keyword);
+  const search = (text: string) => {
+    setKeyword(text);
+    onSearch(text);
+  };
   return (
     <View className="flex-1 bg-white">
-      <KeywordBox placeholder={`请输入${placeHolder}`} onChangeText={onSearch} />
+      <KeywordBox placeholder={`请输入${placeHolder}`} onChangeText={search} />
       <FlatList
         ref={list}
         className="mt-2 flex-1"
