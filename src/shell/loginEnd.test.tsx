@@ -56,3 +56,22 @@ test.each([
   start();
   expect(found).toEqual(expected);
 });
+
+test('what was sent behind the camera does not come back when the phone ends the app there', () => {
+  const found: string[] = [];
+  let text = '已清洁';
+  const start = () =>
+    keepForSameUser(
+      '相机',
+      () => text,
+      (held) => found.push(held),
+    );
+  useAuth.getState().signIn({ shUserId: 1 });
+  const keep = start();
+  appState.set('background');
+  text = '';
+  keep();
+  start();
+  expect(found).toEqual(['']);
+  appState.set('active');
+});

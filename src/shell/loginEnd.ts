@@ -30,7 +30,9 @@ interface Left<Held> {
 /**
  * Carries over the end of a login what its user would have to write anew: `give` gets what `read` has answered then,
  * if the same user is the next to log in. Nobody else ever does. So it goes too when the phone ends the app behind its
- * camera, for which `held` has to be plain data; it is stored under the `name`.
+ * camera, for which `held` has to be plain data; it is stored under the `name`. The function that this returns has to be
+ * called whenever what `read` answers has changed: work goes on behind the camera, and what was sent there is not to come
+ * back.
  */
 export const keepForSameUser = <Held>(name: string, read: () => Held, give: (held: Held) => void) => {
   const key = `held ${name}`;
@@ -51,12 +53,18 @@ export const keepForSameUser = <Held>(name: string, read: () => Held, give: (hel
   useAuth.subscribe(({ user }, { user: before }) => {
     if (user && user.shUserId !== before?.shUserId) giveTo(user);
   });
-  appState.onChange((state) => {
+  let isAway = false;
+  const keep = () => {
     const { user } = useAuth.getState();
+    if (isAway) setItem(key, user ? leave(user) : left);
+  };
+  appState.onChange((state) => {
+    isAway = state !== 'active';
     // Found again after it was sent, it would be sent once more.
-    if (state === 'active') removeItem(key);
-    else setItem(key, user ? leave(user) : left);
+    if (isAway) keep();
+    else removeItem(key);
   });
+  return keep;
 };
 
 /** Fails as soon as the login ends, not when the work is done: what follows would be done as the next user. */

@@ -16,7 +16,7 @@ const open = new Set<() => Record<string, Draft> | undefined>();
 
 /** What forms held when their login or the app ended, until they are opened again. */
 const drafts = createStore<Record<string, Draft>>()(() => ({}));
-keepForSameUser(
+const keepDrafts = keepForSameUser(
   'drafts',
   (): Record<string, Draft> => Object.assign({}, drafts.getState(), ...[...open].map((read) => read())),
   (held) => drafts.setState(held),
@@ -41,7 +41,10 @@ export function useKeepDraft(key: string, read: () => unknown, isAdding = false)
     const values = read();
     return values === undefined ? undefined : { [key]: { values, isShort: isAdding } };
   });
-  const forget = useCallback(() => void open.delete(readForm), [readForm]);
+  const forget = useCallback(() => {
+    open.delete(readForm);
+    keepDrafts();
+  }, [readForm]);
   useEffect(() => {
     if (drafts.getState()[key]?.isShort) tellLostFiles();
     drafts.setState((all) => omit(all, [key]), true);

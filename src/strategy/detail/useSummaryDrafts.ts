@@ -5,7 +5,9 @@ import type { TaskView } from '../task/strategyTaskApi';
 
 /** The summaries that are being written: who leaves a task finds theirs again. */
 export const useSummaryDrafts = create<Record<string, string | undefined>>()(() => ({}));
-keepForSameUser('summaries', useSummaryDrafts.getState, (drafts) => useSummaryDrafts.setState(drafts));
+useSummaryDrafts.subscribe(
+  keepForSameUser('summaries', useSummaryDrafts.getState, (drafts) => useSummaryDrafts.setState(drafts)),
+);
 emptyAtLoginEnd(useSummaryDrafts);
 
 /** A task is summed up by its inspector and by its reviewers. */

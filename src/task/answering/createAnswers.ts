@@ -289,7 +289,7 @@ export const createAnswers = <Item extends { id: ItemId }, Answer>({
     isShort: Object.values(marks.getState()).some(({ arriving }) => arriving > 0),
   });
 
-  keepForSameUser(name, readUnsaved, ({ held, isShort }) => {
+  const keep = keepForSameUser(name, readUnsaved, ({ held, isShort }) => {
     // A screen that is only just being loaded can show nothing yet.
     if (isShort) Promise.resolve().then(tellLostFiles);
     for (const { item, answer } of held) {
@@ -305,6 +305,7 @@ export const createAnswers = <Item extends { id: ItemId }, Answer>({
       mark(entry);
     }
   });
+  marks.subscribe(keep);
   // What is still on its way ends with the login: it finds other entries.
   onLoginEnd(() => {
     entries = new Map();
