@@ -1,4 +1,4 @@
-import { cloneDeepWith, isEqual } from 'es-toolkit';
+import { cloneDeepWith } from 'es-toolkit';
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { type FieldPath, useForm } from 'react-hook-form';
 import { useFoundDraft, useKeepDraft } from '@/shell/useDraft';
@@ -19,8 +19,8 @@ const pathOf = (group: LicenseGroup, name: string) => `${group}.${name}` as Fiel
 
 /** An editing that the end of the login or of the app has broken off. */
 interface LicenseDraft {
-  /** The certificates and alerts for which it was begun; others have to be answered anew. */
-  cause: unknown[];
+  /** The certificates and alerts for which it was begun, as JSON; others have to be answered anew. */
+  cause: string;
   values: LicenseValues;
   open: string[];
 }
@@ -38,7 +38,7 @@ export function useLicenseForm(shopId: string, license: ShopLicense | null | und
 
   const draft = `license ${shopId}`;
   const broken = useRef(useFoundDraft<LicenseDraft>(draft));
-  const cause = useRef<unknown[]>([]);
+  const cause = useRef('');
   useKeepDraft(draft, () =>
     open ? { cause: cause.current, values: form.getValues(), open: [...open] } : broken.current,
   );
@@ -66,8 +66,8 @@ export function useLicenseForm(shopId: string, license: ShopLicense | null | und
   const startEditing = (alarms: AlarmType[]) => {
     const before = broken.current;
     broken.current = undefined;
-    cause.current = [license, alarms];
-    if (before && isEqual(before.cause, cause.current)) {
+    cause.current = JSON.stringify([license, alarms]);
+    if (before?.cause === cause.current) {
       form.setValue('qualification', before.values.qualification);
       form.setValue('legalPerson', before.values.legalPerson);
       setOpen(new Set(before.open));
