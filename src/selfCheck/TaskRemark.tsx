@@ -11,7 +11,7 @@ import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { KeyboardShim } from '@/ui/components/popup/KeyboardShim';
 import { Text } from '@/ui/components/text/Text';
 import { Textarea } from '@/ui/components/textarea/Textarea';
-import useDebounce from '@/ui/hooks/useDebounce';
+import useDebounce, { lastOfBurst } from '@/ui/hooks/useDebounce';
 import { useOwnStack } from '@/ui/hooks/useOwnStack';
 
 /** Texts that the shop has written to a check item before. */
@@ -67,7 +67,7 @@ export function TaskRemark() {
     },
     500,
     // Who leaves right after the press has finished the text all the same.
-    { maxWait: Number.POSITIVE_INFINITY, runsAtEnd: true },
+    { ...lastOfBurst, runsAtEnd: true },
   );
 
   return (

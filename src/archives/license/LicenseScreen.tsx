@@ -18,7 +18,7 @@ import { Toast } from '@/ui/components/toast/Toast';
 import { withLoading } from '@/ui/components/toastOverlay/toastOverlay';
 import { errorText } from '@/ui/errorText';
 import { useClient } from '@/ui/hooks/useClient';
-import useDebounce from '@/ui/hooks/useDebounce';
+import useDebounce, { lastOfBurst } from '@/ui/hooks/useDebounce';
 import { AlertBanner } from './AlertBanner';
 import { FormContext } from './FormContext';
 import { LicenseTabEnum, tabFieldsMap, tabFormValidateMap } from './fields';
@@ -98,7 +98,7 @@ function ShopCertificates({ shopId }: { shopId: string }) {
     },
     500,
     // Who leaves right after the press has submitted all the same.
-    { maxWait: Number.POSITIVE_INFINITY, runsAtEnd: true },
+    { ...lastOfBurst, runsAtEnd: true },
   );
 
   const actions = {

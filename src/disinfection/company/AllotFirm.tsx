@@ -10,7 +10,7 @@ import { Empty } from '@/ui/components/empty/Empty';
 import { Input } from '@/ui/components/input/Input';
 import { RadioGroup } from '@/ui/components/radioGroup/RadioGroupItem';
 import { Text } from '@/ui/components/text/Text';
-import useDebounce from '@/ui/hooks/useDebounce';
+import useDebounce, { lastOfBurst } from '@/ui/hooks/useDebounce';
 import { useListStart } from '@/ui/hooks/useListStart';
 import { Search } from '@/ui/icons/signs';
 import { useDisinfectionFirms } from '../disinfectionApi';
@@ -42,7 +42,7 @@ function CompanyChoice() {
   const { isBusy, assign } = useAssignment(taskId);
   const [chosen, setChosen] = useState<string>();
   const [keyword, setKeyword] = useState('');
-  const search = useDebounce(setKeyword, 500, { maxWait: Number.POSITIVE_INFINITY });
+  const search = useDebounce(setKeyword, 500, lastOfBurst);
 
   const list = useListStart(keyword);
   if (isLoadingError) {

@@ -3,7 +3,7 @@ import { submitSafely } from '@/task/answering/submits';
 import { isSameId } from '@/task/isSameId';
 import type { ServiceId } from '@/task/types';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
-import useDebounce from '@/ui/hooks/useDebounce';
+import useDebounce, { lastOfBurst } from '@/ui/hooks/useDebounce';
 import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { assignDisinfectionTask, getDisinfectionTaskDetail } from '../disinfectionApi';
@@ -30,7 +30,7 @@ export function useAssignment(taskId?: ServiceId) {
   };
   // A further tap puts the request off.
   const sendSoon = useDebounce((company: ServiceId) => run(() => send(company)), 500, {
-    maxWait: Number.POSITIVE_INFINITY,
+    ...lastOfBurst,
     // Who leaves right after the press has given the task away all the same.
     runsAtEnd: true,
   });

@@ -15,7 +15,7 @@ import type { ServiceId } from '@/task/types';
 import { isMeant } from '@/transfer/useDecisions';
 import { showToast, withLoading } from '@/ui/components/toastOverlay/toastOverlay';
 import { errorText } from '@/ui/errorText';
-import useDebounce from '@/ui/hooks/useDebounce';
+import useDebounce, { lastOfBurst } from '@/ui/hooks/useDebounce';
 import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { toggleValue } from '@/ui/toggleValue';
@@ -141,7 +141,7 @@ export function useDisinfectionService() {
       run(() => submit(tapped));
     },
     2000,
-    { maxWait: Number.POSITIVE_INFINITY },
+    lastOfBurst,
   );
   useEffect(
     () => () => {

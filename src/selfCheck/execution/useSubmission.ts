@@ -8,7 +8,7 @@ import { submitKey } from '@/task/taskApi/selfTasks';
 import type { ServiceId } from '@/task/types';
 import { showModal } from '@/ui/components/modal/showModal';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
-import useDebounce from '@/ui/hooks/useDebounce';
+import useDebounce, { lastOfBurst } from '@/ui/hooks/useDebounce';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { useRecognizeResult } from '../expiry/useRecognizeResult';
@@ -69,7 +69,7 @@ export const useSubmission = (id: ServiceId, isShown: () => boolean, workSheetId
       setPressed(false);
     },
     500,
-    { maxWait: Number.POSITIVE_INFINITY, runsAtEnd: true },
+    { ...lastOfBurst, runsAtEnd: true },
   );
 
   const submitValidSheet = (worksheetIndex: number) =>

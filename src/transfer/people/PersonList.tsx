@@ -7,7 +7,7 @@ import { ActionSheetListItem } from '@/ui/components/actionSheet/ActionSheetList
 import { LibraryEmpty } from '@/ui/components/empty/LibraryEmpty';
 import { Loading } from '@/ui/components/loading/Loading';
 import { KeywordBox } from '@/ui/components/tree/KeywordBox';
-import useDebounce from '@/ui/hooks/useDebounce';
+import useDebounce, { lastOfBurst } from '@/ui/hooks/useDebounce';
 import { useListStart } from '@/ui/hooks/useListStart';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 
@@ -64,7 +64,7 @@ export function PersonList({
       onTextChange?.(text);
     },
     rest,
-    { maxWait: Number.POSITIVE_INFINITY },
+    lastOfBurst,
   );
   const shown = useMemo(
     () =>

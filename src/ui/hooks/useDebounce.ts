@@ -12,6 +12,9 @@ interface Options {
   runsAtEnd?: boolean;
 }
 
+/** A burst of calls runs once, with the arguments of the last of them, after it has ended. */
+export const lastOfBurst: Options = { maxWait: Number.POSITIVE_INFINITY };
+
 /**
  * Runs the function given last `wait` ms after the first call of a burst, with the arguments of the latest one.
  * A redraw neither drops a waiting call nor starts a new burst; the end of the component drops it without `runsAtEnd`.

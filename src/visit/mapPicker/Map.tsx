@@ -5,12 +5,12 @@ import type { MapViewHandle, PointOfInterest } from '@/platform/mapView/types';
 import { useSoftKeyboardEffect } from '@/shell/hooks/useSoftKeyboardEffect';
 import { flightTime, mapZoom, type PlaceInfo, useLocation } from '@/shell/location/useLocation';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
-import useDebounce from '@/ui/hooks/useDebounce';
+import useDebounce, { lastOfBurst } from '@/ui/hooks/useDebounce';
 import { useInsets } from '@/ui/hooks/useInsets';
 import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { AddressInfoList } from './AddressInfoList';
 import { MapViewport } from './MapViewport';
-import { lastOfBurst, pointOf } from './points';
+import { pointOf } from './points';
 import { SearchAddress } from './SearchAddress';
 import { usePlaceSearch } from './usePlaceSearch';
 

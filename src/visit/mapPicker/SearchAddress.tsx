@@ -3,11 +3,11 @@ import { Pressable, TextInput, View } from 'react-native';
 import type { Position } from '@/platform/location/types';
 import { useLocation } from '@/shell/location/useLocation';
 import { Text } from '@/ui/components/text/Text';
-import useDebounce from '@/ui/hooks/useDebounce';
+import useDebounce, { lastOfBurst } from '@/ui/hooks/useDebounce';
 import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { Close, Search } from './mapIcons';
 import { useGetLocation } from './placeApi';
-import { lastOfBurst, roundedPoint } from './points';
+import { roundedPoint } from './points';
 
 interface SearchAddressProps {
   listAround: (point: Position) => void;

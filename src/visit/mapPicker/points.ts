@@ -14,6 +14,3 @@ export const roundedPoint = ({ latitude, longitude }: Partial<Position>): Positi
   latitude: rounded(latitude),
   longitude: rounded(longitude),
 });
-
-/** For debouncing: a burst of calls runs once, with the last of them, after it has ended. */
-export const lastOfBurst = { maxWait: Number.POSITIVE_INFINITY };

@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react';
 import { useDisinfectionPermission } from '@/shell/roles/permissionHooks';
-import useDebounce from '@/ui/hooks/useDebounce';
+import useDebounce, { lastOfBurst } from '@/ui/hooks/useDebounce';
 import { useQuerySupervisorWorksheetList } from '../../supervisorApi/plans';
 import { filterSheetList } from './filterSheetList';
 import { LoadedSelectionList } from './LoadedSelectionList';
@@ -20,7 +20,7 @@ export function WorksheetList({ isDisinfectionPlanType, ...props }: WorksheetLis
     params: { labelIds: [], planType, sheetName: '' },
   });
   const items = useMemo(() => data && filterSheetList(data), [data]);
-  const searchSoon = useDebounce(setText, 500, { maxWait: Number.POSITIVE_INFINITY });
+  const searchSoon = useDebounce(setText, 500, lastOfBurst);
   return (
     <LoadedSelectionList {...props} query={{ ...query, data: items }} text={text} onSearch={searchSoon} />
   );

@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
 import { cn } from '@/ui/cn';
-import useDebounce from '@/ui/hooks/useDebounce';
+import useDebounce, { lastOfBurst } from '@/ui/hooks/useDebounce';
 import { LibraryButton } from '../../button/LibraryButton';
 import { logFailure } from '../../overlay/logFailure';
 import { Text } from '../../text/Text';
@@ -65,7 +65,7 @@ export function DropdownTypeItems({
       }
     },
     200,
-    { maxWait: Number.POSITIVE_INFINITY },
+    lastOfBurst,
   );
 
   if (!options?.length) return null;
