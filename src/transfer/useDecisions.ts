@@ -3,13 +3,8 @@ import { delay } from 'es-toolkit';
 import { stepError } from '@/http/stepError';
 import { useIsSubmitting } from '@/task/answering/hooks';
 import { earlierTaken, submitOnce } from '@/task/answering/submits';
-import { AlertDialog } from '@/ui/components/alertDialog/AlertDialog';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
-
-/** Asks whether the user means it. */
-export const isMeant = async (description: string) =>
-  (await AlertDialog.Dialog({ title: '提示', description })) === 'confirm';
 
 /** They begin the keys of the lists whose records are decided on. */
 export const listKeys = {

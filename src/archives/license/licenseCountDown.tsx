@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { Text } from '@/ui/components/text/Text';
 import { twoDigits } from '@/ui/twoDigits';
-import { useCountDown } from './useCountDown';
+import { useTimeLeft } from './useTimeLeft';
 
 interface CountDownProps {
   /** A time as the date library reads it. */
@@ -23,7 +23,7 @@ const Unit = ({ boxes, name }: { boxes: readonly string[]; name: string }) => (
 
 /** The time left, each digit in a box, on a red ground. */
 export function CountDown({ targetDate, onEnd }: CountDownProps) {
-  const { days, hours, minutes, seconds } = useCountDown(targetDate, onEnd);
+  const { days, hours, minutes, seconds } = useTimeLeft(targetDate, onEnd);
   return (
     <View className="flex-row items-center gap-1">
       <Unit boxes={[String(days)]} name="天" />
@@ -36,7 +36,7 @@ export function CountDown({ targetDate, onEnd }: CountDownProps) {
 
 /** The time left in one line, on a red pill. */
 export function CountDownSmall({ targetDate, onEnd }: CountDownProps) {
-  const { days, hours, minutes, seconds } = useCountDown(targetDate, onEnd);
+  const { days, hours, minutes, seconds } = useTimeLeft(targetDate, onEnd);
   return (
     <View className="rounded-full bg-danger px-2 py-0.5">
       <Text className="text-xs text-white">

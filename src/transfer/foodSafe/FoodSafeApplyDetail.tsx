@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
+import { isMeant } from '@/components/isMeant';
 import { RecordGate } from '@/components/RecordGate';
 import { ScreenFooter } from '@/components/ScreenFooter';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
@@ -15,7 +16,7 @@ import { nameOf } from '../people/PersonList';
 import type { PopupSheetHandle } from '../people/PopupSheet';
 import { TaskTransferReason } from '../reason/TaskTransferReason';
 import { StatusText } from '../StatusText';
-import { isMeant, useDecisions } from '../useDecisions';
+import { useDecisions } from '../useDecisions';
 import {
   ApplyTypeEnum,
   type FoodSafeApplication,

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
+import { isMeant } from '@/components/isMeant';
 import { RecordGate } from '@/components/RecordGate';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { timeText } from '@/task/clock';
@@ -23,7 +24,7 @@ import { nameOf } from '../people/PersonList';
 import type { PopupSheetHandle } from '../people/PopupSheet';
 import { TaskTransferReason } from '../reason/TaskTransferReason';
 import { TransferApplyForTabKeys } from '../transferStates';
-import { isMeant, useDecisions } from '../useDecisions';
+import { useDecisions } from '../useDecisions';
 import { decisionsOn } from './decisions';
 import { StatusLabel } from './StatusLabel';
 import { idsOf, useDecisionRequests } from './useDecisionRequests';

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useRef } from 'react';
 import { RefreshControl, ScrollView, View } from 'react-native';
+import { isMeant } from '@/components/isMeant';
 import { RecordGate } from '@/components/RecordGate';
 import { ShopItem } from '@/diagnosis/components/ShopItem';
 import { AlarmLevelEnum } from '@/diagnosis/diagnosisEnums';
@@ -20,7 +21,7 @@ import {
 } from '../patrolTransferApi';
 import { TaskTransferReason } from '../reason/TaskTransferReason';
 import { TransferApplyForTabKeys } from '../transferStates';
-import { isMeant, useDecisions } from '../useDecisions';
+import { useDecisions } from '../useDecisions';
 import { decisionsOn, isViewer } from './decisions';
 import { StatusLabel } from './StatusLabel';
 import { idsOf, useDecisionRequests } from './useDecisionRequests';

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
+import { isMeant } from '@/components/isMeant';
 import { ScreenFooter } from '@/components/ScreenFooter';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
@@ -18,7 +19,7 @@ import { InspectorSheet } from '../people/InspectorSheet';
 import { nameOf, type Person } from '../people/PersonList';
 import type { PopupSheetHandle } from '../people/PopupSheet';
 import { TaskTransferReason } from '../reason/TaskTransferReason';
-import { isMeant, useDecisions } from '../useDecisions';
+import { useDecisions } from '../useDecisions';
 import { PersonnelSelectList } from './PersonnelSelectList';
 import { usePermissionOutTransfer } from './useViewer';
 

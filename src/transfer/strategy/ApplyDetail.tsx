@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
+import { isMeant } from '@/components/isMeant';
 import { RecordGate } from '@/components/RecordGate';
 import { ShopItem } from '@/diagnosis/components/ShopItem';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
@@ -26,7 +27,7 @@ import {
   useMutationRejectTransfer,
   useTransferRecord,
 } from '../strategyTransferApi';
-import { isMeant, useDecisions } from '../useDecisions';
+import { useDecisions } from '../useDecisions';
 import { strategyDecisionsOn } from './decisions';
 import { OprRecordPopup } from './OprRecordPopup';
 import { StrategyStatus } from './StrategyStatus';

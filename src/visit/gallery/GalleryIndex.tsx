@@ -7,12 +7,11 @@ import { useFreshLocation } from '@/shell/location/usePositioning';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import type { CheckedHandler } from '@/task/gallery/FileWithSelection';
 import { GalleryContextProvider, GalleryFilesPart, GalleryOperation } from '@/task/gallery/galleryParts';
+import { mostFiles } from '@/task/issues/useFeedbackMedia';
 import { useQueryTaskImageAndVideo } from '@/task/taskApi/gallery';
 import { Loading } from '@/ui/components/loading/Loading';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useOwnStack } from '@/ui/hooks/useOwnStack';
-
-const mostFiles = 9;
 
 /** The route "SupervisorGallery": a web page lets the user choose from a patrol's photos and videos, or add some. */
 export function GalleryIndex() {

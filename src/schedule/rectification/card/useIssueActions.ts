@@ -18,7 +18,7 @@ import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { useFollowRefusal, useRefreshIssues } from '../useRefreshIssues';
 import { showConfirmSuspensionPopup } from './showConfirmSuspensionPopup';
 
-const isMeant = async (content: string) => {
+const isConfirmed = async (content: string) => {
   const { confirm } = await showModal({ title: '提示', content, confirmText: '确定' });
   return confirm;
 };
@@ -46,7 +46,7 @@ export function useIssueActions(issue: RectificationListItem) {
   };
 
   const approve = async () => {
-    if (!(await isMeant('是否确定审核通过？'))) return;
+    if (!(await isConfirmed('是否确定审核通过？'))) return;
     await submitStep(id, 'AUDITED', () => pass({ id })).catch(followRefusal);
     await finish('审核通过');
   };
@@ -56,7 +56,7 @@ export function useIssueActions(issue: RectificationListItem) {
       Toast({ type: 'text', message: '当前超过任务结束时间无法撤回' });
       return;
     }
-    if (!(await isMeant('是否确定撤回？'))) return;
+    if (!(await isConfirmed('是否确定撤回？'))) return;
     try {
       await submitStep(id, 'REVOCATION_ISSUE', () => withdraw({ id })).catch(followRefusal);
     } catch (error) {

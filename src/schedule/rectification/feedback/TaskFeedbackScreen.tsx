@@ -12,6 +12,7 @@ import { useFoundDraft, useKeepDraft } from '@/shell/useDraft';
 import { checkAllowAlbum } from '@/strategy/patrolItems/checkAllowAlbum';
 import { earlierTaken } from '@/task/answering/submits';
 import { submitStep } from '@/task/issues/submitStep';
+import { mostFiles } from '@/task/issues/useFeedbackMedia';
 import { useRejectRectification, useSubmitRectification } from '@/task/taskApi/rectificationSteps';
 import { Toast } from '@/ui/components/toast/Toast';
 import { useOwnStack } from '@/ui/hooks/useOwnStack';
@@ -27,7 +28,6 @@ interface FormValues {
 
 const cameras: UploadSource[] = ['cameraPhoto', 'cropCameraVideo'];
 const withAlbum: UploadSource[] = ['cameraPhoto', 'cropPicker', 'cropCameraVideo'];
-const mostFiles = 9;
 
 /** One that is still on its way may yet count: the user is asked to wait for it instead. */
 const hasPhoto = (images?: UploadList) =>

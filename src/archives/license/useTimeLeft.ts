@@ -16,7 +16,7 @@ const timeUntil = (target: string | undefined, now: number) => {
 };
 
 /** Counts down to a time by the second, and tells once when it has come. */
-export function useCountDown(target: string | undefined, onEnd?: () => void) {
+export function useTimeLeft(target: string | undefined, onEnd?: () => void) {
   const [now, setNow] = useState(Date.now);
   const end = usePersistFn(onEnd);
   useEffect(() => {
