@@ -286,14 +286,21 @@ test('what a colleague has submitted takes the place of an editing', async () =>
   expect(screen.queryByText('拍照')).toBeNull();
 });
 
-test('another shop starts with a form of its own', async () => {
-  const held: Held = { alerts: [other], license: full() };
-  keep(held);
+test('another shop starts with a form of its own, once what was begun for the last one is sent', async () => {
+  const license = full();
+  license.businessLicense = { ...license.businessLicense, name: '' };
+  const held: Held = { alerts: [other], license };
+  const sent = keep(held);
   await open();
   await press('更新资质证照');
+  fireEvent.changeText(field('营业执照名称'), '新公司');
   held.license = { ...full(), legalPersonInfo: undefined };
   useShop(String(shop + 1));
   await settle();
+  expect(navigation.getCurrentOptions()).toMatchObject({ title: `${shop} 示例店` });
+  await press('提交');
+  expect(submissions(sent)).toMatchObject([{ shopId: String(shop), businessLicense: { name: '新公司' } }]);
+  expect(navigation.getCurrentOptions()).toMatchObject({ title: `${shop + 1} 示例店` });
   await showPerson();
   expect(field('法定代表人姓名').props).toMatchObject({ value: '', editable: false });
 });

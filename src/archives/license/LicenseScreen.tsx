@@ -24,7 +24,7 @@ import { FormContext } from './FormContext';
 import { LicenseTabEnum, tabFieldsMap, tabFormValidateMap } from './fields';
 import { licenseAlertsKey, useQueryCertificates, useSubmitLicense } from './licenseApi';
 import { tabList } from './tabs';
-import { submissionOf, useLicenseForm } from './useLicenseForm';
+import { type OpenFields, submissionOf, useLicenseForm, useOpenFields } from './useLicenseForm';
 
 const title = ({ shopId, shopName = '' }: ShopInfoItem) => {
   const text = `${shopId} ${shopName}`;
@@ -37,7 +37,12 @@ const buttonOf = (editing: boolean, mayEdit: boolean, hasErrors: boolean) => {
   return hasErrors ? '下一步' : '提交';
 };
 
-function ShopCertificates({ shopId }: { shopId: string }) {
+interface ShopCertificatesProps {
+  shopId: string;
+  openFields: OpenFields;
+}
+
+function ShopCertificates({ shopId, openFields }: ShopCertificatesProps) {
   const navigation = useNavigation();
   const { invalidateQueries } = useClient();
   const queryKey = ['certificatesForAll', shopId];
@@ -56,6 +61,7 @@ function ShopCertificates({ shopId }: { shopId: string }) {
     shopId,
     isCurrent ? license : undefined,
     isAuditing,
+    openFields,
   );
   const { mutateAsync: submitLicense } = useSubmitLicense();
   const [tab, setTab] = useState(LicenseTabEnum.资质信息);
@@ -141,13 +147,18 @@ function ShopCertificates({ shopId }: { shopId: string }) {
 /** The certificates of the shop, and how to renew them. */
 function Certificates() {
   const navigation = useNavigation();
-  const shop = useAuth((state) => state.currentShopInfo);
+  const current = useAuth((state) => state.currentShopInfo);
+  const [shop, setShop] = useState(current);
+  const openFields = useOpenFields();
+  const [open] = openFields;
+  // What is being written for one shop stays when another becomes the current one.
+  if (!open && shop !== current) setShop(current);
   useLayoutEffect(() => {
     if (shop) navigation.setOptions({ title: title(shop) });
   }, [navigation, shop]);
   if (!shop) return <Empty text="暂无数据" />;
   // What was typed for one shop is never sent for another.
-  return <ShopCertificates key={shop.shopId} shopId={shop.shopId} />;
+  return <ShopCertificates key={shop.shopId} shopId={shop.shopId} openFields={openFields} />;
 }
 
 export const LicenseScreen = WrapAuthorization(Certificates, 'me$idcard', true);

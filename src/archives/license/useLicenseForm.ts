@@ -25,14 +25,22 @@ interface LicenseDraft {
   open: string[];
 }
 
+/** The fields that may be changed, by their paths; none outside of editing. */
+export const useOpenFields = () => useState<ReadonlySet<string>>();
+
+export type OpenFields = ReturnType<typeof useOpenFields>;
+
 /**
  * The form over both tabs, filled with the stored certificates for as long as the user does not change them. A review
  * ends the editing.
  */
-export function useLicenseForm(shopId: string, license: ShopLicense | null | undefined, isAuditing: boolean) {
+export function useLicenseForm(
+  shopId: string,
+  license: ShopLicense | null | undefined,
+  isAuditing: boolean,
+  [open, setOpen]: OpenFields,
+) {
   const form = useForm<LicenseValues>({ mode: 'onChange' });
-  /** The fields that may be changed; none outside of editing. */
-  const [open, setOpen] = useState<ReadonlySet<string>>();
   const editing = open !== undefined;
   const [wanted, setWanted] = useState<{ path: string }>();
 
@@ -53,7 +61,7 @@ export function useLicenseForm(shopId: string, license: ShopLicense | null | und
 
   useEffect(() => {
     if (isAuditing) setOpen(undefined);
-  }, [isAuditing]);
+  }, [isAuditing, setOpen]);
 
   useEffect(() => {
     if (!license || editing) return;

@@ -50,8 +50,7 @@ function Situations({ chosen, onPress }: SituationsProps) {
 /** Asks for an emergency disinfection: brand staff for any of their shops, others for their own. */
 export function RequestForm() {
   const { nickName } = useAuth((state) => state.user) ?? {};
-  const shopName = useAuth((state) => state.currentShopInfo?.shopName);
-  const { isBrandStaff, form, change, onChange, startFiles, onFilesChange, ...service } =
+  const { isBrandStaff, ownShop, form, change, onChange, startFiles, onFilesChange, ...service } =
     useDisinfectionService();
   return (
     <View className="flex-1 bg-white">
@@ -64,7 +63,7 @@ export function RequestForm() {
           {isBrandStaff ? (
             <ShopField value={form.shopId} onChange={(shopId) => change({ shopId })} />
           ) : (
-            <ChoiceRow label="门店" value={shopName} />
+            <ChoiceRow label="门店" value={ownShop?.shopName} />
           )}
         </View>
         <Text className="text-sm text-hint">{`创建人：${nickName ?? ''}`}</Text>

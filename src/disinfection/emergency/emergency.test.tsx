@@ -62,6 +62,16 @@ test('a shop asks once, as soon as it has said what else it found', async () => 
   expect(navigation.getCurrentRoute()?.name).toBe('Main');
 });
 
+test('a request stays with the shop for which it was begun', async () => {
+  const sent = play();
+  await open();
+  await press('鼠迹');
+  act(() => useAuth.setState({ currentShopInfo: { shopId: '1002', shopName: '徐家汇店' } }));
+  expect(screen.getByText('南京东路店')).toBeOnTheScreen();
+  await press('确定', 2000);
+  expect(reported(sent)).toMatchObject([[expect.anything(), { shopId: '1001' }]]);
+});
+
 test.each([
   ['without a reply is not sent again unasked', true, 1],
   ['that never left the phone is sent again at once', false, 2],

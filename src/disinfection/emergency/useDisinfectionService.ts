@@ -10,7 +10,7 @@ import { randomUuid } from '@/platform/random';
 import { emptyAtLoginEnd, inLogin } from '@/shell/loginEnd';
 import { useUpload } from '@/shell/media/useUpload';
 import { useRoleKinds } from '@/shell/roles/permissionHooks';
-import { useShopId } from '@/shell/stores/useShopId';
+import { useAuth } from '@/shell/stores/useAuth';
 import { useFoundDraft, useKeepDraft } from '@/shell/useDraft';
 import type { ServiceId } from '@/task/types';
 import { showToast, withLoading } from '@/ui/components/toastOverlay/toastOverlay';
@@ -88,8 +88,9 @@ const useReport = (isBrandStaff: boolean) => {
 export function useDisinfectionService() {
   const { leave } = useOwnStack();
   const { isBrandStaff } = useRoleKinds();
-  const ownShopId = useShopId();
-  const draft = `disinfection request ${isBrandStaff ? 'brand' : ownShopId}`;
+  // What was begun for one shop is not ordered for another that has become the current one beneath the form.
+  const [ownShop] = useState(() => useAuth.getState().currentShopInfo);
+  const draft = `disinfection request ${isBrandStaff ? 'brand' : ownShop?.shopId}`;
   const found = useFoundDraft<{ form: ExigencyForm; files?: UploadList }>(draft);
   const [form, setForm] = useState<ExigencyForm>(found?.form ?? { positiveSituations: [] });
   const files = useFormFiles(found?.files);
@@ -149,7 +150,7 @@ export function useDisinfectionService() {
     },
     [],
   );
-  const shopId = isBrandStaff ? form.shopId : ownShopId;
+  const shopId = isBrandStaff ? form.shopId : ownShop?.shopId;
   const onSubmitCallback = () => {
     wait(true);
     submitSoon({ ...form, shopId });
@@ -157,6 +158,7 @@ export function useDisinfectionService() {
 
   return {
     isBrandStaff,
+    ownShop,
     form,
     change,
     onChange,

@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import type { StoreApi } from 'zustand';
 import { useRectification } from '@/disinfection/stores/useRectification';
+import { applyShop } from '@/shell/roles/serviceReplies';
 import type { ShopInfoItem } from '@/shell/stores/types';
 import { useAuth } from '@/shell/stores/useAuth';
 import type { ShopSelectionTarget } from '@/task/shopStores/shopSelectionTarget';
@@ -39,7 +40,7 @@ const places: Record<ShopSelectionTarget, ReturnType<typeof place>> = {
 const appWide = place(
   useAuth,
   ({ currentShopInfo }) => currentShopInfo,
-  (state, shop) => state.setCurrentShopInfo(shop),
+  (_state, shop) => applyShop(shop),
 );
 
 /** The id of the shop picked last for a target, and how to pick another; without a target, of the whole app. */

@@ -298,6 +298,20 @@ test('a photo is shown as on its way until it is stored, and joins a remark writ
   ]);
 });
 
+test('a photo is linked with the shop of its task, whichever is the current one by then', async () => {
+  const sent = playServices(() => ({ code: 200, data: photo('new') }));
+  launchCamera.mockResolvedValue({ assets: [shot] });
+  await open(failed);
+  act(() => {
+    useSelfStore.setState(({ selfTaskDetail }) => ({
+      selfTaskDetail: { ...selfTaskDetail, shopId: '1002' },
+    }));
+    useAuth.setState({ currentShopInfo: { shopId: '1001' } });
+  });
+  await shoot();
+  expect(sent.find(({ path }) => path.endsWith('/gallery/picture'))?.body).toMatchObject({ shopId: '1002' });
+});
+
 test('what was opened above an item answers it also when another task has taken the place of its own', async () => {
   const saves = playSaves();
   await open({ ...failed, actionType: 'PHOTOGRAPH' }, { control: CameraItem });

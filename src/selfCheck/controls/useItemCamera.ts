@@ -18,9 +18,8 @@ export const useItemCamera = (
   const { takeSystemPhoto } = useTakeSystemPhoto({ waterMark: true });
 
   return async () => {
-    const { id: taskId } = shownTask();
+    const { id: taskId, shopId = useAuth.getState().currentShopInfo?.shopId } = shownTask();
     if (taskId === undefined) return;
-    const shopId = useAuth.getState().currentShopInfo?.shopId;
     const watermark = shopId ? { shopId, ...useLocation.getState().phoneLocation } : undefined;
     // The menu that asked for the camera has to be gone first.
     await delay(100);

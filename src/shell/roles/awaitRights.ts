@@ -28,7 +28,7 @@ export const awaitRights = async () => {
     // A refresh may have brought them meanwhile, or the login has ended.
     if (useReplies.getState().codesOf === codesOf) {
       useAuth.getState().setCurrentRole(codesOf);
-      useReplies.setState({ awaited: undefined, codesOf: undefined });
+      useReplies.setState({ isChosenRole: undefined, codesOf: undefined });
     }
     throw error;
   }

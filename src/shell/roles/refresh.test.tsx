@@ -9,6 +9,7 @@ import { resetLogin } from '../resetLogin';
 import { useAuth } from '../stores/useAuth';
 import { usePrivilege } from '../stores/usePrivilege';
 import { actInCategory } from './actInCategory';
+import { applyRole, applyShop } from './serviceReplies';
 import { useGlobalPermission } from './useGlobalPermission';
 import { useSwitchRole } from './useSwitchRole';
 
@@ -139,6 +140,28 @@ test('a role that is asked for before the first reply holds afterwards', async (
   expect(state()).toEqual(['login', '店长', 'b', 's1']);
   act(() => actInCategory('1'));
   expect(state()).toEqual(['login', '督导', 'a', 's1']);
+});
+
+test('a role and a shop that are chosen before the first reply stay with it, not with later news', async () => {
+  const assistant = { roleId: 3, roleCategory: '2', roleName: '店助' };
+  service.roles = [staff, manager, assistant];
+  storeLogin('H');
+  useAuth.setState({ loginStatus: 'login', currentRole: staff, currentPrivilege: ['a'] });
+  hold(rolesPath);
+  open();
+  await settle();
+  const privilegeList = [{ roleCategory: '2', principalPrivilegeList: [{ url: 'b' }] }];
+  act(() => {
+    applyRole(assistant, { privilegeList });
+    applyShop({ shopId: 's2' });
+  });
+  service.release();
+  await settle();
+  expect(state()).toEqual(['login', '店助', 'b', 's2']);
+  service.held.clear();
+  service.codes = { 1: ['a', 'c'], 2: ['b'] };
+  await returnToApp();
+  expect(state()).toEqual(['login', '督导', 'a,c', 's1']);
 });
 
 /** Every standing that the app is in from now on. */

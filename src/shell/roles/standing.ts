@@ -1,5 +1,5 @@
 import type { PrivilegeReply, RoleReply } from '../login/userApi';
-import type { RoleInfo } from '../stores/types';
+import type { RoleInfo, ShopInfoItem } from '../stores/types';
 import { kindsOf } from './roleKinds';
 
 const shopRanks: Record<string, number | undefined> = { 店长: 1, 店助: 2 };
@@ -39,16 +39,20 @@ export const standingIn = (role: RoleInfo | undefined, privileges: PrivilegeRepl
   };
 };
 
-/** Where the user stands after the replies of the user service, in the first role that is wanted if there is one. */
+const never = () => false;
+
+/** Where the user stands after the replies of the user service: in what is wanted, or else where users start. */
 export const standingOf = (
   roles: RoleReply,
   privileges: PrivilegeReply,
-  isWanted: (role: RoleInfo) => boolean = () => false,
+  isWantedRole: (role: RoleInfo) => boolean = never,
+  isWantedShop: (shop: ShopInfoItem) => boolean = never,
 ) => {
   const currentRoleList = knownRoles(roles);
+  const { shopInfoList: shops } = roles;
   return {
-    ...standingIn(currentRoleList.find(isWanted) ?? firstRole(currentRoleList), privileges),
+    ...standingIn(currentRoleList.find(isWantedRole) ?? firstRole(currentRoleList), privileges),
     currentRoleList,
-    currentShopInfo: roles.shopInfoList?.[0],
+    currentShopInfo: shops?.find(isWantedShop) ?? shops?.[0],
   };
 };
