@@ -16,6 +16,8 @@ export const logInForEach = (
   });
   afterEach(() => {
     act(() => {
+      // What waits for the same user is gone once another has come.
+      useAuth.setState({ user: { shUserId: 'another' } });
       useAuth.setState({ user: undefined });
       closeAllOverlays();
       hideToast();

@@ -2,6 +2,7 @@ import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
 import type { UploadItem } from '@/components/Uploader/types';
 import { host as network } from '@/platform/network/index.web';
+import { resetLogin } from '@/shell/resetLogin';
 import { useAuth } from '@/shell/stores/useAuth';
 import { logInForEach } from '../../../jest/login';
 import { navigation, openScreens } from '../../../jest/screens';
@@ -88,6 +89,25 @@ test.each([
     await press('确定', 2000);
   }
   await act(async () => network.setConnected(true));
+  expect(reported(sent)).toHaveLength(count);
+  expect(screen.queryAllByText(/是否再次提交/)).toHaveLength(2 - count);
+});
+
+test.each([
+  ['whose reply was lost with the login is not sent again unasked', () => new Promise(() => {}), 1],
+  ['that was refused with the login is sent again at once', () => new Response(null, { status: 401 }), 2],
+])('a request %s', async (_case, answer, count) => {
+  const login = useAuth.getState();
+  const sent = play(answer);
+  await open();
+  await press('鼠迹');
+  await press('确定', 2000);
+  act(resetLogin);
+  screen.unmount();
+  act(() => useAuth.setState(login));
+  await open();
+  expect(screen.getByRole('checkbox', { name: '鼠迹' })).toBeChecked();
+  await press('确定', 2000);
   expect(reported(sent)).toHaveLength(count);
   expect(screen.queryAllByText(/是否再次提交/)).toHaveLength(2 - count);
 });

@@ -7,7 +7,8 @@ import type { UploadList } from '@/components/Uploader/types';
 import type { UploadAction } from '@/components/Uploader/useUploadResume';
 import { isInDoubt, passLoginEnd } from '@/http/errors';
 import { randomUuid } from '@/platform/random';
-import { emptyAtLoginEnd, inLogin } from '@/shell/loginEnd';
+import { EndedLoginError } from '@/shell/http/HTTPClient';
+import { emptyAtLoginEnd, inLogin, keepForSameUser } from '@/shell/loginEnd';
 import { useUpload } from '@/shell/media/useUpload';
 import { useRoleKinds } from '@/shell/roles/permissionHooks';
 import { useAuth } from '@/shell/stores/useAuth';
@@ -58,9 +59,14 @@ const useUploadImage = (): UploadAction => {
 
 /**
  * The shops for which a request was sent and not answered: there may be a task. Kept beyond the form, which the user may
- * close and fill in anew.
+ * close and fill in anew, or find again after the end of the login or of the app.
  */
 const unanswered = createStore<Record<string, boolean>>()(() => ({}));
+unanswered.subscribe(
+  keepForSameUser('requests', unanswered.getState, (held) =>
+    unanswered.setState((since) => ({ ...held, ...since })),
+  ),
+);
 emptyAtLoginEnd(unanswered);
 
 /** Sends a request as the user's role does. */
@@ -78,7 +84,8 @@ const useReport = (isBrandStaff: boolean) => {
       unanswered.setState({ [shopId]: false });
       return true;
     } catch (error) {
-      unanswered.setState({ [shopId]: isInDoubt(error) });
+      // With the login over, the store is the next user's.
+      if (!(error instanceof EndedLoginError)) unanswered.setState({ [shopId]: isInDoubt(error) });
       throw error;
     }
   };

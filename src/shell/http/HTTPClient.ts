@@ -50,7 +50,7 @@ export class HTTPClient extends ServiceClient<undefined> {
 }
 
 /** The login in which a request was sent is over. Nobody waits for the answer any more. */
-class EndedLoginError extends UnauthorizedError {}
+export class EndedLoginError extends UnauthorizedError {}
 
 /** The service refuses the login that the app holds. */
 class RefusedLoginError extends UnauthorizedError {}
