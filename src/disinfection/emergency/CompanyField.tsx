@@ -1,23 +1,20 @@
 import { useRoleKinds } from '@/shell/roles/permissionHooks';
 import type { ServiceId } from '@/task/types';
 import { Picker } from '@/ui/components/picker/Picker';
-import { showToast, withLoading } from '@/ui/components/toastOverlay/toastOverlay';
+import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { useLoadAtPress } from '@/ui/hooks/useLoadAtPress';
 import { useDisinfectionCompanyList } from '../disinfectionApi';
 import { ChoiceRow } from './ChoiceRow';
 
 /** The companies that brand staff can give a task to; nobody else has any. */
 const useCompanyChoice = () => {
   const { isBrandStaff } = useRoleKinds();
-  const { data, refetch } = useDisinfectionCompanyList({
+  const query = useDisinfectionCompanyList({
     params: { enable: true, filterNoEmployee: true },
     enabled: isBrandStaff,
   });
-  const load = async () => {
-    if (data || !isBrandStaff) return data ?? [];
-    const loaded = await withLoading('加载中', () => refetch({ throwOnError: true, cancelRefetch: false }));
-    return loaded.data ?? [];
-  };
-  return { companies: data ?? [], load };
+  const load = useLoadAtPress(query);
+  return { companies: query.data ?? [], load: async () => (isBrandStaff ? load() : []) };
 };
 
 interface CompanyFieldProps {
@@ -29,7 +26,9 @@ interface CompanyFieldProps {
 export function CompanyField({ value, onChange }: CompanyFieldProps) {
   const { companies, load } = useCompanyChoice();
   const choose = async () => {
-    const columns = (await load()).map(({ id, name = '' }) => ({ value: id, label: name }));
+    const loaded = await load();
+    if (!loaded) return;
+    const columns = loaded.map(({ id, name = '' }) => ({ value: id, label: name }));
     if (!columns.length) {
       showToast({ title: '联系管理员，消杀公司暂无权限', icon: 'none' });
       return;

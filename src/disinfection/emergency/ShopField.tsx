@@ -1,6 +1,6 @@
 import { useRoleShops } from '@/shell/login/useRoleShops';
 import { Selector } from '@/ui/components/selector/Selector';
-import { withLoading } from '@/ui/components/toastOverlay/toastOverlay';
+import { useLoadAtPress } from '@/ui/hooks/useLoadAtPress';
 import { ChoiceRow } from './ChoiceRow';
 
 interface ShopFieldProps {
@@ -10,13 +10,12 @@ interface ShopFieldProps {
 
 /** Chooses one of the shops that brand staff looks after. */
 export function ShopField({ value, onChange }: ShopFieldProps) {
-  const { data, refetch } = useRoleShops();
-  const load = async () =>
-    data ??
-    (await withLoading('加载中', () => refetch({ throwOnError: true, cancelRefetch: false }))).data ??
-    [];
+  const query = useRoleShops();
+  const load = useLoadAtPress(query);
   const choose = async () => {
-    const options = (await load()).map(({ shopId, shopName }) => ({
+    const shops = await load();
+    if (!shops) return;
+    const options = shops.map(({ shopId, shopName }) => ({
       value: shopId,
       label: `${shopId} ${shopName ?? ''}`,
     }));
@@ -26,6 +25,10 @@ export function ShopField({ value, onChange }: ShopFieldProps) {
     if (chosen) onChange(chosen);
   };
   return (
-    <ChoiceRow label="门店" value={data?.find(({ shopId }) => shopId === value)?.shopName} choose={choose} />
+    <ChoiceRow
+      label="门店"
+      value={query.data?.find(({ shopId }) => shopId === value)?.shopName}
+      choose={choose}
+    />
   );
 }

@@ -4,6 +4,7 @@ import type { UploadItem } from '@/components/Uploader/types';
 import { host as network } from '@/platform/network/index.web';
 import { resetLogin } from '@/shell/resetLogin';
 import { useAuth } from '@/shell/stores/useAuth';
+import { useShownScreen } from '@/ui/components/overlay/showOverlay';
 import { logInForEach } from '../../../jest/login';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices, type SentRequest } from '../../../jest/services';
@@ -143,6 +144,23 @@ test('brand staff names the shop first', async () => {
   await press('确定', 2000);
   expect(screen.getByText('请选择门店')).toBeOnTheScreen();
   expect(reported(sent)).toEqual([]);
+});
+
+test('a choice that comes late opens nothing over another screen', async () => {
+  useAuth.setState({ currentRole: role('1') });
+  let answer = (_: unknown) => {};
+  play(({ path }) => (path.endsWith('getShopList') ? new Promise((resolve) => (answer = resolve)) : ok([])));
+  const look = () => act(() => useShownScreen.setState({ key: navigation.getCurrentRoute()?.key }));
+  await open();
+  look();
+  await press('门店');
+  expect(screen.getByText('加载中')).toBeOnTheScreen();
+  act(() => navigation.goBack());
+  look();
+  expect(screen.queryByText('加载中')).toBeNull();
+  answer(ok([{ shopId: '1001', shopName: '南京东路店' }]));
+  await settle(500);
+  expect(screen.queryByText('请选择门店')).toBeNull();
 });
 
 test('a stored request is shown with its latest refusal, and never as a blank form', async () => {

@@ -5,6 +5,7 @@ import { rowsOf } from '@/components/rowsOf';
 import { timeText } from '@/task/clock';
 import { Text } from '@/ui/components/text/Text';
 import { withLoading } from '@/ui/components/toastOverlay/toastOverlay';
+import { useOwnScreen } from '@/ui/hooks/useOwnScreen';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { type AnnouncementRecord, useNoticeListPagination, useUpdateUnreadMsgCount } from './messageApi';
 import { keyOfNotice, NoticeList } from './NoticeList';
@@ -34,10 +35,11 @@ export function Notice() {
     updatedMsgCount();
     refetch();
   });
+  const ownScreen = useOwnScreen();
   const { run } = useRunOnce();
   const open = ({ id }: AnnouncementRecord) =>
     run(async () => {
-      await withLoading('加载中', () => noteRead({ announcementId: id }));
+      await withLoading('加载中', () => noteRead({ announcementId: id }), { screen: ownScreen() });
       if (navigation.isFocused()) navigation.navigate('NoticeDetail', { id });
     });
   return (

@@ -14,6 +14,7 @@ import { usePatrolTransferSelectPermiss } from '@/transfer/patrolTransferApi';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Text } from '@/ui/components/text/Text';
 import { showToast, withLoading } from '@/ui/components/toastOverlay/toastOverlay';
+import { useOwnScreen } from '@/ui/hooks/useOwnScreen';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { CardLink } from '@/visit/patrolCard/CardLink';
 import { FoldedRows } from '@/visit/patrolCard/FoldedRows';
@@ -46,10 +47,13 @@ function useActions(handleTransfer: HandleTransfer) {
   const navigation = useVisitNavigation();
   // Every card that a long list draws asks for them.
   const { data: rights, refetch } = usePatrolTransferSelectPermiss({ staleTime: 60_000 });
+  const ownScreen = useOwnScreen();
   const { run } = useRunOnce();
 
-  const loadRights = async () =>
-    (await withLoading('加载中', () => refetch({ throwOnError: true, cancelRefetch: false }))).data;
+  const loadRights = async () => {
+    const load = () => refetch({ throwOnError: true, cancelRefetch: false });
+    return (await withLoading('加载中', load, { screen: ownScreen() })).data;
+  };
 
   const transfer = async ({ id, taskType, alarmLevel, start, end }: ShopPatrol) => {
     // A diagnosis can be handed over without a right, and so before they have come.
