@@ -213,6 +213,7 @@ test('after a submission its texts stay, and are not sent again, until the certi
   held.faults = { alerts: [{ code: 500, message: '服务繁忙' }] };
   await press('提交');
   expect(submissions(sent)).toHaveLength(1);
+  expect(screen.queryByText(/异常原因/)).toBeNull();
   expect(screen.queryByText('更新资质证照')).toBeNull();
   expect(field('营业执照名称').props.value).toBe('新公司');
   held.status = 'AUDITING';

@@ -124,7 +124,11 @@ function ShopCertificates({ shopId, openFields }: ShopCertificatesProps) {
   return (
     <FormContext value={context}>
       <View className="flex-1 bg-white">
-        <AlertBanner alerts={alerts} status={status} onEnd={() => invalidateQueries(queryKey)} />
+        <AlertBanner
+          alerts={isCurrent ? alerts : []}
+          status={status}
+          onEnd={() => invalidateQueries(queryKey)}
+        />
         <LibraryTabs activeKey={String(tab)} onChange={(key) => setTab(Number(key))} divider>
           {tabList.map(({ key, label, Content }) => (
             <LibraryTabs.TabPane key={String(key)} tab={label} lazyRender>

@@ -5,10 +5,13 @@ import { useReportFilterPanel } from '@/disinfection/reportCentre/useReportFilte
 import { useDisinfectionFilter } from '@/disinfection/stores/useDisinfectionFilter';
 import { queryClient } from '@/shell/queryClient';
 import { useAuth } from '@/shell/stores/useAuth';
+import { showDateTimePicker } from '@/ui/components/rangeCalendar/showDateTimePicker';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
 import { press, settle } from '../../../jest/user';
 import { DisinfectionReport } from './DisinfectionReport';
+
+jest.mock('@/ui/components/rangeCalendar/showDateTimePicker');
 
 let shop = 100;
 beforeEach(() => {
@@ -66,6 +69,25 @@ test('the reports of the last seven days are asked for, and those of one workshe
   await press('筛选');
   expect(screen.getByText('请选择')).toBeOnTheScreen();
   await press('重置');
+});
+
+test('one day can be chosen that lies no more than 90 days back', async () => {
+  const asked = play();
+  await open();
+  const choose = (startDate: Date) =>
+    jest
+      .mocked(showDateTimePicker)
+      .mockResolvedValue({ errMsg: '', confirm: true, cancel: false, startDate });
+  choose(new Date(2026, 1, 8));
+  await press('05-04/05-10');
+  expect(screen.getByText('时间范围不能超过三个月')).toBeOnTheScreen();
+  choose(new Date(2026, 1, 9));
+  await press('05-04/05-10');
+  expect(screen.getByText('02-09/02-09')).toBeOnTheScreen();
+  expect(asked().at(-1)).toMatchObject({
+    reportCreateTimeStart: '2026-02-08T16:00:00Z',
+    reportCreateTimeEnd: '2026-02-09T15:59:59Z',
+  });
 });
 
 test('reports that could not be loaded do not look like none', async () => {

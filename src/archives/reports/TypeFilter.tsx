@@ -3,9 +3,8 @@ import { useDisinfectionFirms } from '@/disinfection/disinfectionApi';
 import { DaysChip, FilterBar, FilterChip, TypeChip } from '@/disinfection/FilterBar';
 import { useReportFilterPanel } from '@/disinfection/reportCentre/useReportFilterPanel';
 import type { DisinfectionCompany } from '@/disinfection/types';
-import { pickDays } from '@/task/pickDays';
-import { useInSight } from '@/ui/components/tabs/Sight';
-import { withLoading } from '@/ui/components/toastOverlay/toastOverlay';
+import { pickSpan } from '@/ui/components/rangeCalendar/pickSpan';
+import { useLoadAtPress } from '@/ui/hooks/useLoadAtPress';
 import type { ShopReportFilters } from './reportFilters';
 
 interface TypeFilterProps {
@@ -16,31 +15,28 @@ interface TypeFilterProps {
 const entryOf = ({ id, name = '' }: DisinfectionCompany) => ({ name, value: String(id) });
 
 export function TypeFilter({ filters, onChange }: TypeFilterProps) {
-  const isInSight = useInSight();
-  const { data: companies, refetch } = useDisinfectionFirms();
+  const firms = useDisinfectionFirms();
+  const { data: companies } = firms;
+  const loadCompanies = useLoadAtPress(firms);
   const openPanel = useReportFilterPanel({
     title: '筛选',
     isShowPositive: false,
     onApply: (workSheetId) => onChange({ workSheetId }),
   });
   const { reportCreateTimeStart, reportCreateTimeEnd } = filters;
-  const loadCompanies = async () => {
-    const load = () => refetch({ throwOnError: true, cancelRefetch: false });
-    const { data } = await withLoading('加载中', load);
-    return isInSight() ? data?.map(entryOf) : undefined;
-  };
   const monthDay = (day: string) => dayjs(day).format('MM-DD');
 
   const chooseDays = async () => {
-    const days = await pickDays({
-      start: reportCreateTimeStart,
-      end: reportCreateTimeEnd,
-      maxDate: dayjs().endOf('day'),
-    });
-    if (!days) return;
+    const { startDate, endDate } =
+      (await pickSpan({
+        startDate: reportCreateTimeStart,
+        endDate: reportCreateTimeEnd,
+        maxDate: dayjs().endOf('day'),
+      })) ?? {};
+    if (!startDate) return;
     onChange({
-      reportCreateTimeStart: days.start.format('YYYY-MM-DD'),
-      reportCreateTimeEnd: days.end.format('YYYY-MM-DD'),
+      reportCreateTimeStart: dayjs(startDate).format('YYYY-MM-DD'),
+      reportCreateTimeEnd: dayjs(endDate ?? startDate).format('YYYY-MM-DD'),
     });
   };
 
@@ -58,7 +54,7 @@ export function TypeFilter({ filters, onChange }: TypeFilterProps) {
       <FilterChip
         title="消杀公司"
         menuItems={companies?.map(entryOf)}
-        loadItems={loadCompanies}
+        loadItems={async () => (await loadCompanies())?.map(entryOf)}
         allowClear
         onChange={(value) =>
           onChange({ disinfectionCompanyId: companies?.find(({ id }) => String(id) === value)?.id })
