@@ -8,6 +8,7 @@ import { Text } from '@/ui/components/text/Text';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { asFiles } from '../resourceFiles';
 import type { SituationDescriptionValues } from '../situation/types';
+import { scores } from '../stores/useDisinfection';
 import type { DisinfectionCheckItem, ItemScoreChange } from '../types';
 import { buttonTypeEnum, isMarkedDown, mostPicked, scoreTitles } from './scoreRules';
 
@@ -79,6 +80,7 @@ export function ButtonGroup({ itemData: item, updateItem, ...task }: ButtonGroup
     if (item.qualifiedMustUpload) describe(true, score, true);
     // The service drops what an answer leaves out: said again, it would cost the item its remark and photos.
     else if (!hasApply || !qualified) updateItem({ ...score, hasApply: true });
+    else scores.retry([item.id]);
   };
   const setInapplicable = () =>
     updateItem({ hasApply: false, qualified: null, ...(isScored && { itemScore: null }) });

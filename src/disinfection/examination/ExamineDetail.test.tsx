@@ -45,20 +45,23 @@ test.each([
   expect(screen.getByRole('tab', { name: category })).toBeSelected();
 });
 
-test('a score that was refused shows, and its item is open until the service has taken it', async () => {
-  let isRefusing = true;
-  const result = { scoringWorksheetId: 50, scoringItemCategoryId: 60, scoringItemCategoryFilledCount: 1 };
-  playServices(() => (isRefusing ? { code: 500, message: '服务器繁忙' } : { code: 200, data: result }));
-  const item: DisinfectionCheckItem = { id: 70, taskId: 7, itemType: 'JUDGE', scoreMax: 10 };
-  const category = { worksheetCategoryId: 60, worksheetCategoryName: '卫生', itemCount: 1, items: [item] };
-  open([{ id: 1, worksheetId: 50, categories: [{ ...category, filledCount: 0 }] }]);
-  fireEvent.press(screen.getByText('未填'));
-  await press('合格');
-  expect(screen.getByText('情况说明')).toBeOnTheScreen();
-  expect(screen.getByText('卫生(0/1)')).toBeOnTheScreen();
-  expect(screen.getByText('0/1')).toBeOnTheScreen();
-  isRefusing = false;
-  await press('重试');
-  expect(screen.queryByText('合格')).toBeNull();
-  expect(screen.getByText('卫生(1/1)')).toBeOnTheScreen();
-});
+test.each(['重试', '合格'])(
+  'a score that was refused shows, and its item is open until the service has taken it after "%s"',
+  async (again) => {
+    let isRefusing = true;
+    const result = { scoringWorksheetId: 50, scoringItemCategoryId: 60, scoringItemCategoryFilledCount: 1 };
+    playServices(() => (isRefusing ? { code: 500, message: '服务器繁忙' } : { code: 200, data: result }));
+    const item: DisinfectionCheckItem = { id: 70, taskId: 7, itemType: 'JUDGE', scoreMax: 10 };
+    const category = { worksheetCategoryId: 60, worksheetCategoryName: '卫生', itemCount: 1, items: [item] };
+    open([{ id: 1, worksheetId: 50, categories: [{ ...category, filledCount: 0 }] }]);
+    fireEvent.press(screen.getByText('未填'));
+    await press('合格');
+    expect(screen.getByText('情况说明')).toBeOnTheScreen();
+    expect(screen.getByText('卫生(0/1)')).toBeOnTheScreen();
+    expect(screen.getByText('0/1')).toBeOnTheScreen();
+    isRefusing = false;
+    await press(again);
+    expect(screen.queryByText('合格')).toBeNull();
+    expect(screen.getByText('卫生(1/1)')).toBeOnTheScreen();
+  },
+);
