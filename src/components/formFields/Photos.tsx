@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { Uploader } from '@/components/Uploader';
+import { isVideo } from '@/components/Uploader/files/mediaTypes';
 import type { UploadItem, UploadList } from '@/components/Uploader/types';
 import type { UploaderProps } from '@/components/Uploader/UploadInternal';
 import type { UploadAction } from '@/components/Uploader/useUploadResume';
@@ -33,13 +34,13 @@ export function Photos({
       (await uploadFile([{ ...file, fileName: file.name, contentType: file.type }], { canRetry: true })) ??
       [];
     if (!stored) throw new Error('没有文件记录');
-    const { id, name, url, snapshotUrl, contentType } = stored;
+    const { id, name, url, snapshotUrl } = stored;
     return {
       fileId: id,
       filename: name,
       fileUrl: url,
       snapshotUrl,
-      type: contentType.includes('video') ? 'video' : 'image',
+      type: isVideo(stored) ? 'video' : 'image',
     };
   };
 

@@ -193,7 +193,14 @@ describe('photos', () => {
       id += 1;
       return {
         code: 200,
-        data: { id, name: `${id}.jpg`, url: 'u', snapshotUrl: 's', contentType: 'image/jpeg' },
+        // The service may leave out what kind of file it is.
+        data: {
+          id,
+          name: `${id}.jpg`,
+          url: 'u',
+          snapshotUrl: 's',
+          contentType: id > 1 ? 'image/jpeg' : undefined,
+        },
       };
     });
     const { value } = setUp(photos);
