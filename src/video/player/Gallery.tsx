@@ -4,6 +4,7 @@ import { useBackCloses } from '@/shell/hooks/useBackCloses';
 import { useInsets } from '@/ui/hooks/useInsets';
 import { ImageItem } from '../library/ImageItem';
 import { useShowAsset } from '../library/useShowAsset';
+import { galleryKey } from './captures';
 import { ModalHeader } from './sheets/Modal';
 import { useEvents } from './useEvents';
 
@@ -19,7 +20,7 @@ export function Gallery({ open, onCanceled }: GalleryProps) {
   const { getLocalFileList } = useEvents();
   useBackCloses(open, onCanceled);
   const { data, refetch } = useQuery({
-    queryKey: ['deviceList'],
+    queryKey: galleryKey,
     queryFn: getLocalFileList,
     enabled: open,
     gcTime: 0,

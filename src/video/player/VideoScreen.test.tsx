@@ -107,6 +107,29 @@ test('no sheet that was left open over a shop opens over the next one', async ()
   expect(screen.queryByText('开始播放时间')).toBeNull();
 });
 
+test.each([
+  ['开始播放时间', '10:00:00'],
+  ['日期选择', '2026-05-20'],
+])('the back button closes the sheet "%s"', async (title, opener) => {
+  await open();
+  await turnTo('回看', 2000);
+  await press(button(opener));
+  expect(screen.getByText(title)).toBeTruthy();
+  act(() => void backButton.press());
+  await settle(500);
+  expect(screen.queryByText(title)).toBeNull();
+});
+
+test('a screenshot is among the photos that are kept as soon as it is stored', async () => {
+  await open();
+  sdk.delays = { capturePicture: 1500 };
+  await press(button('截图'), 0);
+  await press(button('图库'));
+  expect(screen.queryByText('今天 （1）')).toBeNull();
+  await settle(1500);
+  expect(screen.getByText('今天 （1）')).toBeTruthy();
+});
+
 test('the back button closes the photos that are kept, but not beneath another screen', async () => {
   await open();
   await press(button('图库'));

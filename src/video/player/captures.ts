@@ -1,6 +1,7 @@
 import { createStore } from 'zustand/vanilla';
 import { HikVision } from '@/platform/cameraSdk';
 import type { EZVideoType } from '@/platform/cameraSdk/types';
+import { queryClient } from '@/shell/queryClient';
 import { folderNameOf, mediaLibrary } from '../useFiles';
 import { notify } from './notify';
 import { currentType } from './streams';
@@ -9,6 +10,9 @@ import { _useVideoStatus as videoStatus } from './useVideoStatus';
 const status = videoStatus.getState;
 
 const { createMainDirectory, createFile, getAssets } = mediaLibrary;
+
+/** Of the gallery's list, which is open over the player. */
+export const galleryKey = ['deviceList'];
 
 /** The recording that runs or is about to, and the stream it writes, which the tabs may have left by its end. */
 const recorder = createStore<{ recording?: { type: EZVideoType } }>()(() => ({}));
@@ -57,6 +61,7 @@ export const capture = async () => {
   const item = { filepath: `/capture_${Date.now()}.jpg`, type: 'picture' } as const;
   await createMainDirectory(shop);
   const isTaken = await createFile({ item, shop, type });
+  if (isTaken) queryClient.invalidateQueries({ queryKey: galleryKey });
   notify(isTaken ? '截图已保存在图库中' : '截图失败');
 };
 

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, View } from 'react-native';
-import { Popup } from '@/ui/components/modalPopup/Popup';
+import { PopupLayer } from '@/ui/components/modalPopup/Popup';
+import { Portal } from '@/ui/components/portal/Portal';
 import { Text } from '@/ui/components/text/Text';
 import { useInsets } from '@/ui/hooks/useInsets';
 
@@ -37,20 +38,22 @@ interface ModalProps extends ModalHeaderProps {
 export function Modal({ open, onCompleted, children, ...header }: ModalProps) {
   const { bottom } = useInsets();
   return (
-    <Popup show={open} onClose={header.onCanceled} className="justify-end">
-      <View className="rounded-t-2xl bg-white" style={{ paddingBottom: bottom }}>
-        <ModalHeader {...header}>
-          <Pressable
-            role="button"
-            className="h-full w-20 items-end justify-center px-4 active:opacity-60"
-            disabled={!onCompleted}
-            onPress={onCompleted}
-          >
-            {onCompleted && <Text className="text-primary">确认</Text>}
-          </Pressable>
-        </ModalHeader>
-        {children}
-      </View>
-    </Popup>
+    <Portal>
+      <PopupLayer closeOnBack show={open} onClose={header.onCanceled} className="justify-end">
+        <View className="rounded-t-2xl bg-white" style={{ paddingBottom: bottom }}>
+          <ModalHeader {...header}>
+            <Pressable
+              role="button"
+              className="h-full w-20 items-end justify-center px-4 active:opacity-60"
+              disabled={!onCompleted}
+              onPress={onCompleted}
+            >
+              {onCompleted && <Text className="text-primary">确认</Text>}
+            </Pressable>
+          </ModalHeader>
+          {children}
+        </View>
+      </PopupLayer>
+    </Portal>
   );
 }
