@@ -1,7 +1,7 @@
 import { disinfectionKeys } from '@/disinfection/disinfectionApi';
 import { ServerError } from '@/http/errors';
 import { rectificationCountsKey } from '@/task/taskApi/rectificationSteps';
-import { rectTaskCountKey, rectTodayListKey } from '@/task/taskApi/rectifications';
+import { rectTabCountKey, rectTaskCountKey, rectTodayListKey } from '@/task/taskApi/rectifications';
 import { strategyTodoIssuesKey } from '@/task/taskApi/shopTacticsApi';
 import { useClient } from '@/ui/hooks/useClient';
 import { rectificationCountKey } from '@/visit/supervisorApi/counts';
@@ -15,6 +15,7 @@ const issueKeys = [
   rectTodayListKey,
   rectificationCountKey,
   rectTaskCountKey,
+  rectTabCountKey,
   disinfectionKeys.issuesOfReport,
 ];
 

@@ -1,8 +1,8 @@
 import { useShopId } from '@/shell/stores/useShopId';
 import { countText } from '@/task/countText';
-import { useQueryTodayRectTaskCount } from '@/task/taskApi/rectifications';
-import { useQueryTaskCenterNormalTaskCount } from '@/task/taskApi/routineTasks';
-import { useQueryTaskCenterSelfTaskCount } from '@/task/taskApi/taskCenterApi';
+import { rectTabCountKey, useQueryTodayRectTaskCount } from '@/task/taskApi/rectifications';
+import { routineTabCountKey, useQueryTaskCenterNormalTaskCount } from '@/task/taskApi/routineTasks';
+import { selfTabCountKey, useQueryTaskCenterSelfTaskCount } from '@/task/taskApi/taskCenterApi';
 
 /** The service counts for all shops of the user. */
 const allShops = { shopId: '' };
@@ -12,15 +12,15 @@ export function useTabCounts() {
   const shopId = useShopId() ?? '';
   const self = useQueryTaskCenterSelfTaskCount({
     params: allShops,
-    queryKey: ['queryTaskCenter$$SelfCount'],
+    queryKey: [selfTabCountKey],
   });
   const general = useQueryTaskCenterNormalTaskCount({
     params: { shopId },
-    queryKey: ['queryCenterNormalTaskCount'],
+    queryKey: [routineTabCountKey],
   });
   const rectify = useQueryTodayRectTaskCount({
     params: allShops,
-    queryKey: ['queryTaskCenter$$RectCount'],
+    queryKey: [rectTabCountKey],
   });
   return {
     self: countText(self.data),

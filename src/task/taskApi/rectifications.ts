@@ -30,6 +30,9 @@ export const useQueryTodayRectList = <Issue>(options?: QueryOptions<Issue[]>) =>
 /** Begins the key of the count that stands above the shop's open rectifications; the shop follows. */
 export const rectTaskCountKey = 'queryTaskList$$RectTaskCount';
 
+/** Of the count in the task centre, which takes in all shops of the user. */
+export const rectTabCountKey = 'queryTaskCenter$$RectCount';
+
 export const useQueryTodayRectTaskCount = ({
   params: { shopId },
   ...options

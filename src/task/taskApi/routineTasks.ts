@@ -44,6 +44,9 @@ export const useProcessNormalTask = (options?: MutationOptions<unknown, RoutineT
 export const useSuperiorCancelPlan = (options?: MutationOptions<unknown, { id: ServiceId }>) =>
   usePostForReply(taskApiPaths.supervisorCancelPlan, options);
 
+/** Begins the key of the count in the task centre; the shop follows. */
+export const routineTabCountKey = 'queryCenterNormalTaskCount';
+
 /** How many routine tasks are in progress, by the user's part in them. */
 export const useQueryTaskCenterNormalTaskCount = ({
   params,

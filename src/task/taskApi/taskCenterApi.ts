@@ -37,6 +37,9 @@ export const useShopTasks = ({ params, ...options }: ParamsOptions<unknown, obje
     ...options,
   });
 
+/** Of the count in the task centre. */
+export const selfTabCountKey = 'queryTaskCenter$$SelfCount';
+
 /** How many periodic self-checks stand in the task centre. */
 export const useQueryTaskCenterSelfTaskCount = ({
   params: { shopId },

@@ -1,7 +1,9 @@
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { stepError } from '@/http/stepError';
+import { routineTabCountKey } from './routineTasks';
 import { taskDetailKey } from './selfTasks';
+import { selfTabCountKey } from './taskCenterApi';
 import { dutyTaskListKey, selfTaskCountKey, userTaskListKey } from './taskLists';
 
 /** Loads again what the screens show of tasks; each call ends when the new data is there. */
@@ -12,9 +14,10 @@ export const createTaskRefresh = (client: QueryClient) => {
       refresh(taskDetailKey).catch((error) => {
         throw stepError('刷新任务详情失败：', error);
       }),
-    /** With their count. */
+    /** With their counts, also those of the task centre. */
     updateQueryTaskList: () => {
-      client.invalidateQueries({ queryKey: [[selfTaskCountKey]] });
+      for (const key of [[selfTaskCountKey], selfTabCountKey, [routineTabCountKey]])
+        client.invalidateQueries({ queryKey: [key] });
       return refresh(userTaskListKey);
     },
     updateQueryDutyTaskList: () => refresh(dutyTaskListKey),
