@@ -1,4 +1,5 @@
-import { View } from 'react-native';
+import { useState } from 'react';
+import { Animated, View } from 'react-native';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { useShopId } from '@/shell/stores/useShopId';
 import { LoadedRecords } from './LoadedRecords';
@@ -15,11 +16,16 @@ function OilMonth({ isStrategy }: { isStrategy: boolean }) {
     params: { vestingYear, vestingMonth, shopId },
     enabled: !!shopId && !!vestingMonth,
   });
+  const [offset] = useState(() => new Animated.Value(0));
   const { details, oilCylinderTypes } = query.data ?? {};
   return (
     <View className="flex-1 bg-page">
-      <LoadedRecords query={query} isEmpty={!details?.length}>
-        <OilRecordTable dataSource={details ?? []} oilCylinderTypes={oilCylinderTypes ?? []} />
+      <LoadedRecords query={query} isEmpty={!details?.length} offset={offset}>
+        <OilRecordTable
+          offset={offset}
+          dataSource={details ?? []}
+          oilCylinderTypes={oilCylinderTypes ?? []}
+        />
       </LoadedRecords>
     </View>
   );

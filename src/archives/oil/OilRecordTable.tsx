@@ -57,17 +57,28 @@ const Cell = ({ column, isTitle, children }: CellProps) => (
 interface OilRecordTableProps {
   dataSource: OilDay[];
   oilCylinderTypes: string[];
+  /** How far the table is scrolled down. */
+  offset: Animated.Value;
 }
 
 /** The tests of a month: a row for each day, a column for each cylinder. */
-export function OilRecordTable({ dataSource, oilCylinderTypes }: OilRecordTableProps) {
+export function OilRecordTable({ dataSource, oilCylinderTypes, offset }: OilRecordTableProps) {
   const shown = useMemo(
     () => cylinders.filter(({ code }) => oilCylinderTypes.includes(code)),
     [oilCylinderTypes],
   );
-  const [offset] = useState(() => new Animated.Value(0));
-  /** Moves along, so that every row tells its day however far the table is scrolled. */
-  const still = { transform: [{ translateX: offset }], zIndex: 1 };
+  const [aside] = useState(() => new Animated.Value(0));
+  /** Move along, so that every row tells its day and every column its cylinder however far the table is scrolled. */
+  const stillDay = { transform: [{ translateX: aside }], zIndex: 1 };
+  const stillTitles = {
+    // A pull at the upper end takes them along.
+    transform: [
+      {
+        translateY: offset.interpolate({ inputRange: [0, 1], outputRange: [0, 1], extrapolateLeft: 'clamp' }),
+      },
+    ],
+    zIndex: 2,
+  };
   const days = dataSource.flatMap(({ vestingDay, oilCylinders }) =>
     oilCylinders?.length ? { vestingDay, oilCylinders } : [],
   );
@@ -77,13 +88,13 @@ export function OilRecordTable({ dataSource, oilCylinderTypes }: OilRecordTableP
       alwaysBounceHorizontal={false}
       contentContainerClassName="min-w-full"
       scrollEventThrottle={16}
-      onScroll={Animated.event([{ nativeEvent: { contentOffset: { x: offset } } }], {
+      onScroll={Animated.event([{ nativeEvent: { contentOffset: { x: aside } } }], {
         useNativeDriver: hasAnimationDriver,
       })}
     >
-      <View className="grow border-t border-line bg-white">
-        <View className="flex-row bg-panel">
-          <Animated.View className="bg-panel" style={still}>
+      <View className="grow bg-white">
+        <Animated.View className="flex-row border-t border-line bg-panel" style={stillTitles}>
+          <Animated.View className="bg-panel" style={stillDay}>
             <Cell column="day" isTitle>
               日期
             </Cell>
@@ -96,11 +107,11 @@ export function OilRecordTable({ dataSource, oilCylinderTypes }: OilRecordTableP
           <Cell column="manager" isTitle>
             值班经理签字
           </Cell>
-        </View>
+        </Animated.View>
         {days.map(({ vestingDay, oilCylinders }, position) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a day may be missing, and the rows never move.
           <View key={position} className="flex-row">
-            <Animated.View className="bg-white" style={still}>
+            <Animated.View className="bg-white" style={stillDay}>
               <Cell column="day">{vestingDay ? `${vestingDay}日` : ''}</Cell>
             </Animated.View>
             {shown.map(({ code }) => (

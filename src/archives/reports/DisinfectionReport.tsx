@@ -14,6 +14,8 @@ import { ArchiveRow } from '../ArchiveRow';
 import { bodyOf, initialFilters, type ShopReportFilters } from './reportFilters';
 import { TypeFilter } from './TypeFilter';
 
+const noReports = <Empty text="暂无数据" />;
+
 const keyOf = ({ id }: DisinfectionReportItem) => id;
 
 function ReportList({ shopId, filters }: { shopId: string; filters: ShopReportFilters }) {
@@ -42,6 +44,7 @@ function ReportList({ shopId, filters }: { shopId: string; filters: ShopReportFi
       keyOf={keyOf}
       renderRow={renderReport}
       failure="报告加载失败"
+      empty={noReports}
     />
   );
 }
@@ -53,7 +56,7 @@ export function DisinfectionReport() {
   return (
     <View className="flex-1 bg-page">
       <TypeFilter filters={filters} onChange={(change) => setFilters((now) => ({ ...now, ...change }))} />
-      {shopId ? <ReportList shopId={shopId} filters={filters} /> : <Empty text="暂无数据" />}
+      {shopId ? <ReportList shopId={shopId} filters={filters} /> : noReports}
     </View>
   );
 }

@@ -54,7 +54,7 @@ function CompanyChoice() {
       <View className="bg-white px-4 pb-2">
         <Input
           allowClear
-          icon={<Search width={20} height={20} color="#C9CDD4" />}
+          icon={<Search width={14} height={14} color="#C9CDD4" />}
           placeholder="搜索消杀公司"
           onChangeText={search}
         />

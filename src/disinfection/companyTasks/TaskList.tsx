@@ -6,6 +6,7 @@ import { View } from 'react-native';
 import { untilEmpty } from '@/components/listEnds';
 import { PagedList } from '@/components/PagedList';
 import { useTaskStore } from '@/task/shopStores/shopStores';
+import { Empty } from '@/ui/components/empty/Empty';
 import type { PopupHandle } from '@/ui/components/formSheet/Popup';
 import { DisinfectionCard } from '../card/DisinfectionCard';
 import {
@@ -81,6 +82,7 @@ export function TaskList({ tab, filters, activeTabKey, popupRef }: TaskListProps
       keyOf={keyOf}
       renderRow={renderTask}
       failure="任务加载失败"
+      empty={<Empty text="暂无数据" />}
       // Open tasks move up as others are done: nobody shall sign in to the one that has come under the finger.
       hidesWhileLoading={tab === TaskTabEnum.待办任务}
     />

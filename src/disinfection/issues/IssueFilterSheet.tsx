@@ -69,7 +69,6 @@ export function IssueFilterSheet({ sheet, onChange }: IssueFilterSheetProps) {
   return (
     <Popup
       ref={sheet}
-      title="筛选"
       scrollView={false}
       isSoftView
       extraBottom={

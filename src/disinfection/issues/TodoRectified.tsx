@@ -5,6 +5,7 @@ import { View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
 import { watchLogin } from '@/shell/loginEnd';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
+import { Empty } from '@/ui/components/empty/Empty';
 import type { PopupHandle } from '@/ui/components/formSheet/Popup';
 import { type IssuePageType, useQueryIssueList } from '../disinfectionApi';
 import { TaskTabEnum } from '../disinfectionEnums';
@@ -42,6 +43,7 @@ function IssueList({ pageType }: { pageType: IssuePageType }) {
         keyOf={keyOf}
         renderRow={renderIssue}
         failure="整改列表加载失败"
+        empty={<Empty text="暂无数据" />}
         // A form names no issue: nobody would notice that another one had moved under the finger.
         hidesWhileLoading
       />

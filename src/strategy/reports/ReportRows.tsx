@@ -4,7 +4,7 @@ import { PagedList } from '@/components/PagedList';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { ReportCard, type ReportListItem } from './ReportCard';
 
-interface ReportRowsProps extends Pick<ComponentProps<typeof PagedList<ReportListItem>>, 'query'> {
+interface ReportRowsProps extends Pick<ComponentProps<typeof PagedList<ReportListItem>>, 'query' | 'empty'> {
   reportType: 'patrol' | 'self';
   onPress: (report: ReportListItem) => void;
 }
@@ -13,7 +13,7 @@ interface ReportRowsProps extends Pick<ComponentProps<typeof PagedList<ReportLis
 const keyOf = ({ id, baseTaskId }: ReportListItem) => id ?? baseTaskId;
 
 /** Reports, each a card to be pressed. */
-export function ReportRows({ query, reportType, onPress }: ReportRowsProps) {
+export function ReportRows({ query, empty, reportType, onPress }: ReportRowsProps) {
   const press = usePersistFn(onPress);
   const renderReport = useCallback(
     (report: ReportListItem) => (
@@ -23,5 +23,7 @@ export function ReportRows({ query, reportType, onPress }: ReportRowsProps) {
     ),
     [press, reportType],
   );
-  return <PagedList query={query} keyOf={keyOf} renderRow={renderReport} failure="报告加载失败" />;
+  return (
+    <PagedList query={query} keyOf={keyOf} renderRow={renderReport} failure="报告加载失败" empty={empty} />
+  );
 }

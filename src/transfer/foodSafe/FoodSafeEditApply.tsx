@@ -6,6 +6,7 @@ import { PagedList } from '@/components/PagedList';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { timeText } from '@/task/clock';
 import { formatUtc } from '@/task/formatUtc';
+import { Empty } from '@/ui/components/empty/Empty';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Tabs } from '@/ui/components/tabs/Tabs';
 import { Text } from '@/ui/components/text/Text';
@@ -112,6 +113,7 @@ function FoodEditApplyList({ tab, type, filters }: FoodEditApplyListProps) {
       keyOf={idOf}
       renderRow={renderRow}
       failure="申请加载失败"
+      empty={<Empty text="暂无数据" />}
       hidesWhileLoading
     />
   );

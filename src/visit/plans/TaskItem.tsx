@@ -56,7 +56,7 @@ export const TaskItem = memo(function TaskItem({ task, handleRefresh }: TaskItem
         <Pressable
           // The buttons inside could not be reached by a screen reader.
           accessible={!isRunning && !mayChange}
-          className={cn('gap-2', !isRunning && 'active:opacity-60')}
+          className={cn('-m-3 gap-2 p-3', !isRunning && 'active:opacity-60')}
           onPress={isRunning ? undefined : openPlan}
         >
           <View className="flex-row items-start gap-2">

@@ -13,6 +13,7 @@ import { useTaskStore } from '@/task/shopStores/shopStores';
 import { useTaskPages } from '@/task/useTaskPages';
 import type { DateRange } from '@/ui/components/datePicker/RangeView';
 import { Dropdown } from '@/ui/components/dropdown/Dropdown';
+import { Empty } from '@/ui/components/empty/Empty';
 import { LibraryTabs } from '@/ui/components/tabs/LibraryTabs';
 import { Text } from '@/ui/components/text/Text';
 import { useInsets } from '@/ui/hooks/useInsets';
@@ -93,7 +94,15 @@ function ReportList({ filters, tab }: { filters: Filters; tab: Tab }) {
       refreshQueryKey: listKey,
       hasReviewReport: true,
     });
-  return <ReportRows key={JSON.stringify(filters)} query={query} reportType="patrol" onPress={open} />;
+  return (
+    <ReportRows
+      key={JSON.stringify(filters)}
+      query={query}
+      empty={<Empty text="暂无数据" />}
+      reportType="patrol"
+      onPress={open}
+    />
+  );
 }
 
 /** The reports of second-party audits. */
