@@ -1,7 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { TextInput } from 'react-native';
+import { host as appState } from '@/platform/appState/index.web';
 import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
+import { keepForSameUser } from './loginEnd';
 import { resetLogin } from './resetLogin';
 import { useAuth } from './stores/useAuth';
 import { useFoundDraft, useKeepDraft } from './useDraft';
@@ -89,4 +91,26 @@ test('a file that was being added has to be added again', () => {
   open('整改 7');
   expect(held()).toBe('已清洁');
   expect(screen.getByText(/正在添加的照片或文件没有保存/)).toBeOnTheScreen();
+});
+
+test('a form that is emptied behind another app is found empty when the phone ends the app there', () => {
+  appState.set('background');
+  fireEvent.changeText(screen.getByTestId('field'), '');
+  const found = jest.fn();
+  keepForSameUser('drafts', () => ({}), found);
+  expect(found).toHaveBeenCalledWith({ '整改 7': { values: '', isShort: false } });
+  appState.set('active');
+});
+
+test.each([
+  ['that was not begun leaves what the one beneath holds', '', '已清洁'],
+  ['that was begun counts', '已更换', '已更换'],
+])('a second form of the same thing %s', (_, text, expected) => {
+  const upper = render(<Form about="整改 7" />);
+  fireEvent.changeText(upper.getByTestId('field'), text);
+  act(resetLogin);
+  upper.unmount();
+  logIn(1);
+  open('整改 7');
+  expect(held()).toBe(expected);
 });

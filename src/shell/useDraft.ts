@@ -16,11 +16,21 @@ const open = new Set<() => Record<string, Draft> | undefined>();
 
 /** What forms held when their login or the app ended, until they are opened again. */
 const drafts = createStore<Record<string, Draft>>()(() => ({}));
-const keepDrafts = keepForSameUser(
-  'drafts',
-  (): Record<string, Draft> => Object.assign({}, drafts.getState(), ...[...open].map((read) => read())),
-  (held) => drafts.setState(held),
-);
+
+/** Whether a form holds no text, no file and no choice. */
+const isEmpty = (value: unknown): boolean =>
+  value && typeof value === 'object' ? Object.values(value).every(isEmpty) : !value;
+
+/** A notification may open a form once more above itself: one that was not begun leaves what the other holds. */
+const readDrafts = () => {
+  const held = { ...drafts.getState() };
+  for (const read of open) {
+    for (const [key, draft] of Object.entries(read() ?? {}))
+      if (!held[key] || !isEmpty(draft.values)) held[key] = draft;
+  }
+  return held;
+};
+const keepDrafts = keepForSameUser('drafts', readDrafts, (held) => drafts.setState(held));
 emptyAtLoginEnd(drafts);
 
 /**
@@ -51,5 +61,7 @@ export function useKeepDraft(key: string, read: () => unknown, isAdding = false)
     open.add(readForm);
     return forget;
   }, [key, readForm, forget]);
+  // Work goes on behind another app, and a form that was sent there is emptied.
+  useEffect(keepDrafts);
   return forget;
 }
