@@ -5,7 +5,7 @@ import { sha256 } from '@/shell/sha256';
 import { useAuth } from '@/shell/stores/useAuth';
 import { openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
-import { press } from '../../../jest/user';
+import { press, settle } from '../../../jest/user';
 import { ChangePasswordScreen } from './ChangePasswordScreen';
 
 const open = (answer: Parameters<typeof playServices>[0] = () => ({ code: 200 })) => {
@@ -72,11 +72,18 @@ test('after a logout that failed the next press only logs out', async () => {
   expect(useAuth.getState().loginStatus).toBe('logout');
 });
 
-test('a change is told before the logout that follows it has ended', async () => {
-  open(({ path }) => (path === deviceApiPaths.deviceUnbind ? new Promise(() => {}) : { code: 200 }));
+test.each([
+  ['has ended', { code: 200 }, ['修改密码成功', '退出登录']],
+  ['is still under way', new Promise(() => {}), ['修改密码成功']],
+  ['was refused', { code: 500, message: '服务繁忙' }, ['服务繁忙', '修改密码成功']],
+])('a change can be read when the logout that follows it %s', async (_, reply, messages) => {
+  open(({ path }) => (path === deviceApiPaths.deviceUnbind ? reply : { code: 200 }));
   type('old', 'abc123!');
   await press('确认');
-  expect(screen.getByText('修改密码成功')).toBeOnTheScreen();
+  for (const message of messages) {
+    expect(screen.getByText(message)).toBeOnTheScreen();
+    await settle(1000);
+  }
 });
 
 test('a refused change keeps what was typed', async () => {

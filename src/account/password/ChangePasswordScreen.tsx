@@ -1,3 +1,4 @@
+import { delay } from 'es-toolkit';
 import { useRef } from 'react';
 import { useForm } from 'react-hook-form';
 import { View } from 'react-native';
@@ -12,6 +13,12 @@ import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { useLogout } from '../useLogout';
 
+/** Ends when it can have been read: the next message takes its place. */
+const tellChanged = () => {
+  showToast({ title: '修改密码成功' });
+  return delay(1500);
+};
+
 const empty = { oldPassword: '', newPassword: '', confirmPassword: '' };
 
 /** Gives the login a new password, with which the user then logs in again. */
@@ -24,15 +31,21 @@ export function ChangePasswordScreen() {
   /** In force already when only the logout has failed: the old one would be refused now. */
   const changedTo = useRef<string>(undefined);
   const change = handleSubmit(async ({ oldPassword, newPassword }) => {
+    let told: Promise<void> | undefined;
     if (changedTo.current !== newPassword) {
       const digests = { oldPassword: sha256(oldPassword), newPassword: sha256(newPassword) };
       await changePassword(digests).catch((cause) => {
         throw new Error('修改密码失败', { cause });
       });
       changedTo.current = newPassword;
-      showToast({ title: '修改密码成功' });
+      told = tellChanged();
     }
-    await logout();
+    await logout().catch((error) => {
+      // Once the reason has been read, which stands for a second.
+      void delay(1000).then(tellChanged);
+      throw error;
+    });
+    await told;
     showToast({ title: '退出登录', icon: 'none', duration: 2000, mask: true });
   });
   const field = { control, maxLength: 16, isRevealable: true };
