@@ -132,9 +132,10 @@ test('the end of a binding leaves open what a notification has opened meanwhile'
 });
 
 test.each([
-  ['was taken is not bound again', added.url, 1],
+  ['was taken late is not bound again', added.url, 1],
   ['did not arrive is bound beside another of its model', stored.url, 2],
-])('a device that %s after a lost reply', async (_case, url, requests) => {
+])('a device that %s after a lost reply', async (_case, found, requests) => {
+  let { url } = stored;
   const sent = await openRepairs('device-bind?fnumber=M1', {
     '/file/upload': () => done,
     '/device/all': () => ({ code: 200, data: [{ id: 5, fnumber: 'M1' }] }),
@@ -148,6 +149,7 @@ test.each([
   await addPhoto();
   await addPhoto();
   await press('确定');
+  url = found;
   await press('确定');
   expect(screen.getByText('添加设备')).toBeTruthy();
   expect(sent('/device/bind')).toHaveLength(requests);

@@ -7,6 +7,9 @@ import { host as push } from '@/platform/push/index.web';
 import { openRepairs } from '../jest/repairs';
 import { press, settle } from '../jest/user';
 
+// A message outlives its screens, and would stand in the next test.
+afterEach(() => settle(2000));
+
 /** Finds what stands on the screens beneath the top one, too. */
 const beneath = { includeHiddenElements: true };
 
@@ -69,18 +72,20 @@ const lose = () => {
 
 const reject = ['驳回原因', '确认'];
 
-test.each([
-  ['work-order-reject', ['不修了'], ['提交'], '/closeV1', [100, 1100], '取消成功'],
-  ['acceptance', [], ['验收完成'], '/order/acceptance', [800, 900], '请对我们的服务进行评价'],
-  ['acceptance-reject', reject, ['确认'], '/order/reject', [800, 700], '驳回成功'],
-  ['work-order-detail', [], ['评价', '5星', '提交评价'], '/order/review', [900, 1000], '评价成功'],
-  ['audit-detail', [], ['通过'], '/audit/pass', [100, 300], '审批通过'],
-  ['estimate-reject', reject, ['确认'], '/audit/reject', [100, 200], '驳回成功'],
-  ['device-detail', [], ['解绑', '确定'], '/device/unbind', [], '解绑成功'],
-  ['contract-list', [], ['删除'], '/contact/delete', [], '联系人为空'],
-])(
-  'what was done at "%s" without a reply is not sent again',
-  async (route, begin, presses, path, [before, after], done) => {
+describe.each([
+  ['taken at once', true],
+  ['taken late', false],
+])('a change that is %s without a reply is sent once', (_case, isAtOnce) => {
+  test.each([
+    ['work-order-reject', ['不修了'], ['提交'], '/closeV1', [100, 1100], '取消成功'],
+    ['acceptance', [], ['验收完成'], '/order/acceptance', [800, 900], '请对我们的服务进行评价'],
+    ['acceptance-reject', reject, ['确认'], '/order/reject', [800, 700], '驳回成功'],
+    ['work-order-detail', [], ['评价', '5星', '提交评价'], '/order/review', [900, 1000], '评价成功'],
+    ['audit-detail', [], ['通过'], '/audit/pass', [100, 300], '审批通过'],
+    ['estimate-reject', reject, ['确认'], '/audit/reject', [100, 200], '驳回成功'],
+    ['device-detail', [], ['解绑', '确定'], '/device/unbind', [], '解绑成功'],
+    ['contract-list', [], ['删除'], '/contact/delete', [], '联系人为空'],
+  ])('at "%s"', async (route, begin, presses, path, [before, after], done) => {
     let isMade = false;
     const status = () => (isMade ? after : before);
     const rows = () => (isMade ? [] : [{ id: 7, shopContact: '小李' }]);
@@ -91,7 +96,10 @@ test.each([
       '/device/all': () => ({ code: 200, data: rows() }),
       '/contact/page': () => ({ code: 200, data: { records: rows() } }),
       '/reason/query': () => ({ code: 200, data: [{ id: 1, reason: '不修了' }] }),
-      [path]: lose,
+      [path]: () => {
+        isMade = isAtOnce;
+        return lose();
+      },
     });
     await settle(1000);
     const pressAll = async (names: string[]) => {
@@ -99,20 +107,19 @@ test.each([
         await press(screen.queryAllByLabelText(name)[0] ?? screen.getAllByText(name).at(-1), 1000);
     };
     await pressAll([...begin, ...presses]);
-    expect(screen.getByText('网络连接失败，请稍后重试')).toBeTruthy();
-    expect(screen.queryByText(done)).toBeNull();
+    expect(!!screen.queryByText('网络连接失败，请稍后重试')).toBe(!isAtOnce);
+    expect(!!screen.queryByText(done)).toBe(isAtOnce);
     isMade = true;
-    await pressAll(presses);
+    if (!isAtOnce) await pressAll(presses);
     expect(screen.getByText(done)).toBeTruthy();
     expect(sent(path)).toHaveLength(1);
     // What lies above the screens would stay for the next test.
     for (const close of screen.queryAllByLabelText('关闭')) await press(close);
-    await settle(2000);
-  },
-);
+  });
+});
 
 test.each([
-  ['was taken is not added again', '小李', true, 1],
+  ['was taken late is not added again', '小李', true, 1],
   ['was taken before the user wrote another is told of', '小丽', true, 1],
   ['did not arrive is added beside an equal one', '小李', false, 2],
 ])('a contact that %s after a lost reply', async (_case, name, isTaken, requests) => {
@@ -120,23 +127,19 @@ test.each([
   const records = [contact];
   const sent = await openRepairs('contract-list', {
     '/contact/page': () => ({ code: 200, data: { records } }),
-    '/contact/add': () => {
-      if (sent('/contact/add').length > 1) return { code: 200 };
-      if (isTaken) records.push({ ...contact, id: 2 });
-      return lose();
-    },
+    '/contact/add': () => (sent('/contact/add').length > 1 ? { code: 200 } : lose()),
   });
   await settle(1000);
   await press('新增');
   fireEvent.changeText(screen.getByPlaceholderText('请输入门店联系人'), contact.shopContact);
   fireEvent.changeText(screen.getByPlaceholderText('请输入联系方式'), contact.shopContactMobile);
   await press('确定');
+  if (isTaken) records.push({ ...contact, id: 2 });
   fireEvent.changeText(screen.getByPlaceholderText('请输入门店联系人'), name);
   await press('确定');
   expect(screen.queryByPlaceholderText('请输入门店联系人')).toBeNull();
   expect(sent('/contact/add')).toHaveLength(requests);
   expect(!!screen.queryByText(earlierTaken)).toBe(name !== contact.shopContact);
-  await settle(2000);
 });
 
 test('a dead line is told of once, however many requests it fails', async () => {

@@ -22,8 +22,8 @@ interface ChangeOptions<Change, Made> {
   /** False when the screen tells of a failure. */
   handleError?: boolean;
   /**
-   * Asks the service what came of a change whose reply was lost, before the next is sent: nothing when it was not made.
-   * Left out where a change may be made twice, as it replaces all that was there.
+   * Asks the service what came of a change whose reply was lost, at once and before the next is sent: nothing when it was
+   * not made. Left out where a change may be made twice, as it replaces all that was there.
    */
   findMade?: (change: Change) => Promise<Made | false | undefined>;
 }
@@ -49,9 +49,14 @@ export const useChange = <Change extends object, Made = unknown>(
         return made;
       }
       try {
-        return await http.post<Made>(path, change, { handleError });
+        return await http.post<Made>(path, change, { handleError: false });
       } catch (error) {
-        if (isInDoubt(error)) lost.set(subjectOf(change), change);
+        if (isInDoubt(error)) {
+          const taken = await findMade?.(change).catch(() => undefined);
+          if (taken) return taken;
+          lost.set(subjectOf(change), change);
+        }
+        http.report(error, handleError);
         throw error;
       }
     },
