@@ -203,6 +203,26 @@ test('an acceptance whose reply is lost shows as made', async () => {
   expect(screen.queryByText('验收完成')).toBeNull();
 });
 
+test.each([
+  ['acceptance', '/getReceiptByShopOrderId', 'shopOrderStatus', 800, '验收完成', '/order/acceptance'],
+  ['audit-detail', '/audit/detail', 'auditStatus', 100, '通过', '/audit/pass'],
+])(
+  '"%s" offers nothing more once a colleague turns out to have been first',
+  async (route, path, name, open, offer, change) => {
+    let status = open;
+    await openRepairs(`${route}?id=7`, {
+      [path]: () => ({ code: 200, data: { [name]: status } }),
+      [change]: () => {
+        status = 900;
+        return { code: 500, message: '已由同事处理' };
+      },
+    });
+    await press(offer);
+    expect(screen.getByText('已由同事处理')).toBeTruthy();
+    expect(screen.queryByText(offer)).toBeNull();
+  },
+);
+
 test('an accepted receipt leaves the bills that wait, and shows who accepted it', async () => {
   let isOpen = true;
   await openRepairs('audit-list', {

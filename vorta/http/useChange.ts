@@ -1,7 +1,7 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { isEqual } from 'es-toolkit';
 import { useCallback, useRef } from 'react';
-import { earlierTaken, isInDoubt } from '@/http/errors';
+import { earlierTaken, isInDoubt, ServerError } from '@/http/errors';
 import { Toast } from '@/ui/components/toast/Toast';
 import { http } from './HTTPClient';
 
@@ -19,6 +19,8 @@ export const useReload = () => {
 interface ChangeOptions<Change, Made> {
   /** For a screen that does a part of the reload itself, or leaves as soon as the change is made. */
   keysOnceMade?: readonly string[];
+  /** What a refusal shows to be outdated: somebody else may have been first. */
+  keysOnceRefused?: readonly string[];
   /** False when the screen tells of a failure. */
   handleError?: boolean;
   /**
@@ -31,12 +33,13 @@ interface ChangeOptions<Change, Made> {
 /** A list changes several things, known by their ids; any other screen only one. */
 const subjectOf = (change: object) => ('id' in change ? change.id : undefined);
 
-/** Sends a change, and has all that shows it loaded again, by its keys: also when only the reply may be missing. */
+/** Sends a change, and has all that shows it loaded again, by its keys: also when it was refused or left unanswered. */
 export const useChange = <Change extends object, Made = unknown>(
   path: string,
   keys: readonly string[],
-  { keysOnceMade = keys, handleError, findMade }: ChangeOptions<Change, Made> = {},
+  options: ChangeOptions<Change, Made> = {},
 ) => {
+  const { handleError, findMade, keysOnceMade = keys, keysOnceRefused = findMade ? keys : [] } = options;
   const reload = useReload();
   const { current: lost } = useRef(new Map<unknown, Change>());
   return useMutation({
@@ -66,6 +69,7 @@ export const useChange = <Change extends object, Made = unknown>(
     },
     onError: (error) => {
       if (isInDoubt(error)) reload(keys);
+      else if (error instanceof ServerError) reload(keysOnceRefused);
     },
   });
 };

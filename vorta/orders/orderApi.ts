@@ -80,6 +80,7 @@ const isAt = async (id: Id, ...steps: Status[]) => {
 export const useOrderReview = () =>
   useChange<{ id: Id; rating: number; description: string }>(vortaPaths.REVIEW_ORDER, orderKeys, {
     keysOnceMade: [],
+    keysOnceRefused: [],
     findMade: ({ id }) => isAt(id, Status.COMPLETED),
   });
 
