@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
 import { earlierTaken } from '@/http/errors';
 import { host as network } from '@/platform/network/index.web';
@@ -404,4 +404,28 @@ test('a rejection keeps what was typed while its reasons are loaded again', asyn
   await press('重新加载');
   await act(async () => answer({ code: 200, data: [{ id: 1, reason: '未修好' }] }));
   expect((await screen.findByPlaceholderText('请输入备注')).props.value).toBe('还在漏水');
+});
+
+test('an open wheel shows what there is to choose from as soon as it has come', async () => {
+  let answer = (_reply: object) => {};
+  const late = new Promise<object>((resolve) => {
+    answer = resolve;
+  });
+  await openRepairs('device-repair?id=5', { '/support/dict/query': () => late });
+  await press(screen.getByLabelText('紧急程度'));
+  await act(async () => answer({ code: 200, data: [{ enumCode: 'HIGH', enumValue: '非常紧急' }] }));
+  expect(screen.getByText('非常紧急')).toBeTruthy();
+  await press('确认');
+  expect(within(screen.getByLabelText('紧急程度')).getByText('非常紧急')).toBeTruthy();
+});
+
+test('a form that is checked again leaves only what it lacks now', async () => {
+  await openRepairs('contract-detail?type=add', {});
+  await press('确定');
+  await press('确定');
+  expect(screen.getAllByText('门店联系人不能为空')).toHaveLength(1);
+  fireEvent.changeText(screen.getByPlaceholderText('请输入门店联系人'), '小李');
+  await press('确定');
+  expect(screen.queryByText('门店联系人不能为空')).toBeNull();
+  expect(screen.getByText('联系方式不能为空')).toBeTruthy();
 });

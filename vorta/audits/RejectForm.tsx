@@ -22,7 +22,7 @@ interface RejectFormProps {
 }
 
 export function RejectForm({ form, missingReason, needsRemark = false, children }: RejectFormProps) {
-  const { control, reasonOptions, isBusy, submit } = form;
+  const { control, reasons, isBusy, submit } = form;
   const { leave } = useOwnStack();
   // Only the first load hides the form: what was filled in stays when something is loaded again.
   if (form.loading) return <Loading className="flex-1 justify-center" />;
@@ -39,7 +39,7 @@ export function RejectForm({ form, missingReason, needsRemark = false, children 
             name="reasonId"
             title="驳回原因"
             required={missingReason}
-            choices={reasonOptions}
+            choices={reasons}
           />
           <Separator />
           <View className={cn('flex-row items-center gap-1', !needsRemark && 'pl-3')}>

@@ -17,17 +17,17 @@ interface RejectValues {
 }
 
 interface Rejection {
-  reasonOptions: ReturnType<typeof useReasonReason>['data'];
+  reasons: ReturnType<typeof useReasonReason>;
   /** Sends the rejection; `reason` is the chosen one's text. */
   send: (values: RejectValues, reason?: string) => Promise<unknown>;
   /** Leads on once it is taken. */
   onDone: () => void;
 }
 
-const useRejectForm = ({ reasonOptions, send, onDone }: Rejection) => {
+const useRejectForm = ({ reasons, send, onDone }: Rejection) => {
   const form = useUploadForm<RejectValues>();
   const reasonId = form.watch('reasonId');
-  const reason = reasonOptions.find(({ value }) => value === reasonId)?.label;
+  const reason = reasons.data.find(({ value }) => value === reasonId)?.label;
   const { isBusy, submit } = useSubmit(form, (values) => {
     Keyboard.dismiss();
     return whileBusy('', async () => {
@@ -36,7 +36,7 @@ const useRejectForm = ({ reasonOptions, send, onDone }: Rejection) => {
       onDone();
     });
   });
-  return { ...form, reasonOptions, reason, isBusy, submit };
+  return { ...form, reasons, reason, isBusy, submit };
 };
 
 /** Rejects an estimate, or the wish that the shop repairs an asset itself. */
@@ -45,14 +45,14 @@ export const useEstimateReject = () => {
   const { id, billType } = useParams<'estimate-reject'>();
   const isEstimate = billType === BillType.FORECAST_ORDER;
   const { data: detail, isLoading } = useAuditDetail({ id });
-  const { data: reasonOptions } = useReasonReason({
+  const reasons = useReasonReason({
     typeList: [isEstimate ? 1 : 5],
     pageSize: 999,
     status: 1,
   });
   const { mutateAsync: reject } = useMutateOrderReject();
   const form = useRejectForm({
-    reasonOptions,
+    reasons,
     send: (values) =>
       reject({
         ...values,
@@ -70,13 +70,13 @@ export const useEstimateReject = () => {
 export const useAcceptanceReject = () => {
   const { leave } = useOwnStack();
   const { id } = useParams<'acceptance-reject'>();
-  const { data: reasonOptions, isFetched } = useReasonReason({ typeList: [4], pageSize: 9999, status: 1 });
+  const reasons = useReasonReason({ typeList: [4], pageSize: 9999, status: 1 });
   const { mutateAsync: reject } = useShopAcceptanceReject();
   const form = useRejectForm({
-    reasonOptions,
+    reasons,
     send: (values, reason = '') => reject({ ...values, shopOrderId: Number(id), reason }),
     // Past the receipt, unless the app was opened on it.
     onDone: () => leave(2),
   });
-  return { ...form, loading: !isFetched };
+  return { ...form, loading: !reasons.isFetched };
 };

@@ -1,11 +1,11 @@
 import type { FieldErrors, FieldValues, UseFormReturn } from 'react-hook-form';
-import { Toast } from '@/ui/components/toast/Toast';
 import { useRunSoon } from '../components/useRunSoon';
+import { endWarning, warn } from './warnings';
 
 /** Tells the user what the first failing field lacks. */
 export const tellFirstError = (errors: FieldErrors) => {
   const first = Object.values(errors).find((error) => error?.message);
-  Toast.warn(String(first?.message ?? ''));
+  warn(String(first?.message ?? ''));
 };
 
 interface SubmittedForm<Values extends FieldValues>
@@ -20,6 +20,7 @@ export const submitForm = <Values extends FieldValues>(
   send: (values: Values) => unknown,
 ) => {
   clearErrors();
+  endWarning();
   return handleSubmit((values) => isReady() && send(values), tellFirstError)();
 };
 

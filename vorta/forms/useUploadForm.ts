@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { type FieldValues, type UseFormProps, useForm } from 'react-hook-form';
 import { unsentFiles } from '@/components/formFields/unsentFiles';
 import type { UploadList } from '@/components/Uploader/types';
-import { Toast } from '@/ui/components/toast/Toast';
+import { warn } from './warnings';
 
 /** A form with files, whose values hold only those that are stored: it is not sent without the others. */
 export const useUploadForm = <Values extends FieldValues>(options?: UseFormProps<Values>) => {
@@ -18,7 +18,7 @@ export const useUploadForm = <Values extends FieldValues>(options?: UseFormProps
     noteUploads: (name: string, list: UploadList) => void uploads.current.set(name, list),
     isReady: () => {
       const reason = unsentFiles([...uploads.current.values()].flat());
-      if (reason) Toast.warn(reason);
+      if (reason) warn(reason);
       return !reason;
     },
   };

@@ -9,7 +9,7 @@ import { Popup } from '@/ui/components/popup/Popup';
 import { portalLayer } from '@/ui/components/portal/portalLayer';
 import { Text } from '@/ui/components/text/Text';
 import { Textarea } from '@/ui/components/textarea/Textarea';
-import { Toast } from '@/ui/components/toast/Toast';
+import { warn } from '../forms/warnings';
 
 export interface RatingResult {
   /** 1 to 5. */
@@ -42,7 +42,7 @@ function RatingSheet({ draft, onAnswer }: RatingSheetProps) {
   const close = () => end(() => setAnswer(null));
   const submit = () => {
     if (rating) end(() => setAnswer({ rating, text }));
-    else Toast.warn('星级评分不能小于 1');
+    else warn('星级评分不能小于 1');
   };
   return (
     <Popup.PopupComponent

@@ -104,7 +104,10 @@ export function RepairForm({ form, attachmentHint }: RepairFormProps) {
             name="serviceType"
             title="服务类型"
             required="服务类型不能为空"
-            choices={services.filter(({ enumCode }) => enumCode !== Service.SHOP_SELF_REPAIR)}
+            choices={{
+              ...services,
+              data: services.data.filter(({ enumCode }) => enumCode !== Service.SHOP_SELF_REPAIR),
+            }}
           />
         </Card>
         <Card>

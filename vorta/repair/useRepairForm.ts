@@ -49,8 +49,8 @@ export const useRepairForm = ({ id, kind, info, asset, add }: Repair) => {
   const assetType = kind === OrderType.Device ? WarrantyQueryType.DEVICE : WarrantyQueryType.FACILITY;
   const { data: warrantyInfo } = useDeviceWarrantyType({ assetId: id, type: assetType });
   // Asked for with the rest, before there is a form to draw.
-  const { data: priorities } = useQueryDic({ code: 'SHOP_ORDER_PRIORITY' });
-  const { data: services } = useQueryDic({ code: 'SHOP_ORDER_SERVICE_TYPE' });
+  const priorities = useQueryDic({ code: 'SHOP_ORDER_PRIORITY' });
+  const services = useQueryDic({ code: 'SHOP_ORDER_SERVICE_TYPE' });
   const { data: contacts } = useContractList(allContacts(shopId));
   const { shopContactInfo, setShopContactInfo } = useShopContactStore();
   const { mutateAsync: log } = useEventLog();

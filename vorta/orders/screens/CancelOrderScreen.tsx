@@ -13,6 +13,7 @@ import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { BarButton, ButtonBar } from '../../components/ButtonBar';
 import { useChosen } from '../../components/useChosen';
+import { warn } from '../../forms/warnings';
 import type { Id } from '../../http/types';
 import { useParams } from '../../navigation/useRepairNavigation';
 import { useCloseOrder, useOrderReason } from '../orderApi';
@@ -57,7 +58,7 @@ export function CancelOrderScreen() {
 
   const submit = async () => {
     if (!closeReasonIds.length) {
-      Toast.warn('请选择关单原因');
+      warn('请选择关单原因');
       return;
     }
     try {
