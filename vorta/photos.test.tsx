@@ -1,6 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 import { cropPicker } from '@/platform/cropPicker';
 import { host as phoneFiles } from '@/platform/files/index.web';
+import { host as hardwareBack } from '@/platform/hardwareBack/index.web';
 import { phone } from '@/platform/phone/index.web';
 import { host as push } from '@/platform/push/index.web';
 import { openRepairs } from '../jest/repairs';
@@ -153,4 +154,16 @@ test.each([
   await press('确定');
   expect(screen.getByText('添加设备')).toBeTruthy();
   expect(sent('/device/bind')).toHaveLength(requests);
+});
+
+test('the back button closes the sample picture, and then the form', async () => {
+  await openRepairs('device-bind?fnumber=M1', {});
+  await settle(1000);
+  await press(screen.getAllByLabelText('示例图')[0]);
+  const tip = /拍照请正对设备/;
+  expect(screen.getByText(tip)).toBeTruthy();
+  expect(hardwareBack.press()).toBe(true);
+  await settle();
+  expect(screen.queryByText(tip)).toBeNull();
+  expect(screen.getByText('设备实拍图')).toBeTruthy();
 });

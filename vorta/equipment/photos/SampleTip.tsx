@@ -2,6 +2,8 @@ import { useState } from 'react';
 import { type ImageSourcePropType, Pressable, View } from 'react-native';
 import { Icon } from '@/ui/components/icon/Icon';
 import { VortaImage } from '@/ui/components/image/Image';
+import { useOverlayBack } from '@/ui/components/overlay/useOverlayBack';
+import { dismissedBy } from '@/ui/components/popup/dismissedBy';
 import { Text } from '@/ui/components/text/Text';
 
 interface SampleTipProps {
@@ -17,6 +19,7 @@ export function SampleTip({ desc, source, onChange }: SampleTipProps) {
     setOpen(next);
     onChange?.(next);
   };
+  useOverlayBack(isOpen, dismissedBy(() => show(false)).onRequestClose, false);
   return (
     <View className="justify-center">
       <Pressable role="button" aria-label="示例图" hitSlop={12} onPress={() => show(!isOpen)}>
