@@ -5,6 +5,7 @@ import type { UploadedFile } from '@/shell/media/types';
 import { useUpload } from '@/shell/media/useUpload';
 import { shownScreen } from '@/ui/components/overlay/showOverlay';
 import { showToast, withLoading } from '@/ui/components/toastOverlay/toastOverlay';
+import { useIsGone } from '@/ui/hooks/useIsGone';
 import { useLatest } from '@/ui/hooks/useLatest';
 
 const picker = new ImagePickerModule();
@@ -20,6 +21,7 @@ export function useShopMedia({ shopId, checkSolidColor }: ShopMediaOptions) {
   // Found while the user is in the camera.
   const location = useLatest(useFreshLocation());
   const { uploadFile } = useUpload(true);
+  const isGone = useIsGone();
 
   const upload = async (assets: CameraAsset[]): Promise<UploadedFile[]> => {
     const watermark = shopId ? { shopId: String(shopId), ...location.current } : undefined;
@@ -42,7 +44,8 @@ export function useShopMedia({ shopId, checkSolidColor }: ShopMediaOptions) {
   };
 
   const takeVideo = async (): Promise<UploadedFile[]> => {
-    const recorded = await withLoading('上传中', () => picker.openCameraVideo(), { screen: shownScreen() });
+    const record = () => picker.recordVideo(() => !isGone.current);
+    const recorded = await withLoading('上传中', record, { screen: shownScreen() });
     if (recorded && !recorded.success && recorded.message !== recordingCancelled) {
       showToast({ title: `视频上传失败：${recorded.message}`, icon: 'none', duration: 3000 });
     }

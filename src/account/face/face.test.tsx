@@ -184,6 +184,21 @@ test('only the photo that the user stays with is handed in, once', async () => {
   expect(shown()?.name).toBe('FaceManage');
 });
 
+test('who has left is not asked to save a photo that nobody waits for', async () => {
+  let fail = (_error: Error) => {};
+  const storing = new Promise<void>((_, reject) => {
+    fail = reject;
+  });
+  jest.mocked(objectStorage.asyncUploadFile).mockReturnValue(storing);
+  await open({ [paths.getFaceUserInfo]: enrolled }, { type: 'enter' });
+  await press('录入人脸');
+  see('上传中');
+  act(() => navigation.goBack());
+  fail(new Error('Network Error'));
+  await settle(1000);
+  missing('照片没有保存，是否重试？');
+});
+
 test('a first face whose reply was lost is not taken again', async () => {
   let record: object = { userFaceStatus: 'NONE' };
   await open(

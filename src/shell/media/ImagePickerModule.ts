@@ -147,7 +147,12 @@ export class ImagePickerModule implements BridgeModule {
   }
 
   /** Records a short video, stores it and registers it with the backend. */
-  async openCameraVideo(): Promise<BridgeResult<{ video: RecordedVideo }> | undefined> {
+  openCameraVideo() {
+    return this.recordVideo();
+  }
+
+  /** The same for a screen, whose user is asked whether to try again only while the video `isWanted`. */
+  async recordVideo(isWanted?: () => boolean): Promise<BridgeResult<{ video: RecordedVideo }> | undefined> {
     try {
       if (!(await this._getCameraPermission())) return undefined;
       await this._getWritePermission();
@@ -160,7 +165,7 @@ export class ImagePickerModule implements BridgeModule {
       if (!asset) throw new Error('没有录制到视频');
       const uri = await smallerVideo(asset);
       const file = { filename: randomText(21), uri, contentType: asset.type };
-      const data = await untilDone(() => this._uploadVideo(file), '视频没有保存，是否重试？');
+      const data = await untilDone(() => this._uploadVideo(file), '视频没有保存，是否重试？', isWanted);
       const video = { data, originName: asset.fileName, mime: asset.type, ...this.stsToken };
       return disposeResult(true, { video });
     } catch (error) {

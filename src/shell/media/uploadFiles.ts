@@ -31,7 +31,7 @@ export interface UploadOptions {
   screen?: string;
   /** A failed file can be sent again by other means, such as its tile. Else the user is asked whether to retry. */
   canRetry?: boolean;
-  /** Whether anything still waits for the files; without it the user is asked wherever they are by then. */
+  /** Whether anything still waits for the files: nobody else is asked. By default what began the upload, while it is there. */
   isWanted?: () => boolean;
   watermark?: WatermarkInfo;
 }

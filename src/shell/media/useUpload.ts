@@ -1,6 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { tellHost } from '@/platform/hostModule';
+import { useIsGone } from '@/ui/hooks/useIsGone';
 import { useOwnScreen } from '@/ui/hooks/useOwnScreen';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { _useOssToken } from '../stores/useOssToken';
@@ -47,8 +48,9 @@ export function useUpload(watermark = false, rawKeys = false, company = false, s
     : userCredentials(queryClient);
 
   const ownScreen = useOwnScreen();
+  const isGone = useIsGone();
   const uploadFile = (files: UploadFile[] | undefined, given?: UploadOptions) => {
-    const options = { screen: ownScreen(), ...given };
+    const options = { screen: ownScreen(), isWanted: () => !isGone.current, ...given };
     return rawKeys
       ? storeFiles(credentials, files, options)
       : uploadFiles(credentials, files, { watermark, company }, options);

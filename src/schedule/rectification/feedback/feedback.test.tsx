@@ -215,6 +215,23 @@ describe('the feedback of the main service', () => {
     expect(screen.queryByLabelText('删除')).toBeNull();
   });
 
+  test.each([
+    ['拍照', 'image/jpeg'],
+    ['视频', 'video/mp4'],
+  ])('that was left asks nothing of what was added by "%s"', async (source, type) => {
+    aim(type);
+    let answer = (_: object) => {};
+    playServices(() => new Promise<object>((resolve) => (answer = resolve)));
+    await open({ type: 'feedback', id: 7 });
+    await press(screen.getByLabelText('添加'));
+    await press(source);
+    expect(screen.getByText('上传中')).toBeOnTheScreen();
+    act(() => navigation.goBack());
+    answer({ code: 500, msg: '存储已满' });
+    await settle(1000);
+    expect(screen.queryByText(/没有保存，是否重试？/)).toBeNull();
+  });
+
   test('with a caller of its own asks nothing, and sends nothing itself', async () => {
     const sent = playServices(() => ok);
     const submit = jest.fn((_, goBack: () => void) => goBack());
