@@ -3,7 +3,7 @@ import { randomUUID } from 'node:crypto';
 import { expect, test } from '@playwright/test';
 import type { PushExtras } from '../src/platform/push/types';
 import { logIn } from './logIn';
-import { goBack } from './steps';
+import { goBack, notify } from './steps';
 
 test('a notification opens a tab of the role that it is for', async ({ page }) => {
   await logIn(page, '20002');
@@ -84,6 +84,10 @@ test('the repair app opens from a notification and ends a login that is refused 
   await goBack(page);
   await expect(page.getByRole('tab', { name: '我的' })).toBeVisible();
   await expect(page.getByTitle('repair')).toBeHidden();
+  await open();
+  await notify(page, 'License');
+  await expect(page.getByTitle('repair')).toBeHidden();
+  await expect(page.getByRole('tab', { name: '资质信息' })).toBeVisible();
   await open();
   await page.evaluate(() => window.phone?.receive('vorta', 'tokenInvalid', {}));
   await expect(page.getByTitle('repair')).toBeHidden();

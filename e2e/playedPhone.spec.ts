@@ -10,6 +10,7 @@ test('a press logs a user in, and a lost network is lost for every request', asy
   await user.click();
   await expect(phone.getByRole('tab', { name: '我的' })).toBeInViewport();
   await expect(user).toHaveAttribute('aria-pressed', 'true');
+  await expect(page.getByTitle('链接')).toHaveValue(/mobile=13800010002$/);
   const status = page.getByText('网络已断开');
   const cut = page.getByRole('button', { name: '断开网络' });
   await expect(status).toBeHidden();

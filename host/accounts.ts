@@ -5,6 +5,19 @@ import { users } from '../backend/samples/users';
 const loggedIn = (): string | undefined =>
   JSON.parse(storage.getString('APP_USER') ?? '{}').state?.user?.userName;
 
+/** Tells the account that is logged in, now and whenever it is another one. */
+export function onLogin(tell: (account?: string) => void) {
+  let told = loggedIn();
+  tell(told);
+  // The app keeps its login in a document of its own.
+  window.addEventListener('storage', () => {
+    const account = loggedIn();
+    if (account === told) return;
+    told = account;
+    tell(account);
+  });
+}
+
 /** The sample users; a press logs one in. */
 export function accounts() {
   const list = element('aside', { className: 'phone-accounts' });
@@ -16,12 +29,9 @@ export function accounts() {
         element('b', { textContent: `${account} ${nickName}` }),
         element('span', { textContent: shows }),
       );
-      const mark = () => {
-        user.ariaPressed = String(loggedIn() === account);
-      };
-      mark();
-      // The app keeps its login in a document of its own.
-      window.addEventListener('storage', mark);
+      onLogin((current) => {
+        user.ariaPressed = String(current === account);
+      });
       return user;
     }),
   );

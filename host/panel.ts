@@ -1,6 +1,8 @@
 import { element } from '@/platform/element';
 import { shopPlaces } from '../backend/samples/places';
 import { shops } from '../backend/samples/shops';
+import { users } from '../backend/samples/users';
+import { onLogin } from './accounts';
 import {
   changeSurroundings,
   onSurroundings,
@@ -15,8 +17,6 @@ const notifications = {
   打开网页: { appJump: 'h5', url: '/' },
   打开报修单: { appJump: 'vorta', url: 'work-order-detail?id=1' },
 };
-
-const link = 'qv-didozivur://webview?url=/&mobile=13800010001';
 
 const button = (text: string, onclick: () => void) =>
   element('button', { textContent: text, onclick: () => onclick() });
@@ -56,7 +56,12 @@ const notificationSection = () => {
 };
 
 const linkSection = () => {
-  const address = element('input', { value: link, spellcheck: false, title: '链接' });
+  const address = element('input', { spellcheck: false, title: '链接' });
+  // A link for somebody else ends the login.
+  onLogin((current) => {
+    const mobile = users.find(({ account }) => account === current)?.mobile ?? '';
+    address.value = `qv-didozivur://webview?url=/&mobile=${mobile}`;
+  });
   return section(
     '链接',
     address,

@@ -108,8 +108,12 @@ export class Phone {
 
   /** Taps a notification while the app runs. Only on iOS does the repair app hear of it itself. */
   notify(extras: PushExtras) {
-    if (this.inRepair && kind.os === 'ios') this.inRepair.notify(extras);
-    else push.send(opened(extras));
+    if (this.inRepair && kind.os === 'ios') {
+      this.inRepair.notify(extras);
+      return;
+    }
+    this.closeRepair();
+    push.send(opened(extras));
   }
 
   /** Opens a link of the app while it runs. */
