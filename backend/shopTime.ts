@@ -1,3 +1,4 @@
-/** A moment by the clocks of the shops, wherever this server stands: "YYYY-MM-DD HH:mm:ss". */
-export const shopTime = (time = Date.now()) =>
-  new Date(time).toLocaleString('sv-SE', { timeZone: 'Asia/Shanghai' });
+import dayjs from 'dayjs';
+
+/** A moment by the clocks of the shops, which this server shares: "YYYY-MM-DD HH:mm:ss". */
+export const shopTime = (time = Date.now()) => dayjs(time).format('YYYY-MM-DD HH:mm:ss');

@@ -26,15 +26,16 @@ const statusOn = (day: number, position: number) => {
   return (day + position) % 5 ? 'NORMAL' : 'CHANGE';
 };
 
-const isPast = (year: number, month: number) =>
-  !dayjs(`${year}-${String(month).padStart(2, '0')}-01`).isAfter(dayjs());
+const firstDayOf = (year: number, month: number) => `${year}-${String(month).padStart(2, '0')}-01`;
+
+const hasBegun = (year: number, month: number) => !dayjs(firstDayOf(year, month)).isAfter(dayjs());
 
 for (const prefix of ['/qv-api', '/jx-api']) {
   routes.post(`${prefix}/common/selfShopOilLog/queryShopOilMonths`, async (c) => {
     const { vestingYear } = await body<Month>(c, 'vestingYear', 'shopId');
     const months = Array.from({ length: 12 }, (_, index) => index + 1);
     const isKept = vestingYear >= dayjs().year() - 1;
-    return give(c, isKept ? months.filter((month) => isPast(vestingYear, month)) : []);
+    return give(c, isKept ? months.filter((month) => hasBegun(vestingYear, month)) : []);
   });
 
   routes.post(`${prefix}/common/selfShopOilLog/queryShopOilMonthLogsDetail`, async (c) => {
@@ -45,8 +46,9 @@ for (const prefix of ['/qv-api', '/jx-api']) {
     } = await body<Month>(c, 'vestingYear', 'vestingMonth', 'shopId');
     // A small shop has four cylinders.
     const held = cylinders.slice(0, shopId === '1002' ? 7 : 4);
-    const days = dayjs(`${vestingYear}-${String(vestingMonth).padStart(2, '0')}-01`).daysInMonth();
-    const details = Array.from({ length: days }, (_, index) => ({
+    const month = dayjs(firstDayOf(vestingYear, vestingMonth));
+    const lastDay = month.isSame(dayjs(), 'month') ? dayjs().date() : month.daysInMonth();
+    const details = Array.from({ length: lastDay }, (_, index) => ({
       vestingDay: index + 1,
       // On the seventh the shop was closed.
       oilCylinders:
