@@ -236,6 +236,9 @@ export const decideBill = (
   });
 };
 
+/** The bill of an order on which nobody has decided yet. */
+export const openBillOf = (order: Order) => bills.find((bill) => bill.order === order && bill.status === 100);
+
 addBill(orders[5], 'forecast_order', 100, 0);
 addBill(orders[8], 'shop_self_repair', 100, 1);
 addBill(orders[4], 'forecast_order', 200, 2);
@@ -252,7 +255,7 @@ export const advanceOrder = (id: number) => {
   moveOrder(order, next[0]);
   if (order.status === 500) addBill(order, 'forecast_order', 100, 0);
   // The platform can pass an estimate, too.
-  const estimate = bills.find((bill) => bill.order === order && bill.status === 100);
+  const estimate = openBillOf(order);
   if (estimate && order.status === 600) decideBill(estimate, 300, { userName: '平台' });
 };
 

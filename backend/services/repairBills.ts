@@ -94,10 +94,9 @@ routes.post(`${root}/audit/reject`, async (c) => {
     'id',
     'reasonId',
   );
-  decideBill(find(c, bills, id, '单据'), 200, {
-    userName: c.get('user').nickName,
-    reason: reasonText(reasonId),
-    remark,
-  });
+  const bill = find(c, bills, id, '单据');
+  decideBill(bill, 200, { userName: c.get('user').nickName, reason: reasonText(reasonId), remark });
+  // The engineer makes another estimate.
+  if (bill.order.status === 500) moveOrder(bill.order, 400);
   return answer(c, true);
 });

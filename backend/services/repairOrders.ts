@@ -3,10 +3,12 @@ import { answer, find, own, page, reasonText, root } from '../repairAnswers';
 import {
   addOrder,
   assetsOf,
+  decideBill,
   engineerOf,
   type File,
   moveOrder,
   type Order,
+  openBillOf,
   orders,
   pictureOf,
   receiptOf,
@@ -144,7 +146,10 @@ routes.post(`${root}/shop/order/closeV1`, async (c) => {
   );
   const order = find(c, orders, orderId, '工单');
   if (order.status > 600) throw new Refusal('服务已开始，工单不能取消');
-  moveOrder(order, 1100, `已取消：${closeReasonIds.map(reasonText).join('、')}`);
+  const reason = closeReasonIds.map(reasonText).join('、');
+  moveOrder(order, 1100, `已取消：${reason}`);
+  const bill = openBillOf(order);
+  if (bill) decideBill(bill, 200, { userName: c.get('user').nickName, reason });
   return answer(c, true);
 });
 
