@@ -33,18 +33,7 @@ routes.get('/qv-api/common/attribute/dict/findByGroup', (c) => {
   );
 });
 
-interface Feedback {
-  type: string;
-  moduleType: string;
-  content: string;
-  pics?: string;
-}
-
-/** What users have reported, newest first. */
-const feedbacks: (Feedback & { nickName: string })[] = [];
-
 routes.post('/qv-api/user/feedback/submit', async (c) => {
-  const feedback = await body<Feedback>(c, 'type', 'moduleType', 'content');
-  feedbacks.unshift({ ...feedback, nickName: c.get('user').nickName });
+  await body<Record<'type' | 'moduleType' | 'content', string>>(c, 'type', 'moduleType', 'content');
   return give(c, true);
 });

@@ -3,7 +3,7 @@ import type { Context } from 'hono';
 import { type FileNote, recordOf, registerFile } from '../files';
 import { acceptedFace, type FaceRecord, faces, faceTasks } from '../samples/faces';
 import { type SampleUser, users } from '../samples/users';
-import { body, give, originOf, pageOf, Refusal, service } from '../service';
+import { body, findById, give, originOf, pageOf, Refusal, service } from '../service';
 import { auditRoles, holdsRole } from '../staff';
 
 export const routes = service();
@@ -50,8 +50,14 @@ function faceOf(account: string) {
 
 const whole = (c: Context, path?: string) => (path?.startsWith('/') ? originOf(c) + path : path);
 
-const approver = (user: SampleUser) =>
-  users.find((other) => holdsRole(other, auditRoles) && other.gray === user.gray)?.nickName;
+/** Nobody decides on their own face. */
+const mayDecide = (user: SampleUser, account?: string) =>
+  user.account !== account && holdsRole(user, auditRoles);
+
+const approver = ({ account, gray }: SampleUser) => {
+  const superiors = users.filter((other) => mayDecide(other, account));
+  return (superiors.find((other) => other.gray === gray) ?? superiors[0])?.nickName;
+};
 
 routes.get('/qv-api/corp/ali/faceBody/getUserInfo', (c) => {
   const user = c.get('user');
@@ -134,11 +140,11 @@ const taskRecord = (c: Context, { account: _account, ...task }: Task) => {
   return { ...task, applyUserNewUrl, applyUserNewSnapUrl: applyUserNewUrl };
 };
 
-const mayDecide = (user: SampleUser) => holdsRole(user, auditRoles);
+const tasksFor = (user: SampleUser) => tasks.filter(({ account }) => mayDecide(user, account));
 
 routes.get('/qv-api/corp/ali/faceBody/getApproveTaskCount', (c) => {
-  const waiting = tasks.filter(({ status }) => status === 'APPROVING');
-  return give(c, mayDecide(c.get('user')) ? waiting.length : 0, 'data');
+  const waiting = tasksFor(c.get('user')).filter(({ status }) => status === 'APPROVING');
+  return give(c, waiting.length, 'data');
 });
 
 routes.post('/qv-api/corp/ali/faceBody/getApproveTaskList', async (c) => {
@@ -148,16 +154,12 @@ routes.post('/qv-api/corp/ali/faceBody/getApproveTaskList', async (c) => {
     'pageSize',
     'status',
   );
-  const seen = mayDecide(c.get('user')) ? tasks.filter((task) => asked.status.includes(task.status)) : [];
+  const seen = tasksFor(c.get('user')).filter((task) => asked.status.includes(task.status));
   const page = pageOf(seen, asked);
   return give(c, { ...page, data: page.data.map((task) => taskRecord(c, task)) });
 });
 
-const findTask = (user: SampleUser, id: unknown) => {
-  const task = tasks.find((each) => String(each.id) === String(id));
-  if (!task || !mayDecide(user)) throw new Refusal('审批任务不存在');
-  return task;
-};
+const findTask = (user: SampleUser, id: unknown) => findById(tasksFor(user), id, '审批任务不存在');
 
 routes.post('/qv-api/corp/ali/faceBody/getApproveTaskById', async (c) => {
   const { taskId } = await body<{ taskId: number }>(c, 'taskId');
