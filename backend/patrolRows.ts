@@ -1,9 +1,9 @@
 /** How the lists of both services tell the app of patrols. */
 import { groupBy } from 'es-toolkit';
-import { type PatrolTask, shopOf } from './patrolTasks';
+import { isOpen, type PatrolTask, shopOf } from './patrolTasks';
 import type { PatrolStatus } from './samples/patrols';
 import { placeOf, shopTypeOf } from './samples/places';
-import { applications as patrolApplications } from './transfers/patrolTransfers';
+import { isUndecided, applications as patrolApplications } from './transfers/patrolTransfers';
 import { applications as strategyApplications } from './transfers/strategyTransfers';
 
 const oldStatuses: Record<PatrolStatus, string> = {
@@ -23,9 +23,15 @@ const oldStatuses: Record<PatrolStatus, string> = {
 export const oldStatusOf = ({ taskStatus }: PatrolTask) => oldStatuses[taskStatus];
 
 const isInTransfer = (task: PatrolTask) =>
-  [...patrolApplications, ...strategyApplications].some(
-    (application) => application.task === task && application.status === 'CREATED',
-  );
+  isOpen(task) &&
+  (patrolApplications.some((application) => application.task === task && isUndecided(application)) ||
+    strategyApplications.some(
+      (application) => application.task === task && application.status === 'CREATED',
+    ));
+
+/** A state in the task service's words. */
+export const statusOf = (task: PatrolTask): PatrolStatus =>
+  isInTransfer(task) ? 'TRANSFER_AUDIT' : task.taskStatus;
 
 const addressOf = ({ shopId }: PatrolTask) => {
   const place = placeOf(shopId);
@@ -39,7 +45,7 @@ const addressOf = ({ shopId }: PatrolTask) => {
 const subTaskOf = (task: PatrolTask) => ({
   id: task.taskId,
   taskName: task.taskName,
-  taskStatus: task.taskStatus,
+  taskStatus: statusOf(task),
   applicationStatus: isInTransfer(task) ? 'CREATED' : 'NONE',
   hasTransfer: !!task.hasTransfer,
   supportChooseTransfer: !!task.supportChooseTransfer,
@@ -55,7 +61,8 @@ const rowOf = (task: PatrolTask, items: PatrolTask[] = []) => ({
   appStatisticTaskType: 'PATROL_TASK',
   ...shopOf(task),
   ...addressOf(task),
-  status: task.taskStatus,
+  // Of several tasks the others can still be carried out.
+  status: items.length ? task.taskStatus : statusOf(task),
   signType: task.signType,
   hasSigned: !!task.signedIn,
   hasLeaved: !!task.signedOut,

@@ -51,15 +51,31 @@ const worksheetsOf = (mustCount: number) => [
 
 type NewPatrol = Pick<PatrolTask, 'taskName' | 'shopId' | 'inspectorId'> & Partial<PatrolTask>;
 
+/** Whether its report stands. */
+export const isSubmitted = ({ taskStatus }: Pick<PatrolTask, 'taskStatus'>) =>
+  taskStatus === 'AUDITING' || taskStatus === 'COMPLETED';
+
+/** A sign-in that nobody has made. */
+export const sampleVisit = (): SignNote => ({
+  time: new Date(),
+  image: '',
+  latitude: 0,
+  longitude: 0,
+  distance: 0,
+});
+
 export const addPatrol = (task: NewPatrol) => {
-  const { mustCount = 0 } = task;
+  const { mustCount = 0, taskStatus = 'WAITING_START' } = task;
+  const first = dayjs().subtract(taskStatus.includes('EXPIRED') ? 4 : 0, 'day');
   const added: PatrolTask = {
     taskId: newId(),
     taskSubType: 'NORMAL',
-    taskStatus: 'WAITING_START',
+    taskStatus,
     signType: 'SYSTEM',
-    beginTime: dayjs().startOf('day').toDate(),
-    expiredTime: dayjs().add(3, 'day').endOf('day').toDate(),
+    beginTime: first.startOf('day').toDate(),
+    expiredTime: first.add(3, 'day').endOf('day').toDate(),
+    // Whoever takes the report back cannot sign in any more.
+    ...(isSubmitted({ taskStatus }) && { signedIn: sampleVisit(), submitTime: new Date() }),
     mustCount,
     worksheets: worksheetsOf(mustCount),
     ...task,
@@ -95,11 +111,22 @@ const noteOf = (note: Omit<SignNote, 'time'>): SignNote => {
 export const isOpen = ({ taskStatus }: PatrolTask) =>
   ['WAITING_START', 'RUNNING', 'EXPIRED_RUNNING', 'WAITING_CONFIRM_ARRIVE'].includes(taskStatus);
 
+export const needsOpen = (task: PatrolTask, refusal = '任务状态已变化，请刷新列表') => {
+  if (!isOpen(task)) throw new Refusal(refusal);
+};
+
+/** A patrol that the user still carries out, so that its answers can change. */
+export const findRunningPatrol = (user: SampleUser, taskId: unknown) => {
+  const task = findOwnPatrol(user, taskId);
+  needsOpen(task, '检查表已提交，不能修改');
+  return task;
+};
+
 /** Signs in for all of the tasks or none. A second request for the same, after a lost answer, changes nothing. */
 export const signIn = (user: SampleUser, taskIds: unknown[], note: Omit<SignNote, 'time'>) => {
   const tasks = taskIds.map((id) => findOwnPatrol(user, id));
   const signedIn = noteOf(note);
-  if (!tasks.every(isOpen)) throw new Refusal('任务状态已变化，请刷新列表');
+  for (const task of tasks) needsOpen(task);
   for (const task of tasks) {
     task.signedIn ??= signedIn;
     task.taskStatus = 'RUNNING';
@@ -127,17 +154,17 @@ export const submitPatrol = (user: SampleUser, taskId: unknown) => {
 
 export const withdrawPatrol = (user: SampleUser, taskId: unknown) => {
   const task = findOwnPatrol(user, taskId);
-  if (task.taskStatus !== 'AUDITING' && task.taskStatus !== 'COMPLETED')
-    throw new Refusal('任务未提交，不能撤回');
+  if (!isSubmitted(task)) throw new Refusal('任务未提交，不能撤回');
   task.taskStatus = 'RUNNING';
   task.submitTime = undefined;
 };
 
+/** Whoever comes second finds the choice that was made. */
 export const chooseWorksheets = (taskId: unknown, worksheetIds: number[]) => {
   const task = findPatrol(taskId);
+  if (!task.mustCount) return;
   const chosen = task.worksheets.filter(({ id, isFree }) => isFree && worksheetIds.includes(id));
-  if (task.mustCount && chosen.length !== task.mustCount)
-    throw new Refusal(`请选择${task.mustCount}个检查表`);
+  if (chosen.length !== task.mustCount) throw new Refusal(`请选择${task.mustCount}个检查表`);
   for (const worksheet of task.worksheets) {
     worksheet.isChosen = !worksheet.isFree || chosen.includes(worksheet);
   }
@@ -150,11 +177,10 @@ export const addSample = (
   { count = 1, begun, ...sample }: PatrolSample,
   taskName?: string,
 ) => {
-  const note = { time: new Date(), image: '', latitude: 0, longitude: 0, distance: 0 };
   const add = (position: number) =>
     addPatrol({
       ...sample,
-      ...(begun && { signedIn: note }),
+      ...(begun && { signedIn: sampleVisit() }),
       taskName: `${taskName ?? sample.taskName}${count > 1 ? position + 1 : ''}`,
       inspectorId: idOf(account),
     });

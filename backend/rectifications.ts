@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { remove } from 'es-toolkit';
 import { type RectificationSample, rectifications as samples } from './samples/rectifications';
 import { shops } from './samples/shops';
 import { type SampleUser, users } from './samples/users';
@@ -130,6 +131,10 @@ export const raiseRectification = (creator: SampleUser, finding: Finding) => {
 
 /** What a patrol's report has raised. */
 export const raisedBy = (taskId: number) => all.filter((issue) => issue.taskId === taskId);
+
+/** Forgets what a patrol's report has raised and the shop has not answered. */
+export const dropUnanswered = (taskId: number) =>
+  remove(all, (issue) => issue.taskId === taskId && issue.status === 'WAITING_START');
 
 /** What a user may see, of one shop or of all of theirs, the newest first. */
 export const rectificationsOf = ({ shopIds }: SampleUser, shopId?: unknown) =>

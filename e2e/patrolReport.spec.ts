@@ -3,8 +3,9 @@ import { type APIRequestContext, expect, type Page, test } from '@playwright/tes
 import { openLogin } from './logIn';
 import { addPatrol } from './patrols';
 import { item } from './selfCheckTask';
-import { open, pressText } from './steps';
+import { open, photograph, press, pressText } from './steps';
 
+test.use({ permissions: ['camera'] });
 test.describe.configure({ mode: 'parallel' });
 
 const inspector = '20014';
@@ -77,6 +78,55 @@ test('an inspector judges a patrol and submits its report, which the shop confir
   expect(await toRectify(page.request, '10005', info.shopId)).toContainEqual(
     expect.objectContaining({ worksheetName: '红线问题检查表', nonconformityReasons: ['未执行'] }),
   );
+});
+
+test('a report that was taken back is corrected and sent again, and raises only what still fails', async ({
+  page,
+}) => {
+  const { taskId, name } = await addPatrol(page.request, inspector, '已提交的巡检');
+  const withdraw = async () => {
+    await open(page, inspector, 'TaskCenterNormal');
+    // The newest task of the shop stands last.
+    const card = page.getByRole('button', { name: '撤回' }).last();
+    await card.click();
+    await press(page, '确定');
+    await expect(page.getByText('任务撤销成功')).toBeVisible();
+    await openPatrol(page, inspector, { taskId });
+  };
+  const submit = async () => {
+    await pressText(page, '预览报告');
+    await expect(page.getByText('报告得分')).toBeVisible();
+    await pressText(page, '提交报告');
+  };
+
+  await withdraw();
+  await page.evaluate(() => window.phone?.setPlace({ shopId: '1001' }));
+  await submit();
+  await press(page, '确定');
+  await press(page, '开始人脸识别');
+  await press(page, '本人');
+  await press(page, '下一步');
+  await photograph(page, '签离');
+  await press(page, '确定');
+  await expect(page.getByRole('tab', { name: '我的' })).toBeVisible();
+  const raised = async () =>
+    (await toRectify(page.request, '10001', '1001')).filter(
+      ({ worksheetName }: { worksheetName: string }) => worksheetName === '服务质量检查表',
+    );
+  expect(await raised()).toHaveLength(1);
+
+  await withdraw();
+  await pressText(page, '服务质量检查表');
+  await item(page, '生熟分开存放').getByRole('checkbox', { name: '合格 (10分)' }).click();
+  await submit();
+  await expect(page.getByRole('tab', { name: '我的' })).toBeVisible();
+  expect(await raised()).toEqual([]);
+
+  await open(page, inspector, 'ReportCenter');
+  await page.getByRole('tab', { name: '巡检' }).click();
+  const report = page.getByRole('button').filter({ hasText: name });
+  await expect(report).toContainText('2个未整改问题');
+  await expect(report).toContainText(/提交.*撤回.*提交.*撤回.*提交/);
 });
 
 test('a reviewer judges the items of a report and submits the review', async ({ page }) => {

@@ -32,7 +32,7 @@ export interface PatrolSample {
   mustCount?: number;
   /** How many of its kind there are. */
   count?: number;
-  /** The inspector has signed in. */
+  /** The inspector has signed in; of a submitted report that goes without saying. */
   begun?: boolean;
 }
 
@@ -120,9 +120,9 @@ export const patrols: Record<string, PatrolSample[]> = {
     { taskName: '二方复查', shopId: '1003', count: 3 },
     { taskName: '选表稽核', shopId: '1004', mustCount: 2 },
     { taskName: '免签稽核', shopId: '1007', taskStatus: 'RUNNING', signType: 'SIGN_NEITHER', begun: true },
-    { taskName: '季度稽核', shopId: '1005', taskStatus: 'AUDITING', begun: true },
-    { taskName: '年度稽核', shopId: '1008', taskStatus: 'COMPLETED', begun: true },
+    { taskName: '季度稽核', shopId: '1005', taskStatus: 'AUDITING' },
+    { taskName: '年度稽核', shopId: '1008', taskStatus: 'COMPLETED' },
     { taskName: '专项稽核', shopId: '1002', taskStatus: 'EXPIRED' },
-    { taskName: '往期稽核', shopId: '1006', count: 9, taskStatus: 'COMPLETED', begun: true },
+    { taskName: '往期稽核', shopId: '1006', count: 9, taskStatus: 'COMPLETED' },
   ],
 };

@@ -1,6 +1,7 @@
 /** The tasks and reports of second-party auditors. */
-import { patrolRows } from '../patrolRows';
-import { type PatrolTask, patrolTasks } from '../patrolTasks';
+import { orderBy } from 'es-toolkit';
+import { patrolRows, statusOf } from '../patrolRows';
+import { isSubmitted, type PatrolTask, patrolTasks } from '../patrolTasks';
 import { body, give, isBetween, pageOf, service } from '../service';
 import { reportRowOf } from '../strategy/reports';
 
@@ -26,7 +27,7 @@ routes.post('/jx-api/supplier/patrol/task-center/list-by-shop', async (c) => {
       task.inspectorId === c.get('user').id &&
       isBetween(task.beginTime, filters.startDate, filters.endDate) &&
       isOfShop(task, filters) &&
-      (!filters.taskStatus || task.taskStatus === filters.taskStatus),
+      (!filters.taskStatus || statusOf(task) === filters.taskStatus),
   );
   return give(c, pageOf(patrolRows(found), filters));
 });
@@ -46,13 +47,13 @@ for (const [path, belongs] of Object.entries(lists)) {
     const { id, shopIds } = c.get('user');
     const found = patrolTasks.filter(
       (task) =>
-        ['AUDITING', 'COMPLETED'].includes(task.taskStatus) &&
+        isSubmitted(task) &&
         shopIds.includes(task.shopId) &&
         belongs(task, id) &&
         isBetween(task.submitTime ?? task.beginTime, filters.startDate, filters.endDate) &&
         isOfShop(task, filters),
     );
-    const reports = found
+    const reports = orderBy(found, [({ submitTime }) => submitTime], ['desc'])
       .map(reportOf)
       .filter(({ reportStatus }) => !filters.reportStatus || reportStatus === filters.reportStatus);
     return give(c, pageOf(reports, filters));

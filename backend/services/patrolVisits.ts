@@ -1,18 +1,10 @@
 /** The visits of supervisors and second-party auditors: sign-in, choice of worksheets, sign-out and report. */
-import {
-  chooseWorksheets,
-  findPatrol,
-  type SignNote,
-  shopOf,
-  signIn,
-  signOut,
-  withdrawPatrol,
-} from '../patrolTasks';
+import { chooseWorksheets, findPatrol, type SignNote, shopOf, signIn, signOut } from '../patrolTasks';
 import { placeOf, shopTypeOf } from '../samples/places';
 import { shops } from '../samples/shops';
 import { body, give, query, Refusal, service } from '../service';
 import { type NotFilled, renewWorksheets } from '../strategy/details';
-import { sendReport } from '../strategy/reports';
+import { sendReport, withdrawReport } from '../strategy/reports';
 import { chooseSelfWorksheets, selfChoice } from '../strategy/selfTasks';
 
 export const routes = service();
@@ -78,7 +70,7 @@ for (const path of [
 
 for (const part of ['corp', 'supplier']) {
   routes.post(`/jx-api/${part}/task/revocation-base-task`, async (c) => {
-    withdrawPatrol(c.get('user'), (await body<{ taskId: number }>(c, 'taskId')).taskId);
+    withdrawReport(c.get('user'), (await body<{ taskId: number }>(c, 'taskId')).taskId);
     return give(c, true);
   });
 }

@@ -1,3 +1,4 @@
+import { orderBy } from 'es-toolkit';
 import { type PatrolTask, patrolTasks } from '../patrolTasks';
 import type { SampleUser } from '../samples/users';
 import { body, give, isBetween, pageOf, service } from '../service';
@@ -29,9 +30,10 @@ const isFitting = (row: ReturnType<typeof reportRowOf>, time: Date, filters: Fil
   );
 };
 
+/** The newest reports first. */
 const listOf = (tasks: { taskId: number; time: Date }[], filters: Filters) =>
   pageOf(
-    tasks
+    orderBy(tasks, ['time'], ['desc'])
       .map(({ taskId, time }) => ({ row: reportRowOf(taskId), time }))
       .filter(({ row, time }) => isFitting(row, time, filters))
       .map(({ row }) => row),
@@ -47,7 +49,7 @@ for (const part of ['shop', 'corp']) {
     return give(
       c,
       listOf(
-        done.map(({ taskId, start }) => ({ taskId, time: start })),
+        done.map(({ taskId, submitTime, start }) => ({ taskId, time: submitTime ?? start })),
         await body<Filters>(c, ...needed),
       ),
     );

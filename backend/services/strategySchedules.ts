@@ -1,7 +1,7 @@
 /** What the task service tells brand staff of the work that waits for them. */
 import { groupsOf, oneGroup, openPatrols, reviewRow } from '../openPatrols';
 import { shopsOf } from '../organisations';
-import { patrolRows } from '../patrolRows';
+import { patrolRows, statusOf } from '../patrolRows';
 import { type PatrolTask, patrolTasks } from '../patrolTasks';
 import type { SampleUser } from '../samples/users';
 import { body, give, pageOf, service } from '../service';
@@ -69,7 +69,7 @@ const isWanted = (task: PatrolTask, asked: Filters) =>
   (!asked.endDate || task.beginTime <= new Date(asked.endDate)) &&
   (!asked.groupId || shopsOf(asked.groupId).some(({ shopId }) => shopId === task.shopId)) &&
   (!asked.shopIds?.length || asked.shopIds.includes(task.shopId)) &&
-  (!asked.taskStatus || task.taskStatus === asked.taskStatus) &&
+  (!asked.taskStatus || statusOf(task) === asked.taskStatus) &&
   (!asked.taskSubType || task.taskSubType === asked.taskSubType) &&
   (!asked.alarmLevel || task.alarmLevel === asked.alarmLevel);
 

@@ -1,5 +1,5 @@
 /** One task of the task service: what it holds, how it is answered, reviewed and confirmed. */
-import { findOwnPatrol, findPatrol, patrolTasks } from '../patrolTasks';
+import { findPatrol, findRunningPatrol, isOpen, patrolTasks } from '../patrolTasks';
 import type { SampleUser } from '../samples/users';
 import { findTask, withdrawTask } from '../selfTasks';
 import { body, give, originOf, pageOf, query, Refusal, service } from '../service';
@@ -10,6 +10,7 @@ import {
   findItem,
   infoOf,
   type NotFilled,
+  note,
   settledReview,
   statisticsOf,
   taskOfReview,
@@ -79,9 +80,6 @@ routes.post('/jx-api/shop/selfTaskCenter', async (c) => {
   return give(c, pageOf(found, asked));
 });
 
-const note = (detail: Detail, { nickName }: SampleUser, operateAction: string, remark?: string) =>
-  detail.log.unshift({ operatorName: nickName, updateTime: new Date(), operateAction, remark });
-
 interface Answered {
   baseTaskId: number;
   id: number;
@@ -97,7 +95,7 @@ routes.post('/jx-api/shop/task/self/item/save', async (c) => {
 for (const part of ['corp', 'supplier']) {
   routes.post(`/jx-api/${part}/task/patrol/item/save`, async (c) => {
     const { baseTaskId, id, ...answer } = await body<Answered>(c, 'baseTaskId', 'id');
-    const task = findOwnPatrol(c.get('user'), baseTaskId);
+    const task = findRunningPatrol(c.get('user'), baseTaskId);
     findItem(findDetail(baseTaskId), id).answer = answer;
     // Where nobody signs in, this begins it.
     if (task.taskStatus === 'WAITING_START') task.taskStatus = 'RUNNING';
@@ -106,6 +104,7 @@ for (const part of ['corp', 'supplier']) {
 
   routes.post(`/jx-api/${part}/report/summary`, async (c) => {
     const { taskId, summary } = await body<{ taskId: number; summary: string }>(c, 'taskId', 'summary');
+    findRunningPatrol(c.get('user'), taskId);
     findDetail(taskId).summary = summary;
     return give(c, true);
   });
@@ -146,7 +145,7 @@ for (const [name, submitted] of [
   routes.post(`/jx-api/shop/task/self/worksheet/${name}`, async (c) => {
     const ids = await body<{ baseTaskId: number; worksheetId: number }>(c, 'baseTaskId', 'worksheetId');
     changeWorksheet(c.get('user'), ids.baseTaskId, ids.worksheetId, submitted);
-    if (!submitted) note(findDetail(ids.baseTaskId), c.get('user'), 'REVOCATION_WORKSHEET');
+    if (!submitted) note(ids.baseTaskId, c.get('user'), 'REVOCATION_WORKSHEET');
     return give(c, true);
   });
 }
@@ -154,7 +153,7 @@ for (const [name, submitted] of [
 routes.post('/jx-api/shop/task/self/submit', async (c) => {
   const { taskId } = await body<{ taskId: number }>(c, 'taskId');
   submitSelfTask(c.get('user'), taskId);
-  note(findDetail(taskId), c.get('user'), 'SUBMITTED');
+  note(taskId, c.get('user'), 'SUBMITTED');
   return give(c, true);
 });
 
@@ -162,11 +161,18 @@ routes.post('/jx-api/shop/task/self/submit', async (c) => {
 routes.post('/jx-api/shop/task/self/revocation', async (c) => {
   const { taskId } = await body<{ taskId: number }>(c, 'taskId');
   const user = c.get('user');
-  if (!withdrawSelfTask(user, taskId)) withdrawTask(findTask(user, taskId));
+  if (withdrawSelfTask(user, taskId)) note(taskId, user, 'REVOCATION');
+  else withdrawTask(findTask(user, taskId));
   return give(c, true);
 });
 
 routes.get('/jx-api/common/review/task/start', (c) => give(c, !!query(c, 'taskId').taskId));
+
+/** A report on which the last word is not spoken. */
+const needsReview = (detail: Detail) => {
+  if (detail.isReviewed) throw new Refusal('报告已点评');
+  return detail;
+};
 
 routes.post('/jx-api/corp/task/item/review', async (c) => {
   const { taskId, taskItemId, ...review } = await body<{ taskId: number; taskItemId: number }>(
@@ -174,7 +180,7 @@ routes.post('/jx-api/corp/task/item/review', async (c) => {
     'taskId',
     'taskItemId',
   );
-  findItem(taskOfReview(taskId), taskItemId).review = review;
+  findItem(needsReview(taskOfReview(taskId)), taskItemId).review = review;
   return give(c, true);
 });
 
@@ -182,7 +188,7 @@ routes.post('/jx-api/corp/task/corp-summary', async (c) => {
   const { taskId, summary = '' } = await body<{ taskId: number; summary?: string }>(c, 'taskId');
   const { nickName, roles } = c.get('user');
   const roleNames = roles.map(({ roleName }) => roleName);
-  const detail = findDetail(taskId);
+  const detail = needsReview(findDetail(taskId));
   detail.reviewSummaries = summary ? [{ username: nickName, roleNames, summary }] : [];
   return give(c, true);
 });
@@ -192,21 +198,21 @@ routes.post('/jx-api/corp/task/review-submit', async (c) => {
     baseTaskId: number;
     notFilledItemHandleType: NotFilled;
   }>(c, 'baseTaskId', 'notFilledItemHandleType');
-  const detail = findDetail(baseTaskId);
-  if (detail.isReviewed) throw new Refusal('报告已点评');
+  const detail = needsReview(findDetail(baseTaskId));
   for (const item of allItems(detail)) item.review = settledReview(item, notFilledItemHandleType);
   detail.isReviewed = true;
   findPatrol(baseTaskId).taskStatus = 'COMPLETED';
-  note(detail, c.get('user'), 'REVIEWS');
+  note(baseTaskId, c.get('user'), 'REVIEWS');
   return give(c, true);
 });
 
 routes.post('/jx-api/shop/task/patrol/confirm', async (c) => {
   const { taskId } = await body<{ taskId: number }>(c, 'taskId');
   const task = findPatrol(taskId);
+  if (isOpen(task)) throw new Refusal('报告已撤回');
   if (task.taskStatus !== 'AUDITING') throw new Refusal('报告已确认');
   task.taskStatus = 'COMPLETED';
-  note(findDetail(taskId), c.get('user'), 'CONFIRMED');
+  note(taskId, c.get('user'), 'CONFIRMED');
   return give(c, true);
 });
 
@@ -222,6 +228,7 @@ routes.get(`${coaching}/parent-report-id`, (c) => {
 
 routes.post('/jx-api/corp/patrol/task/food-safety/arrive-shop/exam-situation/confirm', async (c) => {
   const { taskId, ...exam } = await body<Detail['exam'] & { taskId: number }>(c, 'taskId', 'confirm');
+  findRunningPatrol(c.get('user'), taskId);
   findDetail(taskId).exam = exam;
   return give(c, true);
 });

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { findFile, recordOf } from '../files';
-import { findPatrol, type PatrolTask, patrolTasks, shopOf } from '../patrolTasks';
+import { findPatrol, isSubmitted, type PatrolTask, patrolTasks, shopOf } from '../patrolTasks';
 import type { PatrolStatus } from '../samples/patrols';
 import { placeOf } from '../samples/places';
 import { shops } from '../samples/shops';
@@ -11,6 +11,7 @@ import {
   type StrategySelfSample,
   strategySelfTasks,
 } from '../samples/strategyWorksheets';
+import type { SampleUser } from '../samples/users';
 import { findById, Refusal } from '../service';
 import { personOf, shopStaffOf } from '../staff';
 
@@ -149,8 +150,6 @@ const scoreOf = ({ snap }: Item) => Number((snap as { scoreMax?: number } | unde
 
 const passed = (item: Item): Answer => ({ hasApply: true, itemJudge: true, itemScore: scoreOf(item) });
 
-const isOver = (status: PatrolStatus) => status === 'AUDITING' || status === 'COMPLETED';
-
 /** The worksheets that a patrol has now; those that it had before keep their answers. */
 const chosenWorksheets = ({ taskId, worksheets }: PatrolTask, earlier: Worksheet[] = []) =>
   worksheets
@@ -166,7 +165,7 @@ export const findDetail = (taskId: unknown): Detail => {
   if (known) return known;
   const task = findPatrol(taskId);
   const detail = newDetail(task.taskId, chosenWorksheets(task));
-  if (isOver(task.taskStatus) || task.hasNeedReview) {
+  if (isSubmitted(task) || task.hasNeedReview) {
     for (const [index, item] of allItems(detail).entries())
       item.answer =
         index % 4 === 1
@@ -176,6 +175,7 @@ export const findDetail = (taskId: unknown): Detail => {
               itemScore: 0,
               itemReason: ['未执行'],
               itemRemark: '现场无人负责',
+              issueAtOnceRemark: '已当场处理',
             }
           : passed(item);
     detail.summary = '整体良好，个别问题已要求整改';
@@ -198,6 +198,10 @@ export const statusOf = (task: StrategySelfTask) => {
   if (task.submitted) return 'COMPLETED';
   return dayjs().isBefore(task.end) ? 'RUNNING' : 'EXPIRED_RUNNING';
 };
+
+/** Adds a step to the history of a task. */
+export const note = (taskId: unknown, { nickName }: SampleUser, operateAction: string) =>
+  findDetail(taskId).log.unshift({ operatorName: nickName, updateTime: new Date(), operateAction });
 
 /** Whose signature a patrol still needs. */
 const reportStatuses: Partial<Record<PatrolStatus, string>> = {
@@ -266,7 +270,7 @@ const filesOf = (ids: unknown, origin: string) =>
   });
 
 const expiryStatus = (time: string) => {
-  if (!time || dayjs(time).isBefore(dayjs())) return 'PAST_DUE';
+  if (!time || dayjs(time).isBefore(dayjs(), 'minute')) return 'PAST_DUE';
   return dayjs(time).isSame(dayjs(), 'day') ? 'TODAY_PAST_DUE' : 'VALID';
 };
 

@@ -1,7 +1,16 @@
-import { findPatrol, submitPatrol } from '../patrolTasks';
-import { raisedBy, raiseRectification } from '../rectifications';
+import { findPatrol, submitPatrol, withdrawPatrol } from '../patrolTasks';
+import { dropUnanswered, raisedBy, raiseRectification } from '../rectifications';
 import type { SampleUser } from '../samples/users';
-import { allItems, findDetail, type Item, infoOf, type NotFilled, settled, statisticsOf } from './details';
+import {
+  allItems,
+  findDetail,
+  type Item,
+  infoOf,
+  type NotFilled,
+  note,
+  settled,
+  statisticsOf,
+} from './details';
 
 const isForShop = ({ issueItemSnap, answer }: Item) => {
   const { issueType, reformEnable } = (issueItemSnap ?? {}) as { issueType?: string; reformEnable?: boolean };
@@ -17,12 +26,8 @@ export const sendReport = (user: SampleUser, taskId: number, notFilled?: NotFill
   submitPatrol(user, taskId);
   if (taskStatus === 'AUDITING') return;
   for (const item of allItems(detail)) item.answer = settled(item, item.answer, notFilled);
-  detail.log.unshift({
-    operatorName: user.nickName,
-    updateTime: new Date(),
-    operateAction: 'SUBMITTED',
-  });
-  // A report that was taken back and sent again does not raise the same twice.
+  note(taskId, user, 'SUBMITTED');
+  // What the shop has answered before the report was taken back is not raised twice.
   const known = new Set(raisedBy(taskId).map(({ itemId }) => itemId));
   for (const { name: worksheetName, categories } of detail.worksheets) {
     for (const { name: categoryName, items } of categories) {
@@ -54,6 +59,15 @@ export const sendReport = (user: SampleUser, taskId: number, notFilled?: NotFill
   }
 };
 
+/** Takes a report back, and with it what the shop has not put right yet. */
+export const withdrawReport = (user: SampleUser, taskId: number) => {
+  // A sample's answers are made as long as it is submitted.
+  findDetail(taskId);
+  withdrawPatrol(user, taskId);
+  dropUnanswered(taskId);
+  note(taskId, user, 'REVOCATION');
+};
+
 /** A report as the report centres list it. */
 export const reportRowOf = (taskId: number) => {
   const info = infoOf(taskId);
@@ -62,21 +76,19 @@ export const reportRowOf = (taskId: number) => {
   const unqualifiedCount = itemCount - qualifiedItemCount;
   const raised = raisedBy(taskId);
   const waiting = raised.filter(({ status }) => status !== 'COMPLETED' && status !== 'CANCELED');
-  // The samples' reports have raised nothing: what they found still waits.
-  const waitingCount = raised.length ? waiting.length : unqualifiedCount;
   return {
     ...info,
     id: `R${taskId}`,
     baseTaskId: taskId,
     baseTaskStatus: info.taskStatus,
     score: percentScore,
-    issueStatus: waitingCount ? 'WAIT_REFORM' : 'REFORMED',
+    issueStatus: raised.length ? (waiting.length ? 'WAIT_REFORM' : 'REFORMED') : undefined,
     process: detail.log
       .map(({ updateTime, ...entry }) => ({ ...entry, createTime: updateTime }))
       .toReversed(),
     worksheetItemCount: allItems(detail).length,
     unqualifiedCount,
-    waitAuditCount: waitingCount,
+    waitAuditCount: waiting.length,
     worksheetNameList: detail.worksheets.map(({ name }) => name),
   };
 };

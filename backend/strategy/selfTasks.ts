@@ -89,8 +89,10 @@ export const selfChoice = (taskId: unknown) => {
   return findDetail(taskId).worksheets.map(({ id, name }) => ({ id, name, isFree }));
 };
 
+/** Whoever comes second finds the choice that was made. */
 export const chooseSelfWorksheets = (user: SampleUser, taskId: unknown, ids: unknown[]) => {
   const task = findSelfTask(user, taskId);
+  if (!task.mustCount) return;
   const detail = findDetail(taskId);
   const chosen = detail.worksheets.filter(({ id }) => ids.map(String).includes(String(id)));
   if (chosen.length !== task.mustCount) throw new Refusal(`请选择${task.mustCount}个检查表`);

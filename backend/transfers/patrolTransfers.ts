@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { findDiagnosis } from '../diagnosis/diagnoses';
-import { addPatrol, findOwnPatrol, type PatrolTask } from '../patrolTasks';
+import { addPatrol, findOwnPatrol, needsOpen, type PatrolTask } from '../patrolTasks';
 import type { SampleUser } from '../samples/users';
 import { Refusal } from '../service';
 import { auditRoles, holdsCode, holdsRole, idOf, isColleague, staff, userWithId } from '../staff';
@@ -54,12 +54,17 @@ export const findApplication = (user: SampleUser, id: unknown) => {
   return application;
 };
 
+/** Whether somebody still has to say who takes the task over. */
+export const isUndecided = ({ status, confirmStatus }: Application) =>
+  status === 'CREATED' || confirmStatus === 'WAIT_ACCEPT';
+
 export const apply = (
   user: SampleUser,
   { taskId, newInspector, reason }: { taskId: number; newInspector?: number; reason: string },
 ) => {
   const task = findOwnPatrol(user, taskId);
-  if (applications.some((each) => each.task === task && each.status === 'CREATED')) {
+  needsOpen(task);
+  if (applications.some((each) => each.task === task && isUndecided(each))) {
     throw new Refusal('该任务已申请转办，请勿重复提交');
   }
   const application: Application = {
@@ -93,6 +98,7 @@ interface Approval {
 export const approve = (user: SampleUser, application: Application, approval: Approval) => {
   if (!decides(user, application)) throw new Refusal('无权处理该申请');
   needsWaiting(application);
+  needsOpen(application.task);
   const inspector = approval.newInspector ?? application.newInspectorId ?? user.id;
   application.newInspectorId = Number(inspector);
   application.status = 'APPROVED';
@@ -109,6 +115,7 @@ export const reject = (user: SampleUser, application: Application, reason: strin
 
 export const accept = (user: SampleUser, application: Application) => {
   needsUnconfirmed(user, application);
+  needsOpen(application.task);
   application.confirmStatus = 'ACCEPT';
   application.task.inspectorId = user.id;
 };

@@ -1,6 +1,13 @@
 import dayjs from 'dayjs';
 import { findDiagnosis } from '../diagnosis/diagnoses';
-import { addPatrol, findOwnPatrol, type PatrolTask, patrolTasks } from '../patrolTasks';
+import {
+  addPatrol,
+  findOwnPatrol,
+  needsOpen,
+  type PatrolTask,
+  patrolTasks,
+  sampleVisit,
+} from '../patrolTasks';
 import type { SampleUser } from '../samples/users';
 import { findById, Refusal } from '../service';
 import { auditRoles, holdsRole, idOf, isColleague, userOf, userWithId } from '../staff';
@@ -85,6 +92,7 @@ export const apply = (
   others?: Partial<Application>,
 ) => {
   const task = findOwnPatrol(user, taskId);
+  needsOpen(task);
   if (applications.some((each) => each.task === task && each.status === 'CREATED')) {
     throw new Refusal('该任务已申请转办，请勿重复提交');
   }
@@ -114,6 +122,7 @@ export const approve = (user: SampleUser, id: unknown, newInspector?: number) =>
   const inspector = newInspector ?? application.newInspectorId;
   if (!inspector) throw new Refusal('请选择转办人员');
   const { task, applicantId, confirmation } = application;
+  needsOpen(task);
   application.status = 'APPROVED';
   application.newInspectorId = Number(inspector);
   if (confirmation) confirmation.status = 'CANCELED';
@@ -218,13 +227,13 @@ const addApplications = () => {
 
 const addConfirmations = () => {
   const inspector = idOf('20001');
-  const signedIn = { time: new Date(), image: '', latitude: 0, longitude: 0, distance: 0 };
+  const signedIn = sampleVisit();
   const samples: [facts: Partial<PatrolTask>, status?: Confirmation['status']][] = [
     [{}, 'WAITING_CONFIRM'],
     [{ mustCount: 2 }],
     [{ taskSubType: 'FOOD_SAFETY_NORMAL', taskStatus: 'RUNNING', signedIn }],
     [{ taskSubType: 'VIDEO', taskStatus: 'RUNNING' }],
-    [{ taskStatus: 'COMPLETED', signedIn }],
+    [{ taskStatus: 'COMPLETED' }],
     [{ signType: 'SIGN_NEITHER' }],
     [{}, 'CANCELED'],
   ];
