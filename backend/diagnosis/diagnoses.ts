@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { isOpen, type PatrolTask } from '../patrolTasks';
 import { shops } from '../samples/shops';
 import type { SampleUser } from '../samples/users';
 import { findById } from '../service';
@@ -8,7 +9,9 @@ import { isColleague, personOf, staff } from '../staff';
 
 export type Generation = 'qv-api' | 'jx-api';
 
-const levels = ['ORANGE', 'RED', 'YELLOW', 'GREEN', 'WHITE'] as const;
+/** The levels, each with the points below which it ends. */
+const levelEnds = { ORANGE: 35, RED: 80, YELLOW: 88, GREEN: 95, WHITE: Number.POSITIVE_INFINITY };
+const levels = Object.keys(levelEnds) as (keyof typeof levelEnds)[];
 
 /** The points of each shop, in the order of the shops; each week has brought one more. */
 const points = [96.5, 91, 84.5, 61, 28, 75, 80, 35];
@@ -26,16 +29,14 @@ const weekAt = (back: number) => {
 
 export const weeks = Array.from({ length: weekCount }, (_, back) => weekAt(back));
 
-const diagnose = (generation: Generation, week: number, shop: number) => {
+const diagnose = (week: number, shop: number) => {
   const { shopId, shopName } = shops[shop] ?? { shopId: '', shopName: '' };
-  // Users without the newer features know three levels; one shop has another.
-  const known = generation === 'jx-api' || shop === 7 ? levels : levels.slice(0, 3);
   const score = (points[shop] ?? 0) - week;
   return {
     id: week * 100 + shop + 1,
     week,
     shop: { shopId, shopName },
-    alarmLevel: known[(shop + week) % known.length] ?? 'ORANGE',
+    alarmLevel: levels.find((level) => score < levelEnds[level]) ?? 'WHITE',
     score,
     categoryScores: [
       { category: 'CUSTOMER_SATISFACTION', score: score * 0.65 },
@@ -45,16 +46,18 @@ const diagnose = (generation: Generation, week: number, shop: number) => {
     ],
     /** Whom the diagnosis task went to. */
     sentTo: shop % 4 === 1 ? staff[0]?.id : undefined,
-    isCompleted: week > 0,
+    /** The task itself; what stood here from the start has none. */
+    patrol: undefined as PatrolTask | undefined,
   };
 };
 
 export type Diagnosis = ReturnType<typeof diagnose>;
 
-const all = (generation: Generation) =>
-  weeks.flatMap((_, week) => shops.map((_shop, index) => diagnose(generation, week, index)));
+const all = () => weeks.flatMap((_, week) => shops.map((_shop, index) => diagnose(week, index)));
 
-const diagnoses: Record<Generation, Diagnosis[]> = { 'qv-api': all('qv-api'), 'jx-api': all('jx-api') };
+const diagnoses: Record<Generation, Diagnosis[]> = { 'qv-api': all(), 'jx-api': all() };
+
+const isDone = ({ patrol, week }: Diagnosis) => (patrol ? !isOpen(patrol) : week > 0);
 
 export const findDiagnosis = (generation: Generation, id: unknown) =>
   findById(diagnoses[generation], id, '诊断不存在');
@@ -108,7 +111,7 @@ export const peopleOf = (generation: Generation, user: SampleUser, filters: Filt
         level,
         shopCountIds: own.map(({ id }) => id),
         sendCountIds: sent.map(({ id }) => id),
-        uncompletedCountIds: sent.filter(({ isCompleted }) => !isCompleted).map(({ id }) => id),
+        uncompletedCountIds: sent.filter((diagnosis) => !isDone(diagnosis)).map(({ id }) => id),
       };
     });
     return { user: personOf(person.id), alarmItems };

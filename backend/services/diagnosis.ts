@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import {
   type Diagnosis,
   diagnosesOf,
@@ -8,9 +9,10 @@ import {
   receiversOf,
   weeks,
 } from '../diagnosis/diagnoses';
-import { addPatrol } from '../patrolTasks';
+import { addPatrol, isSubmitted, patrolTasks } from '../patrolTasks';
 import { indicators } from '../samples/indicators';
 import { body, give, type PageQuery, pageOf, query, Refusal, service } from '../service';
+import { findDetail, statisticsOf, strategyTasks } from '../strategy/details';
 
 export const routes = service();
 
@@ -26,7 +28,7 @@ const dispatch = (generation: Generation, id: unknown, inspector: unknown) => {
   const diagnosis = findDiagnosis(generation, id);
   if (diagnosis.sentTo) throw new Refusal('诊断任务已派发');
   diagnosis.sentTo = Number(inspector);
-  addPatrol({
+  diagnosis.patrol = addPatrol({
     taskName: '诊断巡检',
     taskSubType: 'DIAGNOSTIC',
     shopId: diagnosis.shop.shopId,
@@ -35,6 +37,17 @@ const dispatch = (generation: Generation, id: unknown, inspector: unknown) => {
     alarmLevel: diagnosis.alarmLevel,
     diagnosticWeightScore: diagnosis.score,
   });
+};
+
+/** The reports behind a shop's indicators, which the task service can open. */
+const evidenceOf = (shopId: string): Record<string, object | undefined> => {
+  const audits = patrolTasks.filter((task) => task.shopId === shopId && isSubmitted(task)).slice(0, 2);
+  const selfChecks = strategyTasks.filter((task) => task.shopId === shopId && task.submitted);
+  const scores = audits.map(({ taskId }) => Math.round(statisticsOf(findDetail(taskId)).percentScore));
+  return {
+    FOOD_SAFETY: { reports: audits.map(({ taskId }) => taskId).join('|'), reportsScore: scores.join('|') },
+    REPORT_QUALIFIED_RATE: { reports: selfChecks.map(({ taskId }) => taskId).join(',') },
+  };
 };
 
 const period = (generation: Generation) => `/${generation}/corp/diagnostic/period`;
@@ -93,8 +106,15 @@ for (const generation of ['qv-api', 'jx-api'] as const) {
   });
 
   routes.get(`/${generation}/common/diagnostic/period/alarm-shops/items`, (c) => {
-    findDiagnosis(generation, query(c, 'id').id);
-    return give(c, indicators);
+    const { shop } = findDiagnosis(generation, query(c, 'id').id);
+    const evidence = generation === 'jx-api' ? evidenceOf(shop.shopId) : {};
+    return give(
+      c,
+      indicators.map(({ additionalInfo, ...indicator }) => ({
+        ...indicator,
+        additionalInfo: additionalInfo && { ...additionalInfo, ...evidence[indicator.diagnosticType] },
+      })),
+    );
   });
 
   routes.get(`${info(generation)}/users`, (c) =>
@@ -109,7 +129,11 @@ for (const generation of ['qv-api', 'jx-api'] as const) {
     const ids = query(c, 'taskId').taskId.split(',');
     return give(
       c,
-      ids.map((id) => ({ id, taskName: `开店自检 ${id}`, taskDate: '2024-05-06' })),
+      ids.map((id) => {
+        const task = strategyTasks.find(({ taskId }) => String(taskId) === id);
+        const taskDate = dayjs(task?.start ?? weeks[0]?.begin).format('YYYY-MM-DD');
+        return { id, taskName: task?.taskName ?? `开店自检 ${id}`, taskDate };
+      }),
     );
   });
 }
