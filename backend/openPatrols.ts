@@ -19,6 +19,10 @@ export const openPatrols = (user: SampleUser) => {
   };
 };
 
+/** The coachings after a food-safety audit that the user has to do. */
+export const openCoachings = (user: SampleUser) =>
+  patrolsOf(user).filter((task) => task.taskSubType === 'FOOD_SAFETY_ARRIVE_SHOP' && isOpen(task));
+
 /** A report that waits for a review, in the task service's lists. */
 export const reviewRow = (task: PatrolTask) => ({
   taskId: task.taskId,

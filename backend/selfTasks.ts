@@ -48,6 +48,8 @@ export interface SelfTask {
   /** Until then it may still be submitted late. */
   end2: Date;
   submitted: boolean;
+  submitTime?: Date;
+  submitUserName?: string;
   worksheets: Worksheet[];
 }
 
@@ -153,12 +155,12 @@ export const withdrawWorksheet = (task: SelfTask, worksheetId: unknown) => {
 };
 
 /** Expiry worksheets go with the task; the others have to be submitted before. */
-export const submitTask = (task: SelfTask) => {
+export const submitTask = (task: SelfTask, { nickName }: SampleUser) => {
   needsOpen(task);
   const open = task.worksheets.filter(({ submitted }) => !submitted);
   if (open.some(({ worksheetType }) => worksheetType === 'SELF')) throw new Refusal('还有检查表未提交');
   for (const worksheet of open) worksheet.submitted = true;
-  task.submitted = true;
+  Object.assign(task, { submitted: true, submitTime: new Date(), submitUserName: nickName });
 };
 
 /** Opens a submitted task again, with all its worksheets. */
@@ -195,6 +197,7 @@ export const findOpenProduct = (user: SampleUser, id: unknown) =>
 export const expiryStatus = (instant: string) => {
   const [hour = 0, minute = 0] = closingTime.split(':').map(Number);
   const closing = dayjs().hour(hour).minute(minute).startOf('minute');
-  if (dayjs(instant).isBefore(dayjs())) return 'PAST_DUE';
+  // The present moment counts as not yet expired.
+  if (dayjs(instant).isBefore(dayjs(), 'minute')) return 'PAST_DUE';
   return dayjs(instant).isBefore(closing) ? 'TODAY_PAST_DUE' : 'VALID';
 };

@@ -1,5 +1,7 @@
 import dayjs from 'dayjs';
+import { orderBy } from 'es-toolkit';
 import type { Context } from 'hono';
+import { openCoachings } from '../openPatrols';
 import { shops } from '../samples/shops';
 import type { SampleUser } from '../samples/users';
 import { body, findById, give, isBetween, pageOf, Refusal, service } from '../service';
@@ -99,7 +101,7 @@ routes.post(`${base}/list-page`, async (c) => {
       (!filters.applyUserId || application.applicantId === Number(filters.applyUserId)) &&
       isBetween(application.createTime, filters.applyTimeBegin, filters.applyTimeEnd),
   );
-  return give(c, pageOf(found.map(rowOf), filters));
+  return give(c, pageOf(orderBy(found, ['createTime'], ['desc']).map(rowOf), filters));
 });
 
 const find = (id: unknown) => findById(applications, id, '申请不存在');
@@ -132,13 +134,14 @@ routes.put(`${base}/agree`, (c) => decide(c, c.get('user'), 'AGREE'));
 routes.put(`${base}/reject`, (c) => decide(c, c.get('user'), 'REJECTED', 'reason'));
 
 routes.get('/qv-api/corp/task-center/patrol/task/food-safety/arrive-shop/statistics', (c) => {
+  const user = c.get('user');
   const waiting = applications.filter(
-    (application) => application.status === 'TO_BE_AUDITED' && decides(c.get('user'), application),
+    (application) => application.status === 'TO_BE_AUDITED' && decides(user, application),
   );
   const changes = waiting.filter(({ type }) => type === '_48_HOURS_ARRIVE_SHOP').length;
   return give(c, {
     exePeriodNotConfirmCount: 0,
-    taskPendingCount: 2,
+    taskPendingCount: openCoachings(user).length,
     exePeriodChangeApplyPendingCount: changes,
     exeStaffAdjustmentApplyPendingCount: waiting.length - changes,
   });

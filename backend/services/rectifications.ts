@@ -200,17 +200,24 @@ routes.post('/qv-api/shop/app/rectification/task', async (c) => {
   return give(c, { ...countKinds(openOld(user, shopId)), disinfectionTask }, 'data');
 });
 
-/** Brand staff is told of what waits for its decision. */
-routes.post('/qv-api/corp/app/rectification/task', (c) => {
-  const user = c.get('user');
-  const answered = rectificationsOf(user).filter((issue) => isOld(issue) && isAnswered(issue));
-  const disinfectionTask = issuesFor(user).filter(({ status }) => status === 'WAIT_AUDIT').length;
-  return give(c, { ...countKinds(answered), disinfectionTask }, 'data');
+/** What brand staff has to decide on, as the main service knows it. */
+const answeredOld = (user: SampleUser) => ({
+  issues: rectificationsOf(user).filter((issue) => isOld(issue) && isAnswered(issue)),
+  disinfectionTask: issuesFor(user).filter(({ status }) => status === 'WAIT_AUDIT').length,
 });
 
-routes.post('/qv-api/corp/app/rectification/task/count', (c) =>
-  give(c, rectificationsOf(c.get('user')).filter((issue) => isOld(issue) && isAnswered(issue)).length),
-);
+routes.post('/qv-api/corp/app/rectification/task', (c) => {
+  const { issues, disinfectionTask } = answeredOld(c.get('user'));
+  return give(c, { ...countKinds(issues), disinfectionTask }, 'data');
+});
+
+/** To this the app adds the task service's own count for whoever has the newer features. */
+routes.post('/qv-api/corp/app/rectification/task/count', (c) => {
+  const user = c.get('user');
+  const { issues, disinfectionTask } = answeredOld(user);
+  const counted = issues.filter((issue) => issue.kind !== 'DIAGNOSTIC' && !(user.gray && isNew(issue)));
+  return give(c, counted.length + disinfectionTask);
+});
 
 interface Span {
   beginDate?: string;

@@ -103,7 +103,8 @@ for (const [path, change] of Object.entries(worksheetCalls)) {
 }
 
 routes.post('/qv-api/shop/self-task/submit', async (c) => {
-  submitTask(findTask(c.get('user'), (await body<{ data: number }>(c, 'data')).data));
+  const user = c.get('user');
+  submitTask(findTask(user, (await body<{ data: number }>(c, 'data')).data), user);
   return give(c, true);
 });
 

@@ -1,9 +1,9 @@
 /** What the main service tells brand staff of the work that waits for them. */
 import { rowOf as disinfectionRow } from '../disinfection/answers';
 import { tasksOf as disinfectionsOf } from '../disinfection/tasks';
-import { groupsOf, oneGroup, openPatrols, patrolsOf } from '../openPatrols';
+import { groupsOf, oneGroup, openCoachings, openPatrols } from '../openPatrols';
 import { oldPatrolRows } from '../patrolRows';
-import { isOpen, shopOf } from '../patrolTasks';
+import { shopOf } from '../patrolTasks';
 import { isOpenRoutine, ownRoutines, routineRow } from '../routineTasks';
 import { reminders } from '../samples/reminders';
 import type { SampleUser } from '../samples/users';
@@ -22,8 +22,8 @@ const selfReports = (user: SampleUser) =>
       ...shopOf(task),
       reportStatus: 'SUBMITTED',
       taskName: task.taskName,
-      submitUserName: '门店员工',
-      submitTime: task.start,
+      submitUserName: task.submitUserName,
+      submitTime: task.submitTime,
       expiredTime: task.end2,
       sheetListNames: task.worksheets.map(({ name }) => name),
     }));
@@ -106,12 +106,9 @@ routes.post('/qv-api/corp/app/task/count/sum', (c) => {
   });
 });
 
-routes.get('/qv-api/corp/task-center/patrol/task/arrive/count', (c) => {
-  const coaching = patrolsOf(c.get('user')).filter(
-    (task) => task.taskSubType === 'FOOD_SAFETY_ARRIVE_SHOP' && isOpen(task),
-  );
-  return give(c, coaching.length);
-});
+routes.get('/qv-api/corp/task-center/patrol/task/arrive/count', (c) =>
+  give(c, openCoachings(c.get('user')).length),
+);
 
 routes.get('/wy-api/corp/shop-recruit/count', (c) => give(c, reminders.recruits));
 routes.get('/qv-api/corp/task/report/appeal/wait-audit-count', (c) => give(c, { data: reminders.appeals }));
