@@ -86,9 +86,8 @@ test('a report that was taken back is corrected and sent again, and raises only 
   const { taskId, name } = await addPatrol(page.request, inspector, '已提交的巡检');
   const withdraw = async () => {
     await open(page, inspector, 'TaskCenterNormal');
-    // The newest task of the shop stands last.
-    const card = page.getByRole('button', { name: '撤回' }).last();
-    await card.click();
+    // The newest task stands last.
+    await press(page, '撤回');
     await press(page, '确定');
     await expect(page.getByText('任务撤销成功')).toBeVisible();
     await openPatrol(page, inspector, { taskId });
