@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { delay } from 'es-toolkit';
 import { decrypt } from '@/shell/crypt';
 import { useAuth } from '@/shell/stores/useAuth';
 import { useGray } from '@/shell/stores/useGray';
@@ -32,13 +33,23 @@ const service: {
   apply: () => unknown;
   /** The user's own applications. */
   own: object[];
-} = { items: [], shop: {}, counts: {}, rights: {}, apply: () => ({ code: 200 }), own: [] };
+  config: () => unknown;
+} = {
+  items: [],
+  shop: {},
+  counts: {},
+  rights: {},
+  apply: () => ({ code: 200 }),
+  own: [],
+  config: () => null,
+};
 
 const answer = ({ path }: SentRequest) => {
   const groups = [
     { taskResponse: [{ appStatisticTaskType: 'PATROL_TASK', ...service.shop, items: service.items }] },
   ];
   if (path.endsWith('/transfer-application/create')) return service.apply();
+  if (path.endsWith('/config/all')) return service.config();
   if (path.endsWith('/list/me')) return { code: 200, data: service.own };
   if (path.endsWith('has-apply-select-transfer')) return { code: 200, data: service.rights };
   if (path.endsWith('inspector-by-user')) return { code: 200, data: [{ userId: 4, nickName: '陈晨' }] };
@@ -74,6 +85,7 @@ beforeEach(() => {
     rights: { hasTransfer: true },
     apply: () => ({ code: 200 }),
     own: [],
+    config: () => ({ code: 200 }),
   });
   useGray.setState({ isGrayUser: false });
   useSystemConfigStore.setState({ config: { MUST_CHECK_IN: '0' } });
@@ -152,6 +164,24 @@ test.each<[string, Partial<ShopPatrol>, string, boolean]>([
   useSystemConfigStore.setState({ config: { MUST_CHECK_IN: systemSign } });
   await open({ queryType: 'ONLY_PATROL_TASK' });
   expect(screen.queryAllByText('签到')).toHaveLength(isPending ? 1 : 0);
+});
+
+test('a press that came before the system’s rule waits for it, and begins no patrol without the sign-in', async () => {
+  service.items = [patrol(1, { signType: 'SYSTEM' })];
+  useSystemConfigStore.setState({ config: undefined });
+  const replies: (() => object)[] = [
+    () => ({ code: 500, message: '服务繁忙' }),
+    () => ({ code: 200, data: [{ key: 'MUST_CHECK_IN', value: '1' }] }),
+  ];
+  service.config = () => delay(9000).then(() => replies.shift()?.());
+  await open({ queryType: 'ONLY_PATROL_TASK' });
+  for (const _ of [1, 2]) {
+    await press('巡店');
+    expect(screen.getByText('加载中')).toBeOnTheScreen();
+    await settle(10_000);
+    expect(onTop()?.name).toBe('Task');
+  }
+  expect(screen.getByText('签到')).toBeOnTheScreen();
 });
 
 const reasonField = () => screen.getByPlaceholderText('请填写申请任务转办的理由，最多150个字');

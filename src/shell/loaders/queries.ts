@@ -39,12 +39,10 @@ export const loadSystemConfig = async () => {
   return entries && soundList<SystemConfigEntry>(entries).map((entry) => withTexts(entry, 'key', 'value'));
 };
 
+export const systemConfigQuery = { queryKey: ['globalConfig'], queryFn: () => orNull(loadSystemConfig()) };
+
 export const useSystemConfig = (options?: QueryOptions<SystemConfigEntry[]>) =>
-  useQuery({
-    queryKey: ['globalConfig'],
-    queryFn: () => orNull(loadSystemConfig()),
-    ...options,
-  });
+  useQuery({ ...systemConfigQuery, ...options });
 
 export const useGrayShop = ({
   params,

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useAuth } from '../stores/useAuth';
 import { useGray } from '../stores/useGray';
 import { useShopId } from '../stores/useShopId';
-import { useSystemConfigStore } from '../stores/useSystemConfigStore';
+import { keepConfig } from './knownConfig';
 import { useGrayShop, useSystemConfig } from './queries';
 import { useRefetchOnReturn } from './useRefetchOnReturn';
 
@@ -23,10 +23,7 @@ export const useGlobalConfig = () => {
   useRefetchOnReturn(refetchShop, hasShop);
 
   useEffect(() => {
-    if (!entries) return;
-    const config = Object.fromEntries(entries.map(({ key, value }) => [key, value]));
-    useGray.getState().setIsGrayUser(Boolean(userId && config.GRAY_USER?.includes(String(userId))));
-    useSystemConfigStore.getState().updateConfig(config);
+    if (entries) keepConfig(entries, userId);
   }, [entries, userId]);
 
   useEffect(() => {

@@ -2,9 +2,9 @@ import { StackActions, useFocusEffect, useNavigation } from '@react-navigation/n
 import { useQueryClient } from '@tanstack/react-query';
 import { noop } from 'es-toolkit';
 import { useCallback, useRef, useState } from 'react';
+import { knownConfig } from '@/shell/loaders/knownConfig';
 import { kindsOf } from '@/shell/roles/roleKinds';
 import { useAuth } from '@/shell/stores/useAuth';
-import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
 import { submitOnce } from '@/task/answering/submits';
 import { isSameId } from '@/task/isSameId';
 import { enterVisit, useVisitNavigation } from '@/task/visit/shopVisit';
@@ -38,10 +38,10 @@ interface ReportScreen {
 
 const say = (message: string) => void Toast({ type: 'text', message });
 
-const needsSignOut = ({ leaveTime, signType }: StrategyTaskInfo) => {
+const needsSignOut = async ({ leaveTime, signType }: StrategyTaskInfo) => {
   if (leaveTime) return false;
   if (signType !== SignTypeText.跟随系统) return signType === SignTypeText.签到签离;
-  return systemSignOf(useSystemConfigStore.getState()) === ESign.需要签到签离;
+  return systemSignOf(await knownConfig()) === ESign.需要签到签离;
 };
 
 /** Previews, submits and confirms the report of a patrol and its review. */
@@ -173,8 +173,8 @@ export const useReportActions = ({ params, info, summary, takeExam, onPreview }:
   const submitPatrol = () =>
     run(async () => {
       // They may have signed out since it was loaded.
-      const fresh = (info && needsSignOut(info) && (await loadTaskInfo(taskId))) || info;
-      if (fresh && needsSignOut(fresh)) return signOut(fresh);
+      const fresh = (info && (await needsSignOut(info)) && (await loadTaskInfo(taskId))) || info;
+      if (fresh && (await needsSignOut(fresh))) return signOut(fresh);
       const { notFilledItemHandleType } = params;
       return sendReport(() => finishPatrol({ taskId, notFilledItemHandleType }), leavePreview);
     });

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { View } from 'react-native';
 import { CallButton } from '@/components/CallButton';
-import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
+import { knownConfig } from '@/shell/loaders/knownConfig';
 import { timeText } from '@/task/clock';
 import { CardButton } from '@/task/visit/CardButton';
 import { enterVisit, sealVisit, useVisitNavigation } from '@/task/visit/shopVisit';
@@ -35,7 +35,8 @@ export const ExecuteItem = memo(function ExecuteItem({ ItemData }: { ItemData: T
   const goOn = async () => {
     const callNativeBackUrl = 'PatrolTaskDetailStrategy';
     const visit = { taskId, callNativeBackUrl, selectorNumber: mustCount, isGrayUser: true } as const;
-    const way = wayOn(ItemData, systemSignOf(useSystemConfigStore.getState()));
+    const way = wayOn(ItemData, systemSignOf(await knownConfig()));
+    if (!navigation.isFocused()) return;
     if (way === 'signIn') {
       await enterVisit(navigation, { ...visit, shopId, isNew: true, path: 'SupervisorSignIn' });
     } else if (way === 'worksheets') {

@@ -107,6 +107,23 @@ test('the way to the sign-in is taken once, and not by who has gone elsewhere', 
   expect(onTop()?.name).toBe('Notice');
 });
 
+test.each(['签到并巡店', '去点评'])(
+  'right after a start “%s” waits until it is known which service the user works with',
+  async (button) => {
+    useSystemConfigStore.setState({ config: undefined });
+    useGray.setState({ isGrayUser: false });
+    const config = { code: 200, data: [{ key: 'GRAY_USER', value: '3' }] };
+    const answer = ({ path }: SentRequest) =>
+      path.endsWith('config/all') ? delay(9000).then(() => config) : { code: 200 };
+    const hasNeedReview = button === '去点评';
+    await open({ status: 'WAITING_START', signType: 'SIGN_IN', mustCount: 1, hasNeedReview }, { answer });
+    await press(button);
+    expect(onTop()?.name).toBe('Main');
+    await settle(20_000);
+    expect(visit()).toMatchObject({ selectorNumber: 1, isGrayUser: true });
+  },
+);
+
 test('worksheets are chosen before the patrol, but not by auditors', async () => {
   const task = { status: 'RUNNING', signType: 'SIGN_IN', mustCount: 2 } as const;
   useAuth.setState({ currentRole: { roleId: 1, roleCategory: '2' } });

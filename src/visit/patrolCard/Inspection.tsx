@@ -16,7 +16,7 @@ import { Icon } from '@/ui/components/icon/Icon';
 import { Text } from '@/ui/components/text/Text';
 import { isTransferable, SubTaskRows } from './SubTaskRows';
 import { useCardTransfer } from './useCardTransfer';
-import { useOpenPatrol, usePatrolActions } from './usePatrolActions';
+import { usePatrolActions } from './usePatrolActions';
 
 export { ESign } from '@/task/vocabulary/signTypes';
 
@@ -84,8 +84,7 @@ export const Inspection = memo(function Inspection({
 }: InspectionProps) {
   const items = task.items ?? [];
   const systemSign = useSystemConfigStore(systemSignOf);
-  const { isBusy, pressed, act } = usePatrolActions(task, isSecondAudit);
-  const openPatrol = useOpenPatrol();
+  const { isBusy, pressed, act, patrolItem } = usePatrolActions(task, isSecondAudit);
   const { startTransfer, sheets } = useCardTransfer(onRefresh);
   const { shopId, shopName, shopType, beginTime, expiredTime, diagnosticWeightScore } = task;
   const actions = patrolActions(task, systemSign);
@@ -123,7 +122,7 @@ export const Inspection = memo(function Inspection({
           items={items}
           isLocked={isGroupSignIn(items, systemSign)}
           onTransfer={startTransfer}
-          onPatrol={openPatrol}
+          onPatrol={patrolItem}
         />
       )}
       {actions.length > 0 && (

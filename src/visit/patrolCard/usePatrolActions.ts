@@ -1,12 +1,14 @@
 import { useState } from 'react';
+import { knownConfig } from '@/shell/loaders/knownConfig';
 import { kindsOf } from '@/shell/roles/roleKinds';
 import { useAuth } from '@/shell/stores/useAuth';
 import { useGray } from '@/shell/stores/useGray';
 import { useRevocationAction } from '@/shell/useRevocationAction';
 import type { ServiceId } from '@/task/types';
-import { isInTransfer, PatrolAction } from '@/task/visit/patrolRules';
-import type { PatrolTask } from '@/task/visit/patrolTask';
+import { isGroupSignIn, isInTransfer, PatrolAction } from '@/task/visit/patrolRules';
+import type { PatrolSubTask, PatrolTask } from '@/task/visit/patrolTask';
 import { enterVisit, sealVisit, useVisitNavigation } from '@/task/visit/shopVisit';
+import { systemSignOf } from '@/task/vocabulary/signTypes';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 
@@ -25,10 +27,13 @@ interface Patrol {
 }
 
 /** Opens a task, or first the choice of its worksheets. */
-export const useOpenPatrol = () => {
+const useOpenPatrol = () => {
   const navigation = useVisitNavigation();
-  return ({ id: taskId, mustCount, hasNeedReview: hasReview }: Patrol, isForReview = false) => {
-    if (Number(mustCount) > 0) {
+  return async ({ id: taskId, mustCount, hasNeedReview: hasReview }: Patrol, isForReview = false) => {
+    const hasChoice = Number(mustCount) > 0;
+    if (hasChoice) await knownConfig();
+    if (!navigation.isFocused()) return;
+    if (hasChoice) {
       const visit = {
         taskId,
         selectionCompleted: false,
@@ -42,7 +47,7 @@ export const useOpenPatrol = () => {
   };
 };
 
-/** What the buttons of a card do. */
+/** What the buttons and links of a card do. */
 export const usePatrolActions = (task: PatrolTask, isSecondAudit: boolean) => {
   const navigation = useVisitNavigation();
   const openPatrol = useOpenPatrol();
@@ -52,6 +57,13 @@ export const usePatrolActions = (task: PatrolTask, isSecondAudit: boolean) => {
     url: `/jx-api/${isSecondAudit ? 'supplier' : 'corp'}/task/revocation-base-task`,
   });
   const { id, shopId, mustCount } = task;
+
+  const enter = (visit: Parameters<typeof enterVisit>[1]) =>
+    run(async () => {
+      await knownConfig();
+      const { isGrayUser } = useGray.getState();
+      await enterVisit(navigation, { ...visit, shopId, isNew: true, isGrayUser });
+    });
 
   /** Signs in for the task, or for all tasks of the shop together. */
   const signIn = (isGroup: boolean) => {
@@ -65,28 +77,25 @@ export const usePatrolActions = (task: PatrolTask, isSecondAudit: boolean) => {
       showToast({ title: '任务转办审核中', icon: 'none' });
       return;
     }
-    const visit = {
-      shopId,
+    enter({
       taskId: items.length ? active.map((item) => item.id) : (id ?? task.taskId),
-      isNew: true,
       selectionCompleted: false,
       // Of a task that is signed in: one in transfer may ask for a choice that cannot be made.
       selectorNumber: Number((items.length ? active[0]?.mustCount : mustCount) ?? 0),
       path: 'SupervisorSignIn',
       callNativeBackUrl,
-      isGrayUser: useGray.getState().isGrayUser,
-    } as const;
-    run(() => enterVisit(navigation, visit));
+    });
   };
 
   const signOut = () => {
-    if (isSecondAudit) {
-      navigation.navigate('SecondSupplierSignOut', { taskId: id, shopId });
-      return;
-    }
-    const { isGrayUser } = useGray.getState();
-    const visit = { shopId, taskId: id, isNew: true, path: 'SupervisorCheckout', isGrayUser } as const;
-    run(() => enterVisit(navigation, visit));
+    if (isSecondAudit) navigation.navigate('SecondSupplierSignOut', { taskId: id, shopId });
+    else enter({ taskId: id, path: 'SupervisorCheckout' });
+  };
+
+  /** Opens one of the shop's tasks, unless the user turns out to have to sign in for all of them first. */
+  const openItem = async (item: PatrolSubTask) => {
+    const systemSign = systemSignOf(await knownConfig());
+    if (!isGroupSignIn(task.items ?? [], systemSign)) await openPatrol(item);
   };
 
   const actions: Record<PatrolAction, () => void> = {
@@ -94,14 +103,18 @@ export const usePatrolActions = (task: PatrolTask, isSecondAudit: boolean) => {
     [PatrolAction.签离]: signOut,
     [PatrolAction.签到并巡店]: () => signIn(false),
     [PatrolAction.巡店]: () =>
-      isSecondAudit ? openPatrol({ id }) : openPatrol({ ...task, id: id ?? task.taskId }),
-    [PatrolAction.查看报告]: () => openPatrol({ id }),
+      run(() => openPatrol(isSecondAudit ? { id } : { ...task, id: id ?? task.taskId })),
+    [PatrolAction.查看报告]: () => run(() => openPatrol({ id })),
     [PatrolAction.撤回]: () => run(() => onRevocation(id)),
-    [PatrolAction.去点评]: () => openPatrol({ ...task, id: task.taskId }, true),
+    [PatrolAction.去点评]: () => run(() => openPatrol({ ...task, id: task.taskId }, true)),
   };
   const act = (action: PatrolAction) => {
     setPressed(action);
     actions[action]();
   };
-  return { isBusy, pressed, act };
+  const patrolItem = (item: PatrolSubTask) => {
+    setPressed(undefined);
+    run(() => openItem(item));
+  };
+  return { isBusy, pressed, act, patrolItem };
 };

@@ -1,4 +1,4 @@
-import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
+import { knownConfig } from '@/shell/loaders/knownConfig';
 import { loadTaskInfo } from '@/strategy/task/strategyTaskApi';
 import { submitSafely } from '@/task/answering/submits';
 import type { ServiceId } from '@/task/types';
@@ -11,7 +11,7 @@ import { systemSignOf } from '@/task/vocabulary/signTypes';
  */
 export const sendSignIn = (taskIds: ServiceId[], send: () => Promise<unknown>) =>
   submitSafely(`sign in ${taskIds}`, send, async () => {
-    const systemSign = systemSignOf(useSystemConfigStore.getState());
+    const systemSign = systemSignOf(await knownConfig());
     const tasks = await Promise.all(taskIds.map((id) => loadTaskInfo(id)));
     return (
       tasks.every((task) => task?.taskStatus === 'RUNNING') &&

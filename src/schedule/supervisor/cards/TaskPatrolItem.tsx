@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { View } from 'react-native';
 import { CallButton } from '@/components/CallButton';
 import { AlarmLevelEnum } from '@/diagnosis/diagnosisEnums';
+import { knownConfig } from '@/shell/loaders/knownConfig';
 import { useAuth } from '@/shell/stores/useAuth';
 import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
 import { isAhead, timeText } from '@/task/clock';
@@ -42,8 +43,11 @@ interface TaskPatrolItemProps {
 
 const patrolPage = (id?: ServiceId) => `/patrol/shopcheck?taskId=${id}`;
 
-/** What the user can do with one of the patrols. */
-function useActions(handleTransfer: HandleTransfer) {
+const isUnsigned = (patrols: ShopPatrol[], systemSign: number) =>
+  patrols.some((item) => !item.hasSigned && needsSignIn(item, systemSign));
+
+/** What the user can do with one of the patrols; they sign in first for those that are `active`. */
+function useActions(active: ShopPatrol[], handleTransfer: HandleTransfer) {
   const navigation = useVisitNavigation();
   // Every card that a long list draws asks for them.
   const { data: rights, refetch } = usePatrolTransferSelectPermiss({ staleTime: 60_000 });
@@ -68,7 +72,8 @@ function useActions(handleTransfer: HandleTransfer) {
     }
   };
 
-  const patrol = (item: ShopPatrol) => {
+  const patrol = async (item: ShopPatrol) => {
+    if (isUnsigned(active, systemSignOf(await knownConfig())) || !navigation.isFocused()) return;
     const { id, selectionCompleted, selectorNumber } = item;
     if (selectionCompleted) {
       const url = isToReview(item) ? `/patrol/reportdetail?taskId=${id}` : patrolPage(id);
@@ -79,7 +84,11 @@ function useActions(handleTransfer: HandleTransfer) {
     }
   };
 
-  return { rights: rights ?? {}, transfer: (item: ShopPatrol) => run(() => transfer(item)), patrol };
+  return {
+    rights: rights ?? {},
+    transfer: (item: ShopPatrol) => run(() => transfer(item)),
+    patrol: (item: ShopPatrol) => run(() => patrol(item)),
+  };
 }
 
 /** Signs in for all patrols of the shop that are not in transfer. */
@@ -114,9 +123,8 @@ export const TaskPatrolItem = memo(function TaskPatrolItem({
   const { shopId, shopName, shopType, shopAddress, shopPhone, taskDate } = task;
   const items = task.items ?? [];
   const active = items.filter((item) => !awaitsTransfer(item));
-  const systemSign = useSystemConfigStore(systemSignOf);
-  const isSignInPending = active.some((item) => !item.hasSigned && needsSignIn(item, systemSign));
-  const { rights, transfer, patrol } = useActions(handleTransfer);
+  const isSignInPending = isUnsigned(active, useSystemConfigStore(systemSignOf));
+  const { rights, transfer, patrol } = useActions(active, handleTransfer);
   const { isBusy, signIn } = useSignIn(task, active);
 
   return (
