@@ -9,7 +9,7 @@ import { stepError } from '@/http/stepError';
 import { useInSight } from '@/ui/components/tabs/Sight';
 import { Text } from '@/ui/components/text/Text';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
-import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import { useRunNewest } from '@/ui/hooks/useRunNewest';
 import { MessageItem } from './MessageItem';
 import { type MessageRecord, useMessageListPagination, useMessageRead, useMessageTotal } from './messageApi';
 import { messageTarget } from './messageTarget';
@@ -27,7 +27,7 @@ export function Message() {
   const messages = useMessageListPagination();
   const { data: unread, refetch: recount } = useMessageTotal();
   const { mutateAsync: markRead } = useMessageRead();
-  const { run } = useRunOnce();
+  const { run } = useRunNewest<string>();
   const { refetch } = messages;
   const reload = useCallback(() => Promise.all([recount(), refetch()]), [recount, refetch]);
 
@@ -37,21 +37,20 @@ export function Message() {
     }, [reload]),
   );
 
-  const open = async ({ randomId, url, params }: MessageRecord) => {
-    if (!randomId) return;
+  const open = async (messageId: string, { url, params }: MessageRecord, isNewest: () => boolean) => {
     // What leads elsewhere shows it on the way back.
     const showRead = () => {
       if (!url && navigation.isFocused()) reload();
     };
     // The user has been told of a failure, and reads on all the same: the message may be read though the reply
     // was lost. Nothing waits for the answer.
-    markRead({ messageId: randomId }).then(showRead, (error) => {
+    markRead({ messageId }).then(showRead, (error) => {
       if (isInDoubt(error)) showRead();
     });
     // The call leaves a moment after it was made, and the count has to follow it.
     await delay(0);
     await Promise.race([recount(), delay(longestCount)]);
-    if (!url || !isInSight()) return;
+    if (!url || !isNewest() || !isInSight()) return;
     try {
       const target = messageTarget(url, params);
       navigation.navigate(target.route, target.params);
@@ -59,7 +58,10 @@ export function Message() {
       throw stepError('消息打开失败: ', error);
     }
   };
-  const press = usePersistFn((message: MessageRecord) => run(() => open(message)));
+  const press = usePersistFn((message: MessageRecord) => {
+    const { randomId } = message;
+    if (randomId) run(randomId, (isNewest) => open(randomId, message, isNewest));
+  });
   const renderMessage = useCallback(
     (message: MessageRecord) => (
       <Pressable role="button" className="mx-3 mb-3 active:opacity-60" onPress={() => press(message)}>

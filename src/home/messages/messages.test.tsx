@@ -26,6 +26,7 @@ const paths = (sent: SentRequest[], part: string) => sent.filter(({ path }) => p
 const messages = [
   { randomId: 'a', title: '报告待确认', url: 'ReportCenter?tab=1' },
   { randomId: 'b', title: '停电通知' },
+  { randomId: 'c', title: '新同事', url: 'Organization' },
   { title: '无编号', url: 'ReportCenter' },
 ];
 
@@ -64,6 +65,16 @@ test('a message is marked read and leads where its link says, however often it i
   expect(calls.slice(2)).toEqual(['read', 'count']);
   expect(navigation.getCurrentRoute()).toMatchObject({ name: 'ReportCenter', params: { tab: '1' } });
   expect(navigation.getState()?.routes).toHaveLength(2);
+});
+
+test('the message that was pressed last is the one that opens', async () => {
+  const sent = playMessages(2000);
+  open(true);
+  await settle();
+  await press('报告待确认', 1000);
+  await press('新同事', 5000);
+  expect(navigation.getState()?.routes.map(({ name }) => name)).toEqual(['Notice', 'Organization']);
+  expect(paths(sent, '/read')).toHaveLength(2);
 });
 
 test('a message opens nothing over the screen to which the user has gone meanwhile', async () => {

@@ -344,6 +344,23 @@ test('a study whose page comes late opens it only over its own list', async () =
   expect(routes()).toEqual(['Main', 'WebView']);
 });
 
+test('the study that was pressed last is the one that opens', async () => {
+  const answers: Record<string, (reply: object) => void> = {};
+  playServices(({ path, body }) => {
+    const { userStudyDetailId: id } = (body ?? {}) as { userStudyDetailId?: string };
+    if (id) return new Promise<object>((resolve) => (answers[id] = resolve));
+    return { code: 200, data: path.endsWith('user-study-detail') ? [{ id: 41 }, { id: 42 }] : 0 };
+  });
+  await open();
+  await press('待学习(2)');
+  for (const button of screen.getAllByText('去学习')) await press(button);
+  for (const id of [41, 42]) {
+    answers[id]?.({ code: 200, data: `https://study/${id}` });
+    await settle();
+  }
+  expect(navigation.getCurrentRoute()).toMatchObject({ params: { customUrl: 'https://study/42' } });
+});
+
 test('who has to learn can be loaded again after a failure', async () => {
   const issue = { id: 11, issueId: 12, studyStatus: 'WAITING_COMPLETE' };
   const staff: { rows?: object[] } = {};

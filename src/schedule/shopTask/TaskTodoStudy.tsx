@@ -4,6 +4,7 @@ import { useShopId } from '@/shell/stores/useShopId';
 import { useQueryToStudy } from '@/task/taskApi/studies';
 import { useClient } from '@/ui/hooks/useClient';
 import { rectificationCountKey } from '@/visit/supervisorApi/counts';
+import { useOpenStudy } from './issues/useOpenStudy';
 import { TaskTodoStudyItem, type UserStudyDetail } from './TaskTodoStudyItem';
 import { TodoList } from './TodoList';
 import type { TodoTabProps } from './taskTabs';
@@ -32,9 +33,17 @@ export function TaskTodoStudy({ activeKey, isGrayUser }: TodoTabProps) {
     await reload();
     invalidateQueries([rectificationCountKey, activeKey]);
   });
+  const { opening, openStudy } = useOpenStudy(isGrayUser);
   const renderStudy = useCallback(
-    ({ item }: { item: UserStudyDetail }) => <TaskTodoStudyItem data={item} isGrayUser={isGrayUser} />,
-    [isGrayUser],
+    ({ item }: { item: UserStudyDetail }) => (
+      <TaskTodoStudyItem
+        data={item}
+        isGrayUser={isGrayUser}
+        isOpening={item.id === opening}
+        onOpen={openStudy}
+      />
+    ),
+    [isGrayUser, opening, openStudy],
   );
   return (
     <View className="flex-1 bg-page">

@@ -20,7 +20,6 @@ import { Play } from '@/ui/icons/player';
 import type { IssueFile } from './issues/rectIssue';
 import { StudyPopup } from './issues/StudyPopup';
 import { type StudyIssueDetail, studyHistoryOf } from './issues/studyIssue';
-import { useOpenStudy } from './issues/useOpenStudy';
 
 /** What somebody of the shop's staff has to learn. */
 export interface UserStudyDetail {
@@ -97,13 +96,20 @@ interface StudyItemProps {
   data: UserStudyDetail;
   /** The study is the task service's. */
   isGrayUser: boolean;
+  /** Its page is being asked for. */
+  isOpening: boolean;
+  onOpen: (id: ServiceId) => void;
 }
 
 /** A study with the way to its page, and at a press the issue behind it. */
-export const TaskTodoStudyItem = memo(function TaskTodoStudyItem({ data, isGrayUser }: StudyItemProps) {
+export const TaskTodoStudyItem = memo(function TaskTodoStudyItem({
+  data,
+  isGrayUser,
+  isOpening,
+  onOpen,
+}: StudyItemProps) {
   const { studyProjectName, studyStatus = '', patrolIssuesReportId: issueId } = data;
   const [isOpen, setOpen] = useState(false);
-  const { isBusy, openStudy } = useOpenStudy(isGrayUser);
   const {
     data: issue,
     isFetching,
@@ -150,9 +156,9 @@ export const TaskTodoStudyItem = memo(function TaskTodoStudyItem({ data, isGrayU
         {/* Takes the presses while it is busy too: they would go to the card. */}
         <Button
           size="sm"
-          aria-busy={isBusy}
-          className={cn(isBusy && 'opacity-50')}
-          onPress={() => openStudy(data.id)}
+          aria-busy={isOpening}
+          className={cn(isOpening && 'opacity-50')}
+          onPress={() => onOpen(data.id)}
         >
           <Text className="text-sm">去学习</Text>
         </Button>

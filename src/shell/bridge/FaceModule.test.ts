@@ -1,3 +1,4 @@
+import { delay } from 'es-toolkit';
 import { encrypt } from '../crypt';
 import { http } from '../http/HTTPClient';
 import { FaceModule } from './FaceModule';
@@ -35,6 +36,21 @@ test.each([
 
 test('a gate that answers late opens nothing over the screen where the user has gone', async () => {
   expect(await gate(true, on, true, false)).toEqual([]);
+});
+
+test('of two visits that wait at the gate, the one pressed last opens', async () => {
+  jest.spyOn(http, 'get').mockImplementation(() => delay(1000).then(() => on));
+  jest.spyOn(http, 'post').mockResolvedValue({ data: { data: true } });
+  const navigate = jest.fn();
+  const module = new FaceModule();
+  module.initNavigation({ navigate, goBack() {}, dispatch() {}, reset() {} });
+  const other = encrypt({ shopId: 'S2', path: 'SupervisorSignIn' });
+  for (const pressed of [param, other]) {
+    module.navigateTo({ param: pressed });
+    await jest.advanceTimersByTimeAsync(500);
+  }
+  await jest.runAllTimersAsync();
+  expect(navigate.mock.calls).toEqual([['Face', { param: other, path: 'SupervisorSignIn' }]]);
 });
 
 test('a gate without parameters, or with ones that nobody sealed, opens nothing', async () => {

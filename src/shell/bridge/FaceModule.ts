@@ -10,6 +10,7 @@ export class FaceModule implements BridgeModule {
   readonly offers = ['checkConfig', 'navigateTo'];
   readonly onScreen = ['navigateTo'];
   #navigation?: BridgeNavigation;
+  #lastPress = 0;
 
   initNavigation(navigation: BridgeNavigation) {
     this.#navigation = navigation;
@@ -26,13 +27,14 @@ export class FaceModule implements BridgeModule {
 
   async navigateTo({ param }: { param?: string; native?: boolean } = {}) {
     const navigation = this.#navigation;
+    const press = ++this.#lastPress;
     try {
       if (!navigation) throw new Error('navigation 未初始化');
       if (!param) throw new Error('params 是必传参数');
       const { shopId, path } = decrypt<{ shopId: string; path: string }>(param);
       const { enable } = await this.checkConfig({ shopId });
-      // Who has gone elsewhere during a slow answer no longer wants the visit.
-      if (navigation.isFocused?.() === false) return;
+      // Who has gone elsewhere during a slow answer no longer wants the visit, nor who has pressed for another one.
+      if (press !== this.#lastPress || navigation.isFocused?.() === false) return;
       if (enable) navigation.navigate('Face', { param, path });
       else navigation.navigate(path, param as unknown as object);
     } catch (error) {

@@ -677,6 +677,18 @@ describe('the report of a patrol', () => {
       expect(confirmations(posts())).toEqual([{ taskId: 7, confirm: true, remark: '三人补考' }]);
     });
 
+    test('stays without a tick that was taken back while it was being saved', async () => {
+      const { faults } = keepTask(patrol(judged(1, passed)), coaching);
+      faults['exam-situation/confirm'] = [slowly(true), slowly(true)];
+      await open();
+      await press(tick());
+      await press(tick());
+      for (const _ of [1, 2, 3]) {
+        expect(tick()).not.toBeChecked();
+        await settle(2500);
+      }
+    });
+
     test('keeps a tick that an older reply does not know, and saves a remark once', async () => {
       const { faults, posts } = keepTask(patrol(judged(1, passed)), coaching);
       await open();

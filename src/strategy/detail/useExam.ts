@@ -19,7 +19,7 @@ export const useExam = (view: TaskView, enabled: boolean, isOpen: boolean) => {
   const [written, setTyped] = useState(useFoundDraft<string>(draft));
   useKeepDraft(draft, () => written);
   const typed = isOpen ? written : undefined;
-  const [ticked, setTicked] = useState<boolean>();
+  const [ticked, setTicked] = useState<{ confirm: boolean }>();
   const last = useRef<Promise<unknown>>(Promise.resolve());
   const saved = useRef<ExamSituation>({});
   saved.current = { confirm: !!data?.confirm, remark: data?.remark ?? '' };
@@ -38,6 +38,7 @@ export const useExam = (view: TaskView, enabled: boolean, isOpen: boolean) => {
     return turn;
   };
 
+  const { confirm } = ticked ?? { confirm: !!data?.confirm };
   const remark = typed ?? data?.remark ?? '';
   const saveRemark = async () => {
     if (typed === undefined || !isKnown) return;
@@ -54,17 +55,17 @@ export const useExam = (view: TaskView, enabled: boolean, isOpen: boolean) => {
     isKnown,
     failure: isKnown ? undefined : error?.message,
     reload: () => void refetch(),
-    confirm: ticked ?? !!data?.confirm,
+    confirm,
     remark,
     setRemark: setTyped,
     leaveRemark,
     toggle: () => {
-      const confirm = !(ticked ?? !!data?.confirm);
-      setTicked(confirm);
-      // A refused tick goes back to what the service has.
-      save({ confirm, remark })
+      const tick = { confirm: !confirm };
+      setTicked(tick);
+      // A refused tick goes back to what the service has, unless it was changed since.
+      save({ ...tick, remark })
         .catch(noop)
-        .finally(() => setTicked(undefined));
+        .finally(() => setTicked((now) => (now === tick ? undefined : now)));
     },
     /** Ends when all of it is saved; answers whether the staff have passed. */
     take: async () => {

@@ -81,7 +81,7 @@ export function useStudyProjects({ issue, isGrayUser }: IssueStudyProps) {
   const projects = useStudyList<StudyProjectRecord>('projectList', issue, () =>
     loadProjects(issue, isGrayUser),
   );
-  const { isBusy, openStudy } = useOpenStudy(isGrayUser);
+  const { openStudy } = useOpenStudy(isGrayUser);
   const popup = (
     <StudyPopup title="学习项目" visible={projects.isOpen} onVisibleChange={projects.setOpen}>
       <Rows {...projects.list}>
@@ -91,7 +91,6 @@ export function useStudyProjects({ issue, isGrayUser }: IssueStudyProps) {
             <Pressable
               role="button"
               hitSlop={12}
-              disabled={isBusy}
               className="active:opacity-60"
               onPress={() => openStudy(id, () => projects.setOpen(false))}
             >

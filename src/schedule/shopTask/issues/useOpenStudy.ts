@@ -5,21 +5,23 @@ import type { ServiceId } from '@/task/types';
 import { useInSight } from '@/ui/components/tabs/Sight';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useClient } from '@/ui/hooks/useClient';
-import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import { usePersistFn } from '@/ui/hooks/usePersistFn';
+import { useRunNewest } from '@/ui/hooks/useRunNewest';
 
-/** Leads to the page of a study. Back from it, what shows studies is loaded again. */
+/** Leads to the page of the study that was pressed last. Back from it, what shows studies is loaded again. */
 export function useOpenStudy(isGrayUser: boolean) {
   const navigation = useNavigation();
   const isInSight = useInSight();
-  const { isBusy, run } = useRunOnce();
+  const { running: opening, run } = useRunNewest<ServiceId>();
   const { mutateAsync: begin } = useQueryuserStudy();
   const { invalidateQueries } = useClient();
   const refreshIssues = useRefreshIssues();
 
   /** `onBegun` is called when the service has answered. */
-  const openStudy = (id: ServiceId, onBegun?: () => void) =>
-    run(async () => {
+  const openStudy = usePersistFn((id: ServiceId, onBegun?: () => void) =>
+    run(id, async (isNewest) => {
       const { data: customUrl } = await begin({ id, isGrayUser });
+      if (!isNewest()) return;
       onBegun?.();
       if (!isInSight()) return;
       if (!customUrl) return showToast({ title: '暂无数据', icon: 'none' });
@@ -29,6 +31,7 @@ export function useOpenStudy(isGrayUser: boolean) {
         invalidateQueries([studyTodayListKey]);
         refreshIssues();
       });
-    });
-  return { isBusy, openStudy };
+    }),
+  );
+  return { opening, openStudy };
 }
