@@ -1,11 +1,11 @@
-import { type ReactElement, type ReactNode, useCallback, useMemo, useState } from 'react';
+import { type ReactElement, type ReactNode, type Ref, useCallback, useMemo, useState } from 'react';
 import { Pressable, type RefreshControlProps, TextInput, View } from 'react-native';
 import { useBackCloses } from '@/shell/hooks/useBackCloses';
 import { useUnsavedIds } from '@/task/answering/hooks';
 import { isSameId } from '@/task/isSameId';
 import type { ServiceId } from '@/task/types';
 import { useFolded } from '@/task/useFolded';
-import { RailedList } from '@/task/worksheet/RailedList';
+import { RailedList, type RailedListHandle } from '@/task/worksheet/RailedList';
 import { SectionHeader } from '@/task/worksheet/SectionHeader';
 import { WorksheetRail } from '@/task/worksheet/WorksheetRail';
 import { Empty } from '@/ui/components/empty/Empty';
@@ -22,6 +22,7 @@ import { CheckItemCard } from './CheckItemCard';
 import { allTab, type ExamineRow, examineRows, examineTabs, foundRows } from './examineRows';
 
 interface ExamineDetailProps extends ScoringProps {
+  ref?: Ref<RailedListHandle>;
   sheetList: DisinfectionWorksheet[];
   /** The worksheet that is shown first. */
   initExamineActive?: ServiceId;
@@ -55,6 +56,7 @@ const Toggle = ({
 
 /** The worksheets of a disinfection, to be scored or, in a report, to be read. */
 export function ExamineDetail({
+  ref,
   sheetList,
   initExamineActive,
   isDetail = false,
@@ -125,6 +127,7 @@ export function ExamineDetail({
 
   return (
     <RailedList
+      ref={ref}
       list={sheet?.id}
       rows={rows}
       renderRow={renderRow}

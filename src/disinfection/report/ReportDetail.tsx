@@ -1,9 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
+import { useRef } from 'react';
 import { RefreshControl, View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import { ScreenFooter } from '@/components/ScreenFooter';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { useSummaryDrafts } from '@/strategy/detail/useSummaryDrafts';
+import type { RailedListHandle } from '@/task/worksheet/RailedList';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { Empty } from '@/ui/components/empty/Empty';
 import { Loading } from '@/ui/components/loading/Loading';
@@ -32,11 +34,13 @@ function Report({ isActive }: ReportProps) {
   const handling = notFilledItemHandleType ?? 'SET_FULL_SCORE';
   const { task, isComplete, detail, report, reload, ...state } = useReport({ id, handling, isActive });
   const pull = usePull(reload);
+  const list = useRef<RailedListHandle>(null);
 
   const submit = () => {
     const summaryContent = useSummaryDrafts.getState()[summaryKey(id)];
     if (!summaryContent?.trim()) {
       showToast({ title: '请填写总结内容', icon: 'error' });
+      list.current?.showHead();
       return;
     }
     navigation.navigate('Signature', {
@@ -56,6 +60,7 @@ function Report({ isActive }: ReportProps) {
     <>
       <View className="flex-1 overflow-hidden">
         <ExamineDetail
+          ref={list}
           isDetail
           sheetList={detail?.worksheetList ?? []}
           notHasApplyItemCount={detail?.notHasApplyItemCount}

@@ -1,5 +1,6 @@
 import { onlineManager } from '@tanstack/react-query';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { VirtualizedList } from 'react-native';
 import { logInForEach } from '../../../jest/login';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
@@ -50,11 +51,13 @@ const open = async (params: object) => {
 };
 
 test('the report goes on to its signature with all that was typed', async () => {
+  const scroll = jest.spyOn(VirtualizedList.prototype, 'scrollToOffset').mockReturnValue(undefined);
   play();
   await open({ message: { id: 7 } });
   fireEvent.changeText(screen.getByLabelText('总结'), '  ');
   await press('提交报告');
   expect(screen.getByText('请填写总结内容')).toBeOnTheScreen();
+  expect(scroll).toHaveBeenCalled();
   fireEvent.changeText(screen.getByLabelText('总结'), '已完成消杀 ');
   await press('提交报告');
   expect(navigation.getCurrentRoute()).toMatchObject({

@@ -1,6 +1,7 @@
 import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { delay } from 'es-toolkit';
+import { VirtualizedList } from 'react-native';
 import { host as appState } from '@/platform/appState/index.web';
 import { camera } from '@/platform/camera';
 import { host as files } from '@/platform/files/index.web';
@@ -812,6 +813,16 @@ describe('the report of a patrol', () => {
     await press('确定');
     expect(posts().at(-1)).toMatchObject(['item/save', { id: 1, itemJudge: false }]);
     expect(findItem(1)?.data?.itemJudge).toBe(false);
+  });
+
+  test('asks for its summary, and scrolls back to the field', async () => {
+    const scroll = jest.spyOn(VirtualizedList.prototype, 'scrollToOffset').mockReturnValue(undefined);
+    const { posts } = keepTask(patrol(judged(1, passed)));
+    await open();
+    await press('预览报告');
+    expect(screen.getByText('请先输入巡检总结')).toBeTruthy();
+    expect(scroll).toHaveBeenCalled();
+    expect(posts()).toEqual([]);
   });
 
   test('cannot leave a worksheet without a judgement', async () => {

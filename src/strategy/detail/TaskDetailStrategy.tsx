@@ -1,11 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { noop } from 'es-toolkit';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import { useRoleKinds } from '@/shell/roles/permissionHooks';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { SubmitCover } from '@/task/answering/SubmitCover';
+import type { RailedListHandle } from '@/task/worksheet/RailedList';
 import { Loading } from '@/ui/components/loading/Loading';
 import { Text } from '@/ui/components/text/Text';
 import { PageLayout } from '../PageLayout';
@@ -72,7 +73,9 @@ function TaskDetail({ params }: { params: StrategyDetailParams }) {
   const onPreview = () => {
     if (search !== undefined) searchFor(undefined);
   };
-  const report = useReportActions({ params, info, summary, takeExam: exam.take, onPreview });
+  const list = useRef<RailedListHandle>(null);
+  const showSummary = () => list.current?.showHead();
+  const report = useReportActions({ params, info, summary, showSummary, takeExam: exam.take, onPreview });
 
   const firstReview = mode === 'REVIEW' ? own?.worksheets[0]?.reviewTaskId : undefined;
   useEffect(() => {
@@ -107,6 +110,7 @@ function TaskDetail({ params }: { params: StrategyDetailParams }) {
       >
         <TaskHeader data={info} />
         <TaskList
+          ref={list}
           own={own}
           info={info}
           mode={mode}

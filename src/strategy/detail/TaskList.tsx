@@ -1,12 +1,12 @@
 import dayjs from 'dayjs';
-import { type ReactNode, useCallback, useMemo, useState } from 'react';
+import { type ReactNode, type Ref, useCallback, useMemo, useState } from 'react';
 import { View } from 'react-native';
 import { useIsLocked, useUnsavedIds } from '@/task/answering/hooks';
 import { SubmitDoubt } from '@/task/answering/SubmitDoubt';
 import type { ServiceId } from '@/task/types';
 import { useFolded } from '@/task/useFolded';
 import { useStayingRows } from '@/task/useStayingRows';
-import { RailedList } from '@/task/worksheet/RailedList';
+import { RailedList, type RailedListHandle } from '@/task/worksheet/RailedList';
 import { SectionHeader } from '@/task/worksheet/SectionHeader';
 import { Empty } from '@/ui/components/empty/Empty';
 import { LibraryTabs } from '@/ui/components/tabs/LibraryTabs';
@@ -24,6 +24,7 @@ import { StrategyWorksheetRail } from './StrategyWorksheetRail';
 import type { OwnState } from './useOpenWorksheets';
 
 interface TaskListProps {
+  ref?: Ref<RailedListHandle>;
   /** The screen's own worksheets. */
   own: OwnState;
   info?: StrategyTaskInfo | null;
@@ -41,6 +42,7 @@ interface TaskListProps {
 
 /** The worksheets of a task in one list with what stands above them. Only rows near the screen are drawn. */
 export function TaskList({
+  ref,
   own,
   info,
   mode,
@@ -130,6 +132,7 @@ export function TaskList({
   const deadline = !isSearching && active?.reviewExpiredTime;
   return (
     <RailedList
+      ref={ref}
       list={active?.id}
       rows={rows}
       renderRow={renderRow}

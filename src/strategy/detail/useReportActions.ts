@@ -2,6 +2,7 @@ import { StackActions, useFocusEffect, useNavigation } from '@react-navigation/n
 import { useQueryClient } from '@tanstack/react-query';
 import { noop } from 'es-toolkit';
 import { useCallback, useRef, useState } from 'react';
+import { passLoginEnd, ServerError } from '@/http/errors';
 import { knownConfig } from '@/shell/loaders/knownConfig';
 import { kindsOf } from '@/shell/roles/roleKinds';
 import { useAuth } from '@/shell/stores/useAuth';
@@ -22,6 +23,7 @@ import { infoKeyOf, loadTaskInfo, submitPatrolSummary, submitReviewSummary } fro
 import { confirmReport, finishPatrol, finishReview, taskSubmitKey } from '../task/submitting';
 import { activeWorksheet, allItems, useStrategyWorksheetsStore } from '../task/useStrategyWorksheetsStore';
 import { leavesNothingToCount } from './inapplicable';
+import { isOpen } from './modes';
 import { leaveField, takeItems } from './takeItems';
 import { useReportRefresh } from './useReportRefresh';
 import { forgetDraft } from './useSummaryDrafts';
@@ -31,6 +33,8 @@ interface ReportScreen {
   info?: StrategyTaskInfo | null;
   /** As it stands in the field. */
   summary: string;
+  /** Brings that field in sight. */
+  showSummary: () => void;
   /** Ends when the exam's confirmation is saved; answers whether the staff have passed. */
   takeExam: () => Promise<boolean>;
   onPreview: () => void;
@@ -45,7 +49,7 @@ const needsSignOut = async ({ leaveTime, signType }: StrategyTaskInfo) => {
 };
 
 /** Previews, submits and confirms the report of a patrol and its review. */
-export const useReportActions = ({ params, info, summary, takeExam, onPreview }: ReportScreen) => {
+export const useReportActions = ({ params, info, summary, takeExam, ...screen }: ReportScreen) => {
   const navigation = useNavigation();
   const { leave, others } = useOwnStack();
   const visitNavigation = useVisitNavigation();
@@ -83,7 +87,7 @@ export const useReportActions = ({ params, info, summary, takeExam, onPreview }:
     const isExpiry = activeWorksheet(useStrategyWorksheetsStore.getState())?.type === 'VALIDITY';
     if (hasReview) return !isExpiry && NRNC > 0 && `还有${NRNC}项必填项未点评，请确认后再提交点评`;
     if (!isExpiry && NFNC > 0) return `还有${NFNC}项必填项，请确认后再提交报告`;
-    return sceneRectifyContent || (!summary && '请先输入巡检总结');
+    return sceneRectifyContent;
   };
 
   /** The service has the summary: from now on its own is shown, also when somebody else changes it. */
@@ -97,12 +101,16 @@ export const useReportActions = ({ params, info, summary, takeExam, onPreview }:
   const preview = () =>
     run(async () => {
       await leaveField();
-      onPreview();
+      screen.onPreview();
       await takeItems(allItems(), navigation, '报告没有预览');
       const counts = countProgress(useStrategyWorksheetsStore.getState().worksheets);
       const obstacle = obstacleOf(counts);
       if (obstacle) return say(obstacle);
       if (!hasReview) {
+        if (!summary) {
+          screen.showSummary();
+          return say('请先输入巡检总结');
+        }
         await submitPatrolSummary({ taskId, summary });
         await keepSummary();
         if (info?.taskSubType === 'FOOD_SAFETY_ARRIVE_SHOP' && !(await takeExam()))
@@ -182,6 +190,11 @@ export const useReportActions = ({ params, info, summary, takeExam, onPreview }:
   const sendConfirmation = async () => {
     try {
       await confirmReport(taskId);
+    } catch (error) {
+      // Once it was taken back, the report is a patrol again, and that is not the shop's to make.
+      const isRefused = error instanceof ServerError;
+      if (isRefused && isOpen(await loadTaskInfo(taskId).catch(passLoginEnd))) leave();
+      throw error;
     } finally {
       if (params.isReportRefresh && params.refreshQueryKey) refreshList(params.refreshQueryKey).catch(noop);
     }

@@ -18,42 +18,55 @@ afterEach(async () => {
   act(resetLogin);
 });
 
+type Become = (reportStatus: string, taskStatus?: string) => void;
+
 /** A service with one patrol report that awaits its confirmation; `confirm` is what happens when that is sent. */
-const keepReport = (confirm: (take: () => void) => unknown) => {
-  let reportStatus = 'WAITING_CONFIRM';
+const keepReport = (confirm: (become: Become) => unknown) => {
+  let status = { taskStatus: 'COMPLETED', reportStatus: 'WAITING_CONFIRM' };
   return playServices(({ path }) => {
     const answer = (result: unknown) => ({ code: 200, result });
-    const report = { taskId: 7, baseTaskId: 7, taskName: '到店巡检', taskStatus: 'COMPLETED', reportStatus };
+    const report = { taskId: 7, baseTaskId: 7, taskName: '到店巡检', ...status };
     if (path.endsWith('report/list')) return answer({ data: [report] });
     if (path.endsWith('base-info')) return answer(report);
     if (path.endsWith('worksheet/items')) return answer({ data: [{ id: 1, type: 'PATROL', data: [] }] });
     if (path.endsWith('confirm')) {
-      return confirm(() => {
-        reportStatus = 'CONFIRMED';
+      return confirm((reportStatus, taskStatus = 'COMPLETED') => {
+        status = { taskStatus, reportStatus };
       });
     }
     return answer(null);
   });
 };
 
-test.each<[string, (take: () => void) => unknown, string]>([
+test.each<[string, (become: Become) => unknown, string, string]>([
   [
     'whose reply is lost',
-    (take) => {
-      take();
+    (become) => {
+      become('CONFIRMED');
       throw new Error('no network');
     },
     'ReportCenter',
+    '已确认',
   ],
   [
     'that a colleague has given before',
-    (take) => {
-      take();
+    (become) => {
+      become('CONFIRMED');
       return { code: 500, msg: '报告已确认' };
     },
     'PatrolTaskDetailStrategy',
+    '已确认',
   ],
-])('a confirmation %s shows in the report and in the list', async (_, confirm, left) => {
+  [
+    'of a report that was taken back',
+    (become) => {
+      become('WAITING_SUBMIT', 'RUNNING');
+      return { code: 500, msg: '报告已撤回' };
+    },
+    'ReportCenter',
+    '待提交',
+  ],
+])('a confirmation %s shows in the report and in the list', async (_, confirm, left, status) => {
   const sent = keepReport(confirm);
   openScreens({ ReportCenter: ReportCenterScreen, PatrolTaskDetailStrategy: TaskDetailStrategy }, [
     { name: 'ReportCenter' },
@@ -64,6 +77,6 @@ test.each<[string, (take: () => void) => unknown, string]>([
   await press('确认报告');
   expect(navigation.getCurrentRoute()?.name).toBe(left);
   expect(screen.queryByText('确认报告')).toBeNull();
-  expect(screen.getByText('已确认', { includeHiddenElements: true })).toBeTruthy();
+  expect(screen.getByText(status, { includeHiddenElements: true })).toBeTruthy();
   expect(sent.filter(({ path }) => path.endsWith('confirm'))).toHaveLength(1);
 });

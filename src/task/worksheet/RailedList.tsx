@@ -1,7 +1,9 @@
 import {
   type ReactElement,
   type ReactNode,
+  type Ref,
   useCallback,
+  useImperativeHandle,
   useLayoutEffect,
   useMemo,
   useRef,
@@ -27,7 +29,13 @@ interface KeyedRow {
   key: string;
 }
 
+export interface RailedListHandle {
+  /** Scrolls back to the end of the head. */
+  showHead: () => void;
+}
+
 export interface RailedListProps<Row extends KeyedRow> {
+  ref?: Ref<RailedListHandle>;
   /** What the rows belong to: another one begins with its first row. */
   list?: string | number;
   rows: Row[];
@@ -57,6 +65,7 @@ const keyOf = ({ key }: KeyedRow) => key;
 
 /** A long list beneath a head of any height, with a rail at its left. Only rows near the screen are drawn. */
 export function RailedList<Row extends KeyedRow>({
+  ref,
   list,
   rows,
   renderRow,
@@ -75,6 +84,7 @@ export function RailedList<Row extends KeyedRow>({
   const [barHeight, setBarHeight] = useState(0);
   const rowList = useRef<FlatList>(null);
   const offset = useRef(0);
+  const height = useRef(0);
   const onScroll = useMemo(
     () =>
       Animated.event([{ nativeEvent: { contentOffset: { y: top.offset } } }], {
@@ -92,6 +102,15 @@ export function RailedList<Row extends KeyedRow>({
   // biome-ignore lint/correctness/useExhaustiveDependencies: another list begins with its first row.
   useLayoutEffect(begin, [begin, list]);
 
+  useImperativeHandle(
+    ref,
+    () => ({
+      showHead: () =>
+        rowList.current?.scrollToOffset({ offset: Math.max(top.height - height.current, 0), animated: true }),
+    }),
+    [top.height],
+  );
+
   // Folded, the rail leaves as much as its button needs besides the space that rows keep at their sides.
   const beside = rail && (isRailFolded ? 'ml-8' : 'ml-[33.333%]');
   const data: KeyedRow[] = rows;
@@ -107,6 +126,9 @@ export function RailedList<Row extends KeyedRow>({
         contentContainerStyle={{ paddingBottom: 88 }}
         keyboardShouldPersistTaps="handled"
         automaticallyAdjustKeyboardInsets
+        onLayout={({ nativeEvent }) => {
+          height.current = nativeEvent.layout.height;
+        }}
         onScroll={onScroll}
         scrollEventThrottle={16}
         refreshControl={refreshControl}
