@@ -5,14 +5,19 @@ import type { FieldProps } from './useField';
 
 interface SelectorProps extends FieldProps, UnitProps {
   selectorOption: SelectorOptions;
+  /** Gives a press the options that may not be there yet; without any nothing opens. */
+  loadOptions?: () => Promise<SelectorOptions['options'] | undefined>;
 }
 
 /** One or several values of a tree. Its label bears no asterisk. */
-export const Selector = ({ label, selectorOption, ...field }: SelectorProps) => (
+export const Selector = ({ label, selectorOption, loadOptions, ...field }: SelectorProps) => (
   <ChoiceField
     {...field}
     title={<LabelRow label={label} />}
-    choose={({ value, onChange }) => KitSelector({ ...selectorOption, value }).then(onChange)}
+    choose={async ({ value, onChange }) => {
+      const options = loadOptions ? await loadOptions() : selectorOption.options;
+      if (options) onChange(await KitSelector({ ...selectorOption, options, value }));
+    }}
   >
     {(value) =>
       selectorOption.multiple

@@ -1,12 +1,13 @@
 import { View } from 'react-native';
 import { Filed, useFormContext } from '@/components/formFields';
 import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
-import { useAllUserBase } from '@/task/taskApi/taskCenterApi';
+import { type UserBase, useAllUserBase } from '@/task/taskApi/taskCenterApi';
 import {
   StrategyRectificationLoopTypeCN,
   StrategyRectificationMethodCN,
 } from '@/task/vocabulary/strategyTaskEnums';
 import { Cell } from '@/ui/components/cell/Cell';
+import { useLoadAtPress } from '@/ui/hooks/useLoadAtPress';
 
 const methods = [
   { label: StrategyRectificationMethodCN.SHOP_ISSUE, value: 'SELECT_SHOP_ISSUE' },
@@ -26,11 +27,13 @@ const chosen = (message: string) => ({
   validate: (value: unknown) => (value === undefined || value === null ? message : true),
 });
 
+const optionOf = ({ userId, nickname = '' }: UserBase) => ({ label: nickname, value: userId });
+
 const Line = () => <View className="h-px bg-rule" />;
 
 /** Until when the shop has to put it right, and who hears of it. */
 const ShopFields = () => {
-  const { data: people = [] } = useAllUserBase();
+  const loadPeople = useLoadAtPress(useAllUserBase());
   const longest = useSystemConfigStore(({ config }) =>
     Number(config?.IN_STORE_INSPECTION_NOT_QUALIFIED_ISSUE_ITEM_DEFAULT_DEADLINE),
   );
@@ -57,12 +60,8 @@ const ShopFields = () => {
         label="抄送人"
         lefUnit="已选择"
         rightUnit="个"
-        selectorOption={{
-          title: '抄送人名称',
-          multiple: true,
-          search: true,
-          options: people.map(({ userId, nickname = '' }) => ({ label: nickname, value: userId })),
-        }}
+        selectorOption={{ title: '抄送人名称', multiple: true, search: true, options: [] }}
+        loadOptions={async () => (await loadPeople())?.map(optionOf)}
       />
     </>
   );

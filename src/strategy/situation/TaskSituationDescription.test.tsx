@@ -1,4 +1,5 @@
 import { screen } from '@testing-library/react-native';
+import { logInForEach } from '../../../jest/login';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
 import { press, settle } from '../../../jest/user';
@@ -18,6 +19,7 @@ const open = async (params: Partial<SituationDescriptionParams>) => {
   return callback;
 };
 
+logInForEach();
 beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation();
   playServices(() => ({ code: 200, result: [] }));
@@ -52,6 +54,23 @@ test('a fail is explained: what is missing is named, and the way of putting it r
     reformLimit: 3,
   });
   expect(navigation.getCurrentRoute()?.name).toBe('Main');
+});
+
+test('who hears of a fail is chosen from people who come late, or are asked for again', async () => {
+  const people = [{ userId: 1, nickname: '何平' }];
+  let answer = (_reply: object) => {};
+  playServices(() => new Promise<object>((resolve) => (answer = resolve)));
+  await open({});
+  await press('抄送人');
+  answer({ code: 500, msg: '繁忙' });
+  await settle(500);
+  expect(screen.queryByText('抄送人名称')).toBeNull();
+  await press('抄送人');
+  answer({ code: 200, result: people });
+  await settle(500);
+  await press(screen.getByLabelText('何平'));
+  await press(screen.getAllByText('确定').at(-1));
+  expect(screen.getByText('已选择1个')).toBeTruthy();
 });
 
 test('a pass asks for nothing that the fail before it was for', async () => {
