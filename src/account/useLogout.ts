@@ -1,6 +1,6 @@
 import { stepError } from '@/http/stepError';
 import { useUnBindDevice } from '@/shell/push/deviceApi';
-import { resetLogin } from '@/shell/resetLogin';
+import { logOut } from '@/shell/resetLogin';
 import { usePushStore } from '@/shell/stores/usePushStore';
 
 /**
@@ -13,6 +13,6 @@ export const useLogout = () => {
     await unbind(usePushStore.getState().param).catch((error) => {
       throw stepError(failure, error);
     });
-    resetLogin();
+    logOut();
   };
 };

@@ -4,7 +4,7 @@ import { showModal } from '@/ui/components/modal/showModal';
 import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
 import { allowUploads } from '../../jest/services';
 import { keepForSameUser, onLoginEnd } from './loginEnd';
-import { resetLogin } from './resetLogin';
+import { logOut, resetLogin } from './resetLogin';
 import { useAuth } from './stores/useAuth';
 import { _useOssToken } from './stores/useOssToken';
 
@@ -55,6 +55,29 @@ test.each([
   appState.set('active');
   start();
   expect(found).toEqual(expected);
+});
+
+test.each<[string, () => void, string[]]>([
+  ['it has ended by itself', resetLogin, ['已清洁']],
+  ['its user has ended it', logOut, []],
+])('what was held of a login waits for the next one, and on the phone only when %s', (_, end, stored) => {
+  const startWith = (found: string[]) =>
+    keepForSameUser(
+      '退出',
+      () => '已清洁',
+      (held) => found.push(held),
+    );
+  const inMemory: string[] = [];
+  const onPhone: string[] = [];
+  useAuth.getState().signIn({ shUserId: 1 });
+  startWith(inMemory);
+  end();
+  appState.set('background');
+  startWith(onPhone);
+  useAuth.getState().signIn({ shUserId: 1 });
+  expect(inMemory).toEqual(['已清洁']);
+  expect(onPhone).toEqual(stored);
+  appState.set('active');
 });
 
 test('what was sent behind the camera does not come back when the phone ends the app there', () => {

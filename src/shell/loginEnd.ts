@@ -1,4 +1,5 @@
 import type { StoreApi } from 'zustand';
+import { createStore } from 'zustand/vanilla';
 import { UnauthorizedError } from '@/http/errors';
 import { giveUp } from '@/http/stepError';
 import { appState } from '@/platform/appState';
@@ -22,6 +23,9 @@ export const onLoginEnd = (work: (user: UserInfo) => void) =>
 export const emptyAtLoginEnd = <State>(store: Pick<StoreApi<State>, 'setState' | 'getInitialState'>) =>
   onLoginEnd(() => store.setState(store.getInitialState(), true));
 
+/** Whether the last login was ended by its user, who then leaves nothing on the phone. */
+export const lastEnd = createStore(() => ({ isByUser: false }));
+
 interface Left<Held> {
   owner: UserInfo['shUserId'];
   held: Held;
@@ -30,9 +34,9 @@ interface Left<Held> {
 /**
  * Carries over the end of a login what its user would have to write anew: `give` gets what `read` has answered then,
  * if the same user is the next to log in. Nobody else ever does. So it goes too when the phone ends the app behind its
- * camera, for which `held` has to be plain data; it is stored under the `name`. The function that this returns has to be
- * called whenever what `read` answers has changed: work goes on behind the camera, and what was sent there is not to come
- * back.
+ * camera, for which `held` has to be plain data; it is stored under the `name`, unless the user has logged out. The
+ * function that this returns has to be called whenever what `read` answers has changed: work goes on behind the camera,
+ * and what was sent there is not to come back.
  */
 export const keepForSameUser = <Held>(name: string, read: () => Held, give: (held: Held) => void) => {
   const key = `held ${name}`;
@@ -55,8 +59,10 @@ export const keepForSameUser = <Held>(name: string, read: () => Held, give: (hel
   });
   let isAway = false;
   const keep = () => {
+    if (!isAway) return;
     const { user } = useAuth.getState();
-    if (isAway) setItem(key, user ? leave(user) : left);
+    if (user) setItem(key, leave(user));
+    else if (!lastEnd.getState().isByUser) setItem(key, left);
   };
   appState.onChange((state) => {
     isAway = state !== 'active';

@@ -4,7 +4,7 @@ import { Button } from '@/ui/components/button/Button';
 import { Text } from '@/ui/components/text/Text';
 import { withLoading } from '@/ui/components/toastOverlay/toastOverlay';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
-import { resetLogin } from '../resetLogin';
+import { logOut } from '../resetLogin';
 import { useSwitchRole } from '../roles/useSwitchRole';
 import { useAuth } from '../stores/useAuth';
 
@@ -37,7 +37,7 @@ export function NotFoundScreen({ logout }: NotFoundScreenProps) {
         </Button>
       )}
       {!logout && (
-        <Button size="sm" variant="outline" className="min-w-30" onPress={resetLogin}>
+        <Button size="sm" variant="outline" className="min-w-30" onPress={logOut}>
           <Text>退出登录</Text>
         </Button>
       )}
