@@ -68,6 +68,10 @@ export const findUnresolvedProducts = (worksheet?: SelfWorksheet) =>
         !hasNoExpiry(product) && (product.expirationTimes ?? []).every(({ status }) => status === 'PAST_DUE'),
     );
 
+/** Whether a worksheet lacks anything that is asked for when it is submitted. */
+export const isIncomplete = (worksheet?: SelfWorksheet) =>
+  findMissingItems(worksheet).missing.length > 0 || findUnresolvedProducts(worksheet).length > 0;
+
 /** How many products are done, "2/4". */
 export const computeValidityCount = (products: ValidityDto[]) => {
   const done = products.filter((product) => hasNoExpiry(product) || product.expirationTimes);

@@ -103,6 +103,13 @@ export const shownTask = () => useSelfStore.getState().selfTaskDetail;
 /** Whether the task with an id is the one on screen. */
 export const isTaskShown = (id: ServiceId) => isSameId(shownTask().id, id);
 
+/** Where a worksheet of the task on screen stands now, or -1: each load may leave out what is submitted. */
+export const indexOfWorksheet = (worksheetId?: ServiceId) =>
+  (shownTask().worksheets ?? []).findIndex((each) => isSameId(each.worksheetId, worksheetId));
+
+export const findWorksheet = (worksheetId?: ServiceId) =>
+  shownTask().worksheets?.[indexOfWorksheet(worksheetId)];
+
 /** An entry of the task on screen with its place in it, as they are now. */
 const findEntry = <Entry>(
   entriesOf: (category: SelfCategory) => Entry[] | undefined,

@@ -1,6 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { noop } from 'es-toolkit';
 import { useMemo, useRef } from 'react';
+import { passLoginEnd } from '@/http/errors';
+import { inLogin } from '@/shell/loginEnd';
 import { sendOnce } from '@/task/answering/submits';
 import { needsScreen, takeAnswers } from '@/task/answering/takeAnswers';
 import { isSameId } from '@/task/isSameId';
@@ -15,10 +17,11 @@ import { useTaskRefresh } from '@/task/taskApi/useTaskRefresh';
 import type { ServiceId } from '@/task/types';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useOwnStack } from '@/ui/hooks/useOwnStack';
+import { isIncomplete } from './answerRules';
 import { productRecords } from './expiry/productTimes';
 import { useRecognizeResult } from './expiry/useRecognizeResult';
 import { selfAnswers } from './selfAnswers';
-import { findCheckItem, isTaskShown, shownTask, useSelfStore } from './useSelfStore';
+import { findCheckItem, findWorksheet, isTaskShown, shownTask, useSelfStore } from './useSelfStore';
 import { calcNextIndex, isTaskDue, markWorksheet } from './worksheetRules';
 
 const select = (index: number) => {
@@ -51,6 +54,15 @@ export const useTaskChanges = (id: ServiceId, screensAbove = 0) => {
       const task = await loadTask({ taskId: id, filterSubmitted: false });
       return !!task?.worksheets?.find((each) => isSameId(each.worksheetId, worksheetId))?.submitted;
     };
+    /**
+     * Loads the task again after a change. Who has turned away is not waited for: their next screen may be sending the
+     * task by now, and what is sent at once shares its request.
+     */
+    const showChange = async () => {
+      const refreshed = updateQueryTaskDetail();
+      if (navigation.isFocused()) await refreshed;
+      else refreshed.catch(noop);
+    };
     const purpose = {
       isOnScreen: () => isTaskShown(id) && navigation.isFocused(),
       failure: '检查表没有提交',
@@ -82,8 +94,8 @@ export const useTaskChanges = (id: ServiceId, screensAbove = 0) => {
     return {
       needsScreen: () => needsScreen(purpose),
       /** Ends when the service has all that was given to a worksheet, and needs the screen still then. */
-      answersTaken: (worksheetIndex: number) => {
-        const { worksheetId, categories } = shownTask().worksheets?.[worksheetIndex] ?? {};
+      answersTaken: (worksheetId?: ServiceId) => {
+        const { categories } = findWorksheet(worksheetId) ?? {};
         const items = (categories ?? []).flatMap((category) => category.items ?? []);
         const products = (categories ?? []).flatMap((category) => category.validityDtos ?? []);
         const itemIds = items.map(({ taskWorksheetItemId }) => taskWorksheetItemId);
@@ -106,13 +118,23 @@ export const useTaskChanges = (id: ServiceId, screensAbove = 0) => {
           },
         });
       },
+      /**
+       * Loads the task again when a worksheet lacks something, which a colleague may have given, and needs the screen
+       * still then.
+       */
+      missingLoaded: async (worksheetId?: ServiceId) => {
+        if (!isIncomplete(findWorksheet(worksheetId))) return;
+        // Without it the user is asked for what is known to be missing.
+        await inLogin(showChange()).catch(passLoginEnd);
+        needsScreen(purpose);
+      },
       sendTask,
       /** Whether this screen has submitted the task, be it in vain. */
       hasSentTask,
       changeWorksheet,
       /** Submits a worksheet, which `showSubmitted` then shows, and after the last one the task; else goes on to the next. */
-      submitWorksheet: async (worksheetIndex: number, showSubmitted: () => Promise<void>) => {
-        const worksheet = shownTask().worksheets?.[worksheetIndex];
+      submitWorksheet: async (worksheetId: ServiceId | undefined, showSubmitted: () => Promise<void>) => {
+        const worksheet = findWorksheet(worksheetId);
         if (!worksheet) return;
         const submitted = markWorksheet(shownTask(), worksheet.worksheetId, true);
         if (!worksheet.submitted) {
@@ -128,15 +150,7 @@ export const useTaskChanges = (id: ServiceId, screensAbove = 0) => {
         if (isTaskShown(id)) select(calcNextIndex(task));
         returnToTask();
       },
-      /**
-       * Loads the task again after a change. Who has turned away is not waited for: their next screen may be sending
-       * the task by now, and what is sent at once shares its request.
-       */
-      showChange: async () => {
-        const refreshed = updateQueryTaskDetail();
-        if (navigation.isFocused()) await refreshed;
-        else refreshed.catch(noop);
-      },
+      showChange,
     };
   }, [
     id,

@@ -1,6 +1,7 @@
 import { useShallow } from 'zustand/react/shallow';
 import { ScreenFooter } from '@/components/ScreenFooter';
 import { useScanValidImage } from '@/shell/media/useScanValidImage';
+import type { ServiceId } from '@/task/types';
 import { Button } from '@/ui/components/button/Button';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { Text } from '@/ui/components/text/Text';
@@ -14,8 +15,8 @@ interface BottomBarProps {
   continueIdentify: boolean;
   /** Whether something is being sent. */
   isBusy: boolean;
-  /** What its buttons do with the worksheet at a position. */
-  actions: Record<BarAction, (index: number) => void>;
+  /** What its buttons do with the worksheet. */
+  actions: Record<BarAction, (worksheetId?: ServiceId) => void>;
 }
 
 /** What can be done with the selected worksheet. */
@@ -26,6 +27,8 @@ export function BottomBar({ continueIdentify, isBusy, actions }: BottomBarProps)
   const { main, side, submitText } = useSelfStore(
     useShallow(({ selfTaskDetail }) => bottomBarOf(selfTaskDetail, index, isIdentifying)),
   );
+
+  const worksheetId = useSelfStore(({ selfTaskDetail }) => selfTaskDetail.worksheets?.[index]?.worksheetId);
 
   // The scan view takes a moment to open.
   const identify = useDebounce(
@@ -50,7 +53,7 @@ export function BottomBar({ continueIdentify, isBusy, actions }: BottomBarProps)
           variant="outline"
           className="flex-1 px-2"
           disabled={isBusy}
-          onPress={() => actions.withdraw(index)}
+          onPress={() => actions.withdraw(worksheetId)}
         >
           <Text>撤回检查表</Text>
         </Button>
@@ -61,7 +64,7 @@ export function BottomBar({ continueIdentify, isBusy, actions }: BottomBarProps)
           title={submitText}
           // The screen is covered meanwhile; half the bar has no room for a second sign of it.
           disabled={isBusy}
-          onPress={() => actions[main](index)}
+          onPress={() => actions[main](worksheetId)}
         />
       )}
     </ScreenFooter>

@@ -252,6 +252,35 @@ test.each([
   expect(screen.queryAllByText('炸油')).toHaveLength(paths.length === 1 ? 1 : 0);
 });
 
+test('a worksheet that a colleague submits while its last answer is on its way is not taken for the next one', async () => {
+  const { changes, faults } = keepTask([sheet(1), sheet(2)]);
+  await open({ workSheetId: 1 });
+  faults['item/upload'] = [slowly];
+  act(() => void changeAnswer({ text: '25' }, { taskWorksheetItemId: 10 }));
+  await press('提交并处理下一份', 1000);
+  // The service leaves out what is submitted.
+  faults.detail = [() => ({ code: 200, data: { id: 7, taskStatus: 'IN_PROGRESS', worksheets: [sheet(2)] } })];
+  await press(screen.getByText('刷新', { includeHiddenElements: true }));
+  await settle(5000);
+  expect(changes().map(([path]) => path)).toEqual(['item/upload']);
+});
+
+test.each([
+  ['answered', sheet(1), ['worksheet/submit']],
+  ['submitted', submitted(1), []],
+])('what a colleague has %s meanwhile is not asked for', async (_, worksheet, sent) => {
+  const { changes, faults } = keepTask([
+    sheet(1, { categories: [{ items: [item(10, { shopCheckContent: undefined })] }] }),
+    sheet(2),
+  ]);
+  await open();
+  const task = { id: 7, taskStatus: 'IN_PROGRESS', worksheets: [worksheet, sheet(2)] };
+  faults.detail = [() => ({ code: 200, data: task })];
+  await press('提交并处理下一份', 600);
+  expect(changes().map(([path]) => path)).toEqual(sent);
+  expect(selected()).toBe(1);
+});
+
 test('what was not saved is sent again by the submit', async () => {
   const { changes, faults } = keepTask([sheet(1)]);
   await open();

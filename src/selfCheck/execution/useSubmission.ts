@@ -12,7 +12,7 @@ import useDebounce, { lastOfBurst } from '@/ui/hooks/useDebounce';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { useRecognizeResult } from '../expiry/useRecognizeResult';
-import { shownTask, useSelfStore } from '../useSelfStore';
+import { findWorksheet, indexOfWorksheet, shownTask, useSelfStore } from '../useSelfStore';
 import { useTaskChanges } from '../useTaskChanges';
 import { useTaskRender } from '../useTaskRender';
 import { isTaskDue, stepOf } from '../worksheetRules';
@@ -25,67 +25,86 @@ import { followWorksheet } from './executionRules';
 export const useSubmission = (id: ServiceId, isShown: () => boolean, workSheetId?: ServiceId | null) => {
   const navigation = useNavigation();
   const { validateSingleSelfSheetFeedback, validateValidSheetFeedback } = useTaskRender();
-  const { needsScreen, answersTaken, submitWorksheet, sendTask, hasSentTask, changeWorksheet, showChange } =
-    useTaskChanges(id);
+  const {
+    needsScreen,
+    answersTaken,
+    missingLoaded,
+    submitWorksheet,
+    sendTask,
+    hasSentTask,
+    changeWorksheet,
+    showChange,
+  } = useTaskChanges(id);
   const { isBusy, run } = useRunOnce();
   const [isPressed, setPressed] = useState(false);
 
   // The user gets on also without the refresh.
   const refresh = () => inLogin(showChange()).catch(passLoginEnd);
 
-  const askForMissing = (worksheetIndex: number, missing: { taskWorksheetItemId: number }[]) => {
-    const taskWorksheetItemIds = missing.map((item) => item.taskWorksheetItemId);
-    const isLast = stepOf(shownTask(), worksheetIndex) === 'submitLast';
-    const params = { id, worksheetType: 'SELF', worksheetIndex, taskWorksheetItemIds, isLast } as const;
-    showModal({
-      title: '提示',
-      content: `有${missing.length}个检查项还未填写,请确认后再提交报告`,
-      confirmText: '去填写',
-      showCancel: false,
-      success: ({ confirm }) => confirm && navigation.navigate('TaskDetailSubmit', params),
-    });
+  /** Asks for the required items that a worksheet lacks; false when there are none. */
+  const askForItems = (worksheetId: ServiceId) => {
+    const missing = validateSingleSelfSheetFeedback(shownTask(), indexOfWorksheet(worksheetId));
+    const fill = () => {
+      const worksheetIndex = indexOfWorksheet(worksheetId);
+      if (worksheetIndex < 0) return;
+      navigation.navigate('TaskDetailSubmit', {
+        id,
+        worksheetType: 'SELF',
+        worksheetIndex,
+        taskWorksheetItemIds: missing.map(({ taskWorksheetItemId }) => taskWorksheetItemId),
+        isLast: stepOf(shownTask(), worksheetIndex) === 'submitLast',
+      });
+    };
+    if (missing.length)
+      showModal({
+        title: '提示',
+        content: `有${missing.length}个检查项还未填写,请确认后再提交报告`,
+        confirmText: '去填写',
+        showCancel: false,
+        success: ({ confirm }) => confirm && fill(),
+      });
+    return missing.length > 0;
   };
 
-  /** Runs a submit of the worksheet at a position, unless one is under way for whoever has opened the task. */
-  const runSubmit = (index: number, submit: () => Promise<void>) =>
+  /** The same for the products of an expiry worksheet. */
+  const askForProducts = (worksheetId: ServiceId) => {
+    const { worksheets } = shownTask();
+    const worksheetIndex = indexOfWorksheet(worksheetId);
+    const isMissing = validateValidSheetFeedback(worksheets, worksheetIndex);
+    if (isMissing)
+      navigation.navigate('TaskExternal', { id, sheetCount: worksheets?.length ?? 0, worksheetIndex });
+    return isMissing;
+  };
+
+  /** Submits a worksheet that lacks nothing, unless that is under way for whoever has opened the task. */
+  const submit = (worksheetId: ServiceId | undefined, askForMissing: (worksheetId: ServiceId) => boolean) =>
     run(async () => {
       needsScreen();
-      const worksheet = shownTask().worksheets?.[index];
-      if (!worksheet) return;
-      await submitOnce(submitKey(id, worksheet.worksheetId), async () => {
-        await answersTaken(index);
-        await submit();
+      if (worksheetId === undefined) return;
+      await submitOnce(submitKey(id, worksheetId), async () => {
+        await answersTaken(worksheetId);
+        await missingLoaded(worksheetId);
+        const worksheet = findWorksheet(worksheetId);
+        if (!worksheet) return;
+        if (worksheet.submitted || !askForMissing(worksheetId)) await submitWorksheet(worksheetId, refresh);
       });
     });
 
   const submitSelfSheet = useDebounce(
-    async (index: number) => {
+    async (worksheetId?: ServiceId) => {
       Keyboard.dismiss();
-      await runSubmit(index, async () => {
-        const missing = validateSingleSelfSheetFeedback(shownTask(), index);
-        if (missing.length) askForMissing(index, missing);
-        else await submitWorksheet(index, refresh);
-      });
+      await submit(worksheetId, askForItems);
       setPressed(false);
     },
     500,
     { ...lastOfBurst, runsAtEnd: true },
   );
 
-  const submitValidSheet = (worksheetIndex: number) =>
-    runSubmit(worksheetIndex, async () => {
-      const { worksheets } = shownTask();
-      if (validateValidSheetFeedback(worksheets, worksheetIndex))
-        navigation.navigate('TaskExternal', { id, sheetCount: worksheets?.length ?? 0, worksheetIndex });
-      else await submitWorksheet(worksheetIndex, refresh);
-    });
-
-  const revokeSelfSheet = (index: number) =>
+  const revokeSelfSheet = (worksheetId?: ServiceId) =>
     run(async () => {
       Keyboard.dismiss();
-      const worksheet = shownTask().worksheets?.[index];
-      if (!worksheet) return;
-      await changeWorksheet(worksheet.worksheetId, false);
+      if (worksheetId === undefined) return;
+      await changeWorksheet(worksheetId, false);
       await refresh();
       showToast({ title: '检查表撤回成功', icon: 'success', duration: 1500 });
     });
@@ -113,12 +132,12 @@ export const useSubmission = (id: ServiceId, isShown: () => boolean, workSheetId
 
   const actions = {
     submitTask: () => run(sendTask),
-    submitSelf: (index: number) => {
+    submitSelf: (worksheetId?: ServiceId) => {
       // Nothing is to be changed from now on.
       setPressed(true);
-      submitSelfSheet(index);
+      submitSelfSheet(worksheetId);
     },
-    submitValid: submitValidSheet,
+    submitValid: (worksheetId?: ServiceId) => submit(worksheetId, askForProducts),
     withdraw: revokeSelfSheet,
   };
   return { isBusy, isPressed, actions };

@@ -230,6 +230,17 @@ test('a scan brings new rows, which have no choices yet; the same rows keep thei
   expect(chosen()).toBe(0);
 });
 
+test('once a colleague has submitted the worksheet the user is back at the task, and the next one left alone', async () => {
+  const sent = playServices(() => ({ code: 200 }));
+  await open(1);
+  act(() =>
+    useSelfStore.setState({ selfTaskDetail: { id: 1, worksheets: [{ worksheetId: 2, categories: [] }] } }),
+  );
+  await settle(100);
+  expect(route()).toBe('TaskDetail');
+  expect(sent).toEqual([]);
+});
+
 test('after another task was opened above, the user is back at the task, which is loaded there', async () => {
   playServices(() => ({ code: 200 }));
   await open(2);

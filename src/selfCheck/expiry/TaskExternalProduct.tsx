@@ -1,6 +1,6 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { noop } from 'es-toolkit';
-import { useCallback } from 'react';
+import { useCallback, useState } from 'react';
 import { FlatList, View } from 'react-native';
 import { ScreenFooter } from '@/components/ScreenFooter';
 import { useScanValidImage } from '@/shell/media/useScanValidImage';
@@ -16,7 +16,7 @@ import { useIsGone } from '@/ui/hooks/useIsGone';
 import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
-import { isTaskShown, shownTask } from '../useSelfStore';
+import { findWorksheet, isTaskShown, shownTask, useSelfStore } from '../useSelfStore';
 import { useTaskChanges } from '../useTaskChanges';
 import { useTaskDetail } from '../useTaskDetail';
 import { useTaskRender } from '../useTaskRender';
@@ -30,8 +30,8 @@ export function TaskExternalProduct() {
   const navigation = useNavigation();
   const { leave } = useOwnStack();
   const { id = '', sheetCount, worksheetIndex = -1 } = useScreenParams<'TaskExternal'>();
-  const { products, statuses, settled, updateExternalValue, showStatuses } =
-    useExternalProducts(worksheetIndex);
+  const [worksheetId] = useState(() => shownTask().worksheets?.[worksheetIndex]?.worksheetId);
+  const { products, statuses, settled, updateExternalValue, showStatuses } = useExternalProducts(worksheetId);
   const { takePhotoPermission } = useScanValidImage();
   // A second tap comes before a slow phone shows its scan view.
   const scan = useDebounce(takePhotoPermission, 1000, { leading: true, trailing: false });
@@ -42,11 +42,13 @@ export function TaskExternalProduct() {
   const isLeft = useIsGone();
   const isWholeTask = sheetCount === 1;
 
-  // A notification may have opened another task above: this one has to be loaded again.
+  const isShown = useSelfStore(() => isTaskShown(id) && !!findWorksheet(worksheetId));
+  // A notification may have opened another task above: this one has to be loaded again. Or a colleague has submitted the
+  // worksheet.
   useFocusEffect(
     useCallback(() => {
-      if (!isTaskShown(id)) leave();
-    }, [id, leave]),
+      if (!isShown && !isBusy) leave();
+    }, [isShown, isBusy, leave]),
   );
 
   const showTask = () => {
@@ -62,7 +64,7 @@ export function TaskExternalProduct() {
     }
     // The task and its scans are forgotten when it is left.
     const { productMap } = useRecognizeResult.getState();
-    const expiring = listExpiringToday(shownTask().worksheets?.[worksheetIndex], productMap);
+    const expiring = listExpiringToday(findWorksheet(worksheetId), productMap);
     await handleUpdateExtendValid(
       settled,
       settled.map(({ status }) => status),
@@ -97,8 +99,8 @@ export function TaskExternalProduct() {
 
   const submit = async () => {
     // Scans on their way may date products of the list, or bring others.
-    await answersTaken(worksheetIndex);
-    if (!isLeft.current) await taskExtendSubmitWorkSheet();
+    await answersTaken(worksheetId);
+    if (!isLeft.current && findWorksheet(worksheetId)) await taskExtendSubmitWorkSheet();
   };
 
   return (

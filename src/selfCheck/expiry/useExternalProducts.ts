@@ -1,6 +1,7 @@
 import { isEqual } from 'es-toolkit';
 import { useCallback, useState } from 'react';
-import { findProduct } from '../useSelfStore';
+import type { ServiceId } from '@/task/types';
+import { findProduct, indexOfWorksheet } from '../useSelfStore';
 import type { ExternalStatus } from './ExternalItem';
 import { listExternalProducts } from './externalProducts';
 import { productRecords } from './productTimes';
@@ -11,12 +12,12 @@ import { useTaskExtend } from './useTaskExtend';
  * The products of a worksheet that need a word on why they have no usable expiry time, with what the user has
  * chosen for each. Both begin anew when a scan or the task brings others.
  */
-export const useExternalProducts = (worksheetIndex: number) => {
+export const useExternalProducts = (worksheetId?: ServiceId) => {
   const { getOverdueTaskDetail } = useTaskExtend();
   const external = useRecognizeResult((state) => state.externalProductMap);
   const build = () => ({
     external,
-    products: listExternalProducts(external, getOverdueTaskDetail(worksheetIndex)),
+    products: listExternalProducts(external, getOverdueTaskDetail(indexOfWorksheet(worksheetId))),
     statuses: [] as ExternalStatus[],
   });
   const [list, setList] = useState(build);

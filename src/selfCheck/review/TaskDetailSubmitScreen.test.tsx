@@ -1,6 +1,7 @@
 import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { delay } from 'es-toolkit';
+import { host as network } from '@/platform/network/index.web';
 import type { RootParams } from '@/shell/routes/params';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
@@ -127,6 +128,24 @@ test('who answers after a colleague has submitted the worksheet hears of it once
   expect(current()).toBe('TaskDetail');
   expect(useRecognizeResult.getState().worksheetIndex).toBe(1);
   expect(changes().map(([path]) => path)).toEqual(['item/upload', 'item/upload']);
+});
+
+test.each([
+  ['is shown', ''],
+  ['waits for its last answer', '确认'],
+])('a worksheet that a colleague submits while it %s is not taken for the next one', async (_, button) => {
+  const { changes, faults } = keepTask([sheet(1), sheet(2)]);
+  await open({ isLast: false }, 1);
+  faults['item/upload'] = [() => delay(3000).then(() => ({ code: 200 }))];
+  act(() => void changeAnswer({ text: '25' }, { taskWorksheetItemId: 10 }));
+  if (button) await press(button);
+  // The service leaves out what is submitted.
+  faults.detail = [() => ({ code: 200, data: { id: 7, taskStatus: 'IN_PROGRESS', worksheets: [sheet(2)] } })];
+  act(() => network.setConnected(false));
+  act(() => network.setConnected(true));
+  await settle(5000);
+  expect(changes().map(([path]) => path)).toEqual(['item/upload']);
+  expect(current()).toBe('TaskDetail');
 });
 
 test('the user is back at the task once another one has taken its place above', async () => {

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { memo, useCallback, useMemo } from 'react';
+import { memo, useCallback, useMemo, useState } from 'react';
 import { FlatList, type ListRenderItem, View } from 'react-native';
 import { ScreenFooter } from '@/components/ScreenFooter';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
@@ -7,7 +7,7 @@ import { SubmitCover } from '@/task/answering/SubmitCover';
 import type { SelfCheckItem } from '@/task/types';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { useOwnStack } from '@/ui/hooks/useOwnStack';
-import { useSelfStore } from '../useSelfStore';
+import { findWorksheet, shownTask, useSelfStore } from '../useSelfStore';
 import { CheckItem } from './CheckItem';
 import { useCompletion } from './useCompletion';
 
@@ -23,23 +23,25 @@ const Line = () => <View className="h-2" />;
 export function TaskDetailSubmitScreen() {
   const { leave } = useOwnStack();
   const { id = '', worksheetIndex = -1, taskWorksheetItemIds } = useScreenParams<'TaskDetailSubmit'>();
-  const { key, isBusy, handleSubmitWorkSheet } = useCompletion(id, worksheetIndex);
-  const worksheets = useSelfStore(({ selfTaskDetail }) => selfTaskDetail.worksheets);
-  const hasWorksheets = !!worksheets?.length;
+  const [worksheetId] = useState(() => shownTask().worksheets?.[worksheetIndex]?.worksheetId);
+  const { key, isBusy, handleSubmitWorkSheet } = useCompletion(id, worksheetId);
+  const worksheet = useSelfStore(() => findWorksheet(worksheetId));
+  const hasWorksheet = !!worksheet;
 
   const items = useMemo(
     () =>
-      (worksheets?.[worksheetIndex]?.categories ?? [])
+      (worksheet?.categories ?? [])
         .flatMap((category) => category.items ?? [])
         .filter(({ taskWorksheetItemId }) => taskWorksheetItemIds?.includes(taskWorksheetItemId)),
-    [worksheets, worksheetIndex, taskWorksheetItemIds],
+    [worksheet, taskWorksheetItemIds],
   );
 
-  // Another task may have taken the place of this one while the user was elsewhere. A submit leaves by itself.
+  // A colleague may have submitted it, or another task have taken the place of this one while the user was elsewhere. A
+  // submit leaves by itself.
   useFocusEffect(
     useCallback(() => {
-      if (!hasWorksheets && !isBusy) leave();
-    }, [hasWorksheets, isBusy, leave]),
+      if (!hasWorksheet && !isBusy) leave();
+    }, [hasWorksheet, isBusy, leave]),
   );
 
   return (

@@ -3,14 +3,14 @@ import { submitKey } from '@/task/taskApi/selfTasks';
 import type { ServiceId } from '@/task/types';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
-import { shownTask, useSelfStore } from '../useSelfStore';
+import { findWorksheet, indexOfWorksheet, shownTask } from '../useSelfStore';
 import { useTaskChanges } from '../useTaskChanges';
 import { useTaskRender } from '../useTaskRender';
 
 /** Submits a worksheet whose missing answers have been given, and after the last one the task. */
-export const useCompletion = (id: ServiceId, worksheetIndex: number) => {
+export const useCompletion = (id: ServiceId, worksheetId?: ServiceId) => {
   const { validateSingleSelfSheetFeedback } = useTaskRender();
-  const { answersTaken, submitWorksheet, showChange } = useTaskChanges(id, 1);
+  const { answersTaken, missingLoaded, submitWorksheet, showChange } = useTaskChanges(id, 1);
   const { isBusy, run } = useRunOnce();
 
   const showSubmitted = () => {
@@ -18,17 +18,17 @@ export const useCompletion = (id: ServiceId, worksheetIndex: number) => {
     return showChange();
   };
 
+  const isMissing = () =>
+    !findWorksheet(worksheetId)?.submitted &&
+    !!validateSingleSelfSheetFeedback(shownTask(), indexOfWorksheet(worksheetId)).length;
+
   const submit = async () => {
-    if (!shownTask().worksheets?.[worksheetIndex]) return;
-    await answersTaken(worksheetIndex);
-    if (validateSingleSelfSheetFeedback(shownTask(), worksheetIndex).length)
-      showToast({ title: '请确认填写必填项', icon: 'none' });
-    else await submitWorksheet(worksheetIndex, showSubmitted);
+    await answersTaken(worksheetId);
+    await missingLoaded(worksheetId);
+    if (isMissing()) showToast({ title: '请确认填写必填项', icon: 'none' });
+    else await submitWorksheet(worksheetId, showSubmitted);
   };
 
-  const worksheetId = useSelfStore(
-    ({ selfTaskDetail }) => selfTaskDetail.worksheets?.[worksheetIndex]?.worksheetId,
-  );
   const key = submitKey(id, worksheetId);
   return { key, isBusy, handleSubmitWorkSheet: () => run(() => submitOnce(key, submit)) };
 };
