@@ -171,7 +171,7 @@ const run = async (feature: Feature, seed: number) => {
     const before = String(useAuth.getState().user?.shUserId);
     leave();
     resetLogin();
-    const user = random() < 0.5 ? 'a' : 'b';
+    const user = hasLate ? before : random() < 0.5 ? 'a' : 'b';
     if (user !== before) given = { ...service };
     logIn(user);
   };
@@ -187,7 +187,7 @@ const run = async (feature: Feature, seed: number) => {
     else if (choice < 0.7) open().catch(noop);
     else if (choice < 0.75) leave();
     else if (choice < 0.85) feature.answers.retry();
-    else if (choice < 0.9 && !hasLate) changeLogin();
+    else if (choice < 0.9) changeLogin();
     await settle(random() * 600);
     check();
   }

@@ -1,3 +1,4 @@
+import { onlineManager } from '@tanstack/react-query';
 import { range } from 'es-toolkit';
 import { ServerError } from '@/http/errors';
 import { useAuth } from '@/shell/stores/useAuth';
@@ -248,6 +249,12 @@ test('whatever happens on the way, nothing that was given is lost, doubled or pu
   }
 });
 
+/** For a moment. */
+const loseNetwork = () => {
+  onlineManager.setOnline(false);
+  onlineManager.setOnline(true);
+};
+
 test.each([
   ['refused, waits for the user', new ServerError('refused'), [1, 2]],
   ['lost, goes out again with the next one that is taken', new TypeError('no network'), [1, 2, 1]],
@@ -266,6 +273,8 @@ test.each([
     change({ id }, () => 'Y').catch(() => {});
     await jest.advanceTimersByTimeAsync(300);
   }
+  loseNetwork();
+  await jest.advanceTimersByTimeAsync(300);
   expect(sent).toEqual(expected);
 });
 
@@ -297,6 +306,16 @@ const createLine = () => {
   };
   return { line, answers, give, load };
 };
+
+test('an answer that was lost goes out as soon as the network is back', async () => {
+  const { line, give } = createLine();
+  line.loseReply = true;
+  await give('old');
+  line.loseReply = false;
+  loseNetwork();
+  await jest.advanceTimersByTimeAsync(200);
+  expect(line.service).toBe('old');
+});
 
 test('a save that arrives late replaces no newer answer, on screen or in what is submitted', async () => {
   const { line, answers, give, load } = createLine();

@@ -1,3 +1,4 @@
+import { onlineManager } from '@tanstack/react-query';
 import { delay, noop, omit, sum } from 'es-toolkit';
 import { createStore } from 'zustand/vanilla';
 import { isInDoubt, ServerError, UnauthorizedError } from '@/http/errors';
@@ -70,6 +71,10 @@ const pause = 100;
 
 /** How long a request may take to reach the service after it was given up, in milliseconds. */
 const lateness = 60_000;
+
+/** Whether a save that was left without a reply may reach the service after a moment. */
+const isDoubted = ({ doubtedAt }: { doubtedAt?: number }, moment: number) =>
+  doubtedAt !== undefined && doubtedAt + lateness >= moment;
 
 /**
  * Carries the answers of one kind of item to the service. It holds what the service may not have yet, and what it has
@@ -261,7 +266,7 @@ export const createAnswers = <Item extends { id: ItemId }, Answer>({
       // Of an item that was not among the loaded ones.
       if (answer === undefined) continue;
       // By now it is seen what has become of a save without a reply.
-      if (entry.doubtedAt !== undefined && entry.doubtedAt + lateness < since) entry.doubtedAt = undefined;
+      if (!isDoubted(entry, since)) entry.doubtedAt = undefined;
       const isNewer = !entry.isTaken || entry.takenAt > since || entry.doubtedAt !== undefined;
       if (isNewer) show(entry.item, entry.answer, entry.isTaken);
       else if (entry.arriving.size) entry.answer = answer;
@@ -285,20 +290,26 @@ export const createAnswers = <Item extends { id: ItemId }, Answer>({
   };
 
   const readUnsaved = () => ({
-    held: [...entries.values()].flatMap(({ item, answer, isTaken }) => (isTaken ? [] : { item, answer })),
+    held: [...entries.values()]
+      .filter((entry) => !entry.isTaken || isDoubted(entry, performance.now()))
+      .map(({ item, answer, isTaken }) => ({ item, answer, isTaken, leftAt: Date.now() })),
     isShort: Object.values(marks.getState()).some(({ arriving }) => arriving > 0),
   });
 
   const keep = keepForSameUser(name, readUnsaved, ({ held, isShort }) => {
     // A screen that is only just being loaded can show nothing yet.
     if (isShort) Promise.resolve().then(tellLostFiles);
-    for (const { item, answer } of held) {
+    for (const { item, answer, isTaken, leftAt } of held) {
+      // No older save can replace it any more.
+      if (isTaken && leftAt + lateness < Date.now()) continue;
       const entry: Entry<Item, Answer> = {
         item,
         answer,
-        isTaken: false,
+        isTaken,
         takenAt: Number.NEGATIVE_INFINITY,
-        failure: new UnauthorizedError(),
+        // The end of the login may have cut a save whose request still arrives.
+        doubtedAt: performance.now(),
+        failure: isTaken ? undefined : new UnauthorizedError(),
         arriving: new Map(),
       };
       entries.set(String(item.id), entry);
@@ -306,6 +317,9 @@ export const createAnswers = <Item extends { id: ItemId }, Answer>({
     }
   });
   marks.subscribe(keep);
+  onlineManager.subscribe((isOnline) => {
+    if (isOnline) retryLost();
+  });
   // What is still on its way ends with the login: it finds other entries.
   onLoginEnd(() => {
     entries = new Map();
