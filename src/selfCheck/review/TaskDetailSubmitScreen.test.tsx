@@ -123,6 +123,7 @@ test('who answers after a colleague has submitted the worksheet hears of it once
   await settle(500);
   await confirm();
   expect(screen.getByText('检查表已被他人提交')).toBeTruthy();
+  expect(screen.queryByText('提交中')).toBeNull();
   expect(screen.queryByText(/检查表已关闭/)).toBeNull();
   await press('确定');
   expect(current()).toBe('TaskDetail');

@@ -51,8 +51,10 @@ export const takeAnswers = async (handover: Handover) => {
     const isTooLate = cause instanceof ServerError && (await isClosed().catch(() => false));
     if (!isOnScreen()) throw error;
     if (isTooLate) {
-      await Promise.allSettled([tell(handover.closedText ?? '检查表已被他人提交'), giveUp()]);
-      if (isOnScreen()) goOn?.();
+      // The submit is over, and its cover gone, while the user reads that.
+      Promise.allSettled([tell(handover.closedText ?? '检查表已被他人提交'), giveUp()]).then(() => {
+        if (isOnScreen()) goOn?.();
+      });
     } else tell(failure);
     throw error;
   }
