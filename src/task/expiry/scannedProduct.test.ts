@@ -4,7 +4,9 @@ test('a product that the scanner reports as text has the same members as one it 
   const product = { boomName: '原味鸡', expirationTime: 1714523400, url: '/data/files/a.jpg', success: true };
   expect(readScannedProduct(product)).toBe(product);
   expect(
-    readScannedProduct('boomName:原味鸡,expirationTime:1714523400,url:/cache/a:b.jpg,success:true'),
+    readScannedProduct(
+      'boomName:原味鸡,expirationTime:1714523400,url:/cache/a:b.jpg,success:true,imageId:4711',
+    ),
   ).toEqual({ boomName: '原味鸡', expirationTime: '1714523400', url: '/cache/a:b.jpg', success: 'true' });
 });
 

@@ -22,6 +22,7 @@ const isPicture = (path = '') =>
 export const readScannedProduct = (reading: ScannedProduct | string): ScannedProduct => {
   if (typeof reading !== 'string') return reading;
   const pairs = [...reading.matchAll(/(\w+):([^,]*)/g)].map(([, key, value]) => [key, value]);
-  const { url, ...product }: ScannedProduct = Object.fromEntries(pairs);
+  // Only an upload gives the id of a stored file.
+  const { url, imageId: _, ...product }: ScannedProduct = Object.fromEntries(pairs);
   return isPicture(url) ? { ...product, url } : product;
 };
