@@ -124,4 +124,8 @@ test('a study that was read leaves the list', async ({ page }) => {
   await expect(page.frameLocator('iframe').getByText('已学习', { exact: true })).toBeVisible();
   await goBack(page);
   await expect(study).toHaveCount(0);
+
+  await page.getByRole('tab', { name: '首页', exact: true }).click();
+  await shown(page, '待办任务').click();
+  await expect(tab(page, '待学习')).toHaveAttribute('aria-selected', 'false');
 });

@@ -23,7 +23,12 @@ export function TodayTodo() {
   useRefetchOnFocus(tasks, !!shopId);
   const count = tasks.data ?? 0;
   return (
-    <Pressable role="button" className="active:opacity-60" onPress={() => navigation.navigate('Task')}>
+    <Pressable
+      role="button"
+      className="active:opacity-60"
+      // Given anew at every press, they lead back to the first tab.
+      onPress={() => navigation.navigate('Task', {})}
+    >
       <BlockTitle icon="shop" title="待办任务">
         <View className="flex-row items-center gap-1">
           {!tasks.isLoadingError && <CountPill>{count}</CountPill>}
