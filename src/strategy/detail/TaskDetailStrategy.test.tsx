@@ -222,6 +222,30 @@ test('missing answers are asked for, and what is given there counts', async () =
   expect(posts().map(([path]) => path)).toEqual(['item/save', 'worksheet/submit']);
 });
 
+test.each([
+  ['answered', sheet(1, [item(1, passed)]), ['worksheet/submit']],
+  ['submitted', sheet(1, [item(1, passed)], { selfStatus: 'SUBMITTED' }), []],
+])('what a colleague has %s meanwhile is not asked for', async (_, worksheet, paths) => {
+  const worksheets = [sheet(1, [item(1)]), sheet(2, [item(2)])];
+  const { posts } = keepTask(worksheets);
+  await open();
+  worksheets[0] = worksheet;
+  await press('提交，并执行下一份');
+  expect(posts().map(([path]) => path)).toEqual(paths);
+  expect(screen.queryByText('还有未完成的必检项，请确认后再提交报告')).toBeNull();
+});
+
+test('products without a time are no longer missing once their worksheet is submitted', async () => {
+  const stock = sheet(2, [{ ...product, data: { validityStatus: 'STOCKOUT' } }], {
+    type: 'VALIDITY',
+    selfStatus: 'SUBMITTED',
+  });
+  const { posts } = keepTask([sheet(1, [item(1, passed)]), stock]);
+  await open();
+  await press('提交');
+  expect(posts().map(([path]) => path)).toEqual(['worksheet/submit', 'self/submit']);
+});
+
 test('a scan is recorded under the products of the worksheet, and what was judged before survives its reload', async () => {
   const { faults, posts } = keepTask([sheet(1, [item(1)]), sheet(2, [product], { type: 'VALIDITY' })]);
   await open();

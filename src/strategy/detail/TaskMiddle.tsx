@@ -28,6 +28,7 @@ import {
 } from '../task/useStrategyWorksheetsStore';
 import { leaveField, takeItems } from './takeItems';
 import { useReportRefresh } from './useReportRefresh';
+import { useSubmittedMeanwhile } from './useSubmittedMeanwhile';
 import { useWorksheetSubmit } from './useWorksheetSubmit';
 
 interface MissingItemProps {
@@ -80,6 +81,7 @@ export function TaskMiddle() {
     [taskType],
   );
   const { refresh } = useReportRefresh();
+  const isSubmittedMeanwhile = useSubmittedMeanwhile();
   const { isBusy, run } = useRunOnce();
   const hasWorksheet = useStrategyWorksheetsStore(({ worksheets }) => worksheets.length > 0);
 
@@ -109,7 +111,12 @@ export function TaskMiddle() {
         if (!worksheet) return;
         await takeItems(itemsOf(worksheet), navigation, '检查表没有提交', leave);
         // By now the answers are in.
-        const obstacle = obstacleOf(itemsOf(findWorksheet(worksheetId) ?? worksheet), taskType);
+        const findObstacle = () => obstacleOf(itemsOf(findWorksheet(worksheetId) ?? worksheet), taskType);
+        if (findObstacle() && (await isSubmittedMeanwhile(worksheetId))) {
+          goOn();
+          return;
+        }
+        const obstacle = findObstacle();
         if (obstacle) Toast({ type: 'text', message: obstacle });
         else await submitWorksheet(worksheetId, !!isLastWorksheet);
       });
