@@ -15,6 +15,7 @@ import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
 import { CommonGallery } from '@/task/gallery/galleryScreens';
 import { strategyTodoTasksKey, useQueryShopTodoTaskTactics } from '@/task/taskApi/shopTacticsApi';
 import { showDatePicker } from '@/ui/components/datePickerSheet/showDatePicker';
+import { leaveOverlaysWith, showOverlaysOf } from '@/ui/components/overlay/showOverlay';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
 import { allowUploads, playServices } from '../../../jest/services';
@@ -244,6 +245,27 @@ test('products without a time are no longer missing once their worksheet is subm
   await open();
   await press('提交');
   expect(posts().map(([path]) => path)).toEqual(['worksheet/submit', 'self/submit']);
+});
+
+/** As a notification does that closes the task. */
+const closeTask = () =>
+  act(() => {
+    leaveOverlaysWith('task');
+    navigation.goBack();
+    showOverlaysOf('list', () => false);
+  });
+
+test.each([
+  ['turns down', () => press('取消'), 1],
+  ['leaves with the task', closeTask, 0],
+])('who %s the question why an item fails has it judged so often', async (_, end, saves) => {
+  const { posts } = keepTask([sheet(1, [item(1, {}, { unqualifiedReasons: ['过期'] })])]);
+  await open();
+  await press('不合格1');
+  expect(screen.getByText('过期')).toBeTruthy();
+  await end();
+  await settle(1000);
+  expect(posts()).toHaveLength(saves);
 });
 
 test('a scan is recorded under the products of the worksheet, and what was judged before survives its reload', async () => {

@@ -20,14 +20,28 @@ export const showPopupInput = ({ showClose }: { showClose: boolean }) =>
     });
   });
 
-/** Asks why an item fails. Who turns the question down, where they may, changes no reason. */
+/**
+ * Asks why an item fails. Who turns the question down, where they may, changes no reason. Fails when it ends without an
+ * answer, as with the task.
+ */
 export const askFailureReason = async (reasons: string[], isRequired = false): Promise<CheckItemAnswer> => {
   if (!reasons.length) return { itemReason: undefined, itemOtherReason: undefined };
   const actions = uniq([...reasons, other]);
   const cancelText = isRequired ? undefined : '取消';
-  const chosen = await ActionSheet.Instance({ actions, cancelText }).catch(() => undefined);
+  let isCancelled = false;
+  const chosen = await ActionSheet.Instance({
+    actions,
+    cancelText,
+    onResponse: (...[action]) => {
+      isCancelled = action === 'cancel';
+    },
+  }).catch((error) => {
+    if (!isCancelled) throw error;
+  });
   if (!chosen) return {};
   const { name } = chosen.item;
   if (name !== other) return { itemReason: [name], itemOtherReason: undefined };
-  return { itemReason: [other], itemOtherReason: (await showPopupInput({ showClose: !isRequired })) ?? null };
+  const text = await showPopupInput({ showClose: !isRequired });
+  if (isRequired && !text) throw new Error('没有填写原因');
+  return { itemReason: [other], itemOtherReason: text ?? null };
 };
