@@ -1,12 +1,7 @@
 import { act } from '@testing-library/react-native';
 import { useAuth } from '@/shell/stores/useAuth';
-import { closeAllOverlays } from '@/ui/components/overlay/rootOverlay';
-import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 
-/**
- * Has each test of a file begin with a user logged in. The end of the login takes along what was loaded; nothing stays
- * over the screens.
- */
+/** Has each test of a file begin with a user logged in. The end of the login takes along what was loaded. */
 export const logInForEach = (
   login: Partial<ReturnType<typeof useAuth.getState>> = { user: { shUserId: 1 } },
 ) => {
@@ -19,8 +14,6 @@ export const logInForEach = (
       // What waits for the same user is gone once another has come.
       useAuth.setState({ user: { shUserId: 'another' } });
       useAuth.setState({ user: undefined });
-      closeAllOverlays();
-      hideToast();
       // A message outlives the login, and would stand in the next test.
       jest.advanceTimersByTime(2000);
     });

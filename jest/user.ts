@@ -1,4 +1,14 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { closeAllOverlays } from '@/ui/components/overlay/rootOverlay';
+import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
+
+// What a test leaves open over the screens would stand in the next one.
+afterEach(() =>
+  act(() => {
+    closeAllOverlays();
+    hideToast();
+  }),
+);
 
 /** Lets time pass on the test's clock, and shows what has come about. Without a length: only what is due already. */
 export const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));

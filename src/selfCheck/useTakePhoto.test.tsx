@@ -101,7 +101,6 @@ beforeEach(() => {
 });
 afterEach(() =>
   act(() => {
-    hideToast();
     // What was not saved is gone once another user has come.
     useAuth.setState({ user: { shUserId: 2 } });
   }),

@@ -1,5 +1,4 @@
 import { act, screen } from '@testing-library/react-native';
-import { closeAllOverlays } from '@/ui/components/overlay/rootOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
 import { press, settle } from '../../../jest/user';
@@ -29,7 +28,6 @@ function Card() {
 afterEach(() => {
   act(() => {
     useDisinfection.setState(useDisinfection.getInitialState());
-    closeAllOverlays();
   });
 });
 

@@ -1,5 +1,4 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
 import { press } from '../../../jest/user';
@@ -10,7 +9,6 @@ import { ExamineDetail } from './ExamineDetail';
 afterEach(() => {
   act(() => {
     useDisinfection.setState(useDisinfection.getInitialState());
-    hideToast();
   });
 });
 

@@ -1,7 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
 import { noop } from 'es-toolkit';
-import { closeAllOverlays } from '@/ui/components/overlay/rootOverlay';
-import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
 import { press, settle } from '../../../jest/user';
@@ -21,8 +19,6 @@ const necessary: Item = { accentedTermTags: ['NECESSARY'] };
 afterEach(() => {
   act(() => {
     useDisinfection.setState(useDisinfection.getInitialState());
-    closeAllOverlays();
-    hideToast();
   });
 });
 

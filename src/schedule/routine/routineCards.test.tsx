@@ -7,7 +7,6 @@ import { create } from 'zustand';
 import { ApiProvider } from '@/shell/ApiProvider';
 import { earlierTaken } from '@/task/answering/submits';
 import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
-import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { playServices, type SentRequest } from '../../../jest/services';
 import { press, settle } from '../../../jest/user';
 import type { RoutineTaskItem } from './routineTask';
@@ -50,7 +49,6 @@ const bodiesTo = (sent: SentRequest[], path: string) =>
 const late = <Reply,>(ms: number, reply: Reply) => delay(ms).then(() => reply);
 
 beforeEach(() => jest.spyOn(console, 'log').mockImplementation());
-afterEach(() => act(() => hideToast()));
 
 test.each([
   [0, undefined, ['接受', '拒绝', '查看详情']],

@@ -6,7 +6,6 @@ import { objectStorage } from '@/platform/objectStorage';
 import { ApiProvider } from '@/shell/ApiProvider';
 import { useAuth } from '@/shell/stores/useAuth';
 import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
-import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { allowUploads, playServices } from '../../../jest/services';
 import { press } from '../../../jest/user';
 import { useTaskNormal } from './useTaskNormal';
@@ -19,7 +18,6 @@ const wrapper = ({ children }: PropsWithChildren) => (
   </OverlayHost>
 );
 const open = () => renderHook(useTaskNormal, { wrapper }).result.current;
-afterEach(() => act(() => hideToast()));
 
 const limit = 20971520;
 

@@ -4,7 +4,6 @@ import { decrypt } from '@/shell/crypt';
 import { useAuth } from '@/shell/stores/useAuth';
 import { useGray } from '@/shell/stores/useGray';
 import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
-import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices, type SentRequest } from '../../../jest/services';
 import { press, settle } from '../../../jest/user';
@@ -96,7 +95,6 @@ beforeEach(() => {
     currentPrivilege: ['$app$patroltask', 'app$report$PatrolFirstAwaitComment'],
   });
 });
-afterEach(() => act(() => hideToast()));
 
 test('the way that leads to the schedule chooses the kind of tasks, each time anew', async () => {
   const sent = await open({ queryType: 'ONLY_PATROL_TASK' });

@@ -6,7 +6,6 @@ import { host as backButton } from '@/platform/hardwareBack/index.web';
 import type { RootParams } from '@/shell/routes/params';
 import { useAuth } from '@/shell/stores/useAuth';
 import { showDateTimePicker } from '@/ui/components/rangeCalendar/showDateTimePicker';
-import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices, type SentRequest } from '../../../jest/services';
 import { press, settle } from '../../../jest/user';
@@ -79,7 +78,6 @@ beforeEach(() => {
   useAuth.setState({ user: { shUserId: Math.random() }, currentShopInfo: shops[0] });
   lists.rows = ({ shopId }) => (shopId === '1001' ? [selfCheck, { taskFlag: 'STUDY' }, routine] : []);
 });
-afterEach(() => act(() => hideToast()));
 
 test('the tasks follow a change of the shop, also when those of the new one cannot be loaded', async () => {
   await open();

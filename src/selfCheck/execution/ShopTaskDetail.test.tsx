@@ -8,7 +8,6 @@ import type { RootParams } from '@/shell/routes/params';
 import { useAuth } from '@/shell/stores/useAuth';
 import { useQueryDutyTaskList } from '@/task/taskApi/taskLists';
 import { useTaskRefresh } from '@/task/taskApi/useTaskRefresh';
-import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
 import { item, keepTask, loseReply, refuse, sheet, submitted } from '../../../jest/selfTask';
 import { press, settle } from '../../../jest/user';
@@ -50,7 +49,6 @@ beforeEach(() => {
   useAuth.setState({ user: { shUserId: 1 }, currentShopInfo: { shopId: '1001' } });
 });
 afterEach(async () => {
-  act(() => hideToast());
   await jest.runAllTimersAsync();
   act(resetLogin);
 });

@@ -7,7 +7,6 @@ import { useAuth } from '@/shell/stores/useAuth';
 import type { ValidityDto } from '@/task/types';
 import { showDatePicker } from '@/ui/components/datePickerSheet/showDatePicker';
 import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
-import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { allowUploads, playServices, type SentRequest } from '../../../jest/services';
 import { press } from '../../../jest/user';
 import { useSelfStore } from '../useSelfStore';
@@ -95,7 +94,6 @@ beforeEach(() => {
 // What one test has recorded is gone once another user has come.
 afterEach(() =>
   act(() => {
-    hideToast();
     useAuth.getState().signOut();
     useAuth.getState().signIn({ shUserId: 2 });
   }),

@@ -5,7 +5,6 @@ import dayjs from 'dayjs';
 import { noop } from 'es-toolkit';
 import { View } from 'react-native';
 import { useQueryTaskList } from '@/task/taskApi/taskLists';
-import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices, type SentRequest } from '../../../jest/services';
 import { press, settle } from '../../../jest/user';
@@ -60,7 +59,6 @@ beforeEach(() => {
   recognized().clear();
   recognized().setIsReorganize(false);
 });
-afterEach(() => act(() => hideToast()));
 
 test('a task of one worksheet is submitted once and leaves the list of tasks', async () => {
   const replies: (() => void)[] = [];

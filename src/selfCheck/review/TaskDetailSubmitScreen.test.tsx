@@ -3,7 +3,6 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { delay } from 'es-toolkit';
 import { host as network } from '@/platform/network/index.web';
 import type { RootParams } from '@/shell/routes/params';
-import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
 import { item, keepTask, loseReply, refuse, sheet, submitted } from '../../../jest/selfTask';
 import { press, settle } from '../../../jest/user';
@@ -41,7 +40,6 @@ const open = async (
 
 beforeEach(() => jest.spyOn(console, 'log').mockImplementation());
 afterEach(async () => {
-  act(() => hideToast());
   await jest.runAllTimersAsync();
 });
 

@@ -7,7 +7,6 @@ import { objectStorage } from '@/platform/objectStorage';
 import { host as permissions } from '@/platform/permissions/index.web';
 import { phone } from '@/platform/phone';
 import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
-import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { playServices } from '../../../jest/services';
 import { press, settle } from '../../../jest/user';
 import { NativeMange } from '../bridge/NativeMange';
@@ -45,7 +44,6 @@ beforeEach(() => {
   jest.spyOn(console, 'log').mockImplementation();
   render(<OverlayHost />);
 });
-afterEach(() => act(() => hideToast()));
 
 const shown = { data: 'AA', mime: 'image/jpeg', chromaticValue: '' };
 

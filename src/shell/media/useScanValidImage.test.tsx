@@ -4,7 +4,7 @@ import { host as permissions } from '@/platform/permissions/index.web';
 import { phone } from '@/platform/phone';
 import { scanner } from '@/platform/scanner';
 import * as rootOverlay from '@/ui/components/overlay/rootOverlay';
-import { hideToast, showLoading } from '@/ui/components/toastOverlay/toastOverlay';
+import { showLoading } from '@/ui/components/toastOverlay/toastOverlay';
 import { settle } from '../../../jest/user';
 import { useAndroidPermission } from '../hooks/useAndroidPermission';
 import { useScanValidImage } from './useScanValidImage';
@@ -16,7 +16,6 @@ beforeEach(() => {
   storage.clearAll();
   permissions.refused.clear();
 });
-afterEach(() => act(() => hideToast()));
 
 const setUp = (os: typeof phone.os) => {
   phone.os = os;

@@ -6,7 +6,6 @@ import { objectStorage } from '@/platform/objectStorage';
 import { host as permissions } from '@/platform/permissions/index.web';
 import { phone } from '@/platform/phone';
 import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
-import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { playServices } from '../../../jest/services';
 import { press, settle } from '../../../jest/user';
 import { ApiProvider } from '../ApiProvider';
@@ -44,7 +43,6 @@ beforeEach(() => {
   _useOssToken.getState().updateData(tokenOf('user'));
   Object.assign(phone, { os: 'android', apiLevel: 34 });
 });
-afterEach(() => act(() => hideToast()));
 
 const wrapper = ({ children }: PropsWithChildren) => (
   <OverlayHost>

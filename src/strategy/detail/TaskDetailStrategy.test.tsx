@@ -16,7 +16,6 @@ import { CommonGallery } from '@/task/gallery/galleryScreens';
 import { strategyTodoTasksKey, useQueryShopTodoTaskTactics } from '@/task/taskApi/shopTacticsApi';
 import { showDatePicker } from '@/ui/components/datePickerSheet/showDatePicker';
 import { leaveOverlaysWith, showOverlaysOf } from '@/ui/components/overlay/showOverlay';
-import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
 import { allowUploads, playServices } from '../../../jest/services';
 import { press, settle } from '../../../jest/user';
@@ -132,7 +131,6 @@ beforeEach(() => {
   useAuth.setState({ user: { shUserId: 1 } });
 });
 afterEach(async () => {
-  act(() => hideToast());
   await jest.runAllTimersAsync();
   act(resetLogin);
 });

@@ -1,7 +1,6 @@
 import { act, screen } from '@testing-library/react-native';
 import { resetLogin } from '@/shell/resetLogin';
 import { useAuth } from '@/shell/stores/useAuth';
-import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
 import { press, settle } from '../../../jest/user';
@@ -13,7 +12,6 @@ beforeEach(() => {
   useAuth.setState({ user: { shUserId: 1 }, currentRole: { roleCategory: '2' } as never });
 });
 afterEach(async () => {
-  act(() => hideToast());
   await jest.runAllTimersAsync();
   act(resetLogin);
 });

@@ -7,7 +7,7 @@ import type { CameraChannel } from '../queries';
 import { player } from './useEvents';
 import { TabType, _useVideoStatus as videoStatus } from './useVideoStatus';
 
-jest.mock('@/ui/components/toastOverlay/toastOverlay', () => ({ showToast: jest.fn() }));
+jest.mock('@/ui/components/toastOverlay/toastOverlay');
 
 const camera = (name: string): CameraChannel => ({
   channelId: name,

@@ -2,7 +2,6 @@ import { act, screen } from '@testing-library/react-native';
 import { camera } from '@/platform/camera';
 import { location } from '@/platform/location';
 import { useLocation } from '@/shell/location/useLocation';
-import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
 import { photoReply, putPhone } from '../../../jest/signing';
@@ -63,7 +62,6 @@ beforeEach(() => {
   reportAddress.mockReset().mockResolvedValue(undefined);
   playServices(() => photoReply);
 });
-afterEach(() => act(() => hideToast()));
 
 test('at the shop a photo signs with the shop’s own point, once', async () => {
   await open(atShop);

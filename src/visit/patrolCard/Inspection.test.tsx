@@ -6,7 +6,6 @@ import { useAuth } from '@/shell/stores/useAuth';
 import { useGray } from '@/shell/stores/useGray';
 import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
 import type { PatrolSubTask, PatrolTask } from '@/task/visit/patrolTask';
-import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices, type SentRequest } from '../../../jest/services';
 import { press, settle } from '../../../jest/user';
@@ -53,7 +52,6 @@ beforeEach(() => {
   useGray.setState({ isGrayUser: true, isGrayShop: false });
   useAuth.setState({ user: { shUserId: 3 }, currentRole: { roleId: 1, roleCategory: '1' } });
 });
-afterEach(() => act(() => hideToast()));
 
 const sub = (id: number, item: Partial<PatrolSubTask> = {}): PatrolSubTask => ({
   id,

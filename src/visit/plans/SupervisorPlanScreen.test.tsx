@@ -2,7 +2,6 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { delay } from 'es-toolkit';
 import { report } from '@/shell/report';
 import { useAuth } from '@/shell/stores/useAuth';
-import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices, type SentRequest } from '../../../jest/services';
 import { press, settle } from '../../../jest/user';
@@ -44,7 +43,6 @@ beforeEach(() => {
   useAuth.setState({ user: undefined });
   useAuth.setState({ user: { shUserId: user }, currentPrivilege: [] });
 });
-afterEach(() => act(() => hideToast()));
 
 const open = async (answer: (request: SentRequest) => unknown) => {
   const sent = playServices(answer);

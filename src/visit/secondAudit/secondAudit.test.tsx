@@ -1,5 +1,4 @@
 import { act } from '@testing-library/react-native';
-import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices, type SentRequest } from '../../../jest/services';
 import { photoReply, putPhone, shop } from '../../../jest/signing';
@@ -22,7 +21,6 @@ beforeEach(() => {
   jest.spyOn(console, 'log').mockImplementation();
   putPhone({ latitude: 31.2, longitude: 121.4 });
 });
-afterEach(() => act(() => hideToast()));
 
 const play = (submitCodes: number[] = []) =>
   playServices(({ path }) => {

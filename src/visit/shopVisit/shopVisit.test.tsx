@@ -4,7 +4,6 @@ import { delay } from 'es-toolkit';
 import { queryClient } from '@/shell/queryClient';
 import { RevocationEmit } from '@/shell/useRevocationAction';
 import { type ShopVisitParams, sealVisit } from '@/task/visit/shopVisit';
-import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices, type SentRequest } from '../../../jest/services';
 import { photoReply, putPhone } from '../../../jest/signing';
@@ -25,7 +24,6 @@ beforeEach(() => {
   queryClient.clear();
   putPhone(shop);
 });
-afterEach(() => act(() => hideToast()));
 
 const play = (answer: (request: SentRequest) => unknown = () => undefined) =>
   playServices((request) => {

@@ -6,7 +6,6 @@ import { useAuth } from '@/shell/stores/useAuth';
 import { monthUntilNow } from '@/task/daySpan';
 import type { RectificationListItem } from '@/task/issues/rectification';
 import { submitStep } from '@/task/issues/submitStep';
-import { closeAllOverlays } from '@/ui/components/overlay/rootOverlay';
 import { navigation, openScreens } from '../../../../jest/screens';
 import { playServices, type SentRequest } from '../../../../jest/services';
 import { press, settle } from '../../../../jest/user';
@@ -53,7 +52,6 @@ beforeEach(() => {
   jest.spyOn(console, 'log').mockImplementation();
 });
 afterEach(async () => {
-  act(closeAllOverlays);
   await jest.runAllTimersAsync();
 });
 

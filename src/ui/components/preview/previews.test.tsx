@@ -23,8 +23,6 @@ beforeEach(() => {
   render(<OverlayHost />);
 });
 
-afterEach(() => act(() => closeAllOverlays()));
-
 test.each([
   ['previewImage', previewImage, '关闭', { confirm: false, cancel: true }],
   ['previewPdf', previewPdf, '删除', { confirm: true, cancel: false }],

@@ -1,7 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { host as button } from '@/platform/hardwareBack/index.web';
 import { press, settle } from '../../../../jest/user';
-import { closeAllOverlays } from '../overlay/rootOverlay';
 import { Portal } from '../portal/Portal';
 import { Selector } from './Selector';
 import type { SelectorOptions } from './SelectorInstance';
@@ -10,8 +9,6 @@ const options = [
   { label: '张三', value: 1 },
   { label: '李四', value: 2, children: [{ label: '王五', value: 3 }] },
 ];
-
-afterEach(() => act(() => closeAllOverlays()));
 
 /** Opens the popup and notes, in order, what the caller hears. */
 function setUp(further: Partial<SelectorOptions> = {}) {

@@ -8,7 +8,6 @@ import { hideLoading, hideToast, showLoading, showToast, withLoading } from './t
 beforeEach(() => {
   render(<OverlayHost />);
 });
-afterEach(() => act(() => hideToast()));
 
 test('each call replaces the box before it and keeps its own time', async () => {
   await act(() => showToast({ title: '一' }));
