@@ -6,12 +6,11 @@ import type { Permissions } from './types';
 const granted: string[] = [RESULTS.GRANTED, RESULTS.LIMITED];
 
 export const permissions: Permissions = {
-  request: async ({ android, ios }) => {
+  request: async ({ android, androidToo, ios }) => {
     if (phone.os === 'ios') return !ios || granted.includes(await request(ios));
-    return !android || (await PermissionsAndroid.request(android)) === PermissionsAndroid.RESULTS.GRANTED;
-  },
-  requestTogether: async (...names) => {
-    if (phone.os === 'android') await PermissionsAndroid.requestMultiple(names);
+    if (!android) return true;
+    const answers = await PermissionsAndroid.requestMultiple(androidToo ? [android, androidToo] : [android]);
+    return answers[android] === PermissionsAndroid.RESULTS.GRANTED;
   },
   checkLocationAccuracy,
   checkNotifications: async () => granted.includes((await checkNotifications()).status),

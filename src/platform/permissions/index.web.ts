@@ -19,9 +19,6 @@ const ask = async (permission: string | undefined) => {
 
 export const permissions: Permissions = {
   request: (permission) => ask(permission[phone.os]),
-  requestTogether: async (...names) => {
-    if (phone.os === 'android') host.asked.push(...names);
-  },
   checkLocationAccuracy: async () => host.locationAccuracy,
   checkNotifications: () => ask('notifications'),
 };

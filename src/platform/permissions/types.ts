@@ -4,14 +4,14 @@ import type { IOSPermission } from 'react-native-permissions';
 /** One permission under each system's own name; a system that is left out needs none. */
 export interface PermissionNames {
   android?: AndroidPermission;
+  /** Offered in the same dialog; a user who refuses it alone has still said yes. */
+  androidToo?: AndroidPermission;
   ios?: IOSPermission;
 }
 
 export interface Permissions {
   /** Asks the user where the phone still does; says whether the app may. */
   request(permission: PermissionNames): Promise<boolean>;
-  /** Asks the user of an Android phone for several in one go; an iPhone asks for none. */
-  requestTogether(...permissions: AndroidPermission[]): Promise<void>;
   /** Says whether an iPhone tells the app exactly where it is, without asking. */
   checkLocationAccuracy(): Promise<'full' | 'reduced'>;
   /** Says whether the app may show notifications, without asking. */

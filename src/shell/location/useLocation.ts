@@ -2,9 +2,17 @@ import { create } from 'zustand';
 import type { Position } from '@/platform/location/types';
 import type { MapViewHandle } from '@/platform/mapView/types';
 import { permissions } from '@/platform/permissions';
+import type { PermissionNames } from '@/platform/permissions/types';
 import { phone } from '@/platform/phone';
 import { errorText } from '@/ui/errorText';
 import { findPosition } from './findPosition';
+
+/** What the app needs to know where it is. An Android phone offers the exact place only where both are asked for at once. */
+export const locationPermission: PermissionNames = {
+  android: 'android.permission.ACCESS_COARSE_LOCATION',
+  androidToo: 'android.permission.ACCESS_FINE_LOCATION',
+  ios: 'ios.permission.LOCATION_WHEN_IN_USE',
+};
 
 /** A place as the place service describes it. */
 export interface PlaceInfo {
@@ -62,12 +70,7 @@ export const useLocation = create<LocationState>()((set) => ({
   moveCameraWithLocation: async (map) => {
     if (phone.os === 'android') {
       // The map vendor's service says itself what it lacks.
-      await permissions
-        .requestTogether(
-          'android.permission.ACCESS_FINE_LOCATION',
-          'android.permission.ACCESS_COARSE_LOCATION',
-        )
-        .catch((error) => console.log('获取定位权限失败', error));
+      await permissions.request(locationPermission).catch((error) => console.log('获取定位权限失败', error));
     }
     findPosition().then(
       ({ latitude, longitude }) => {

@@ -1,10 +1,13 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { PermissionsAndroid } from 'react-native';
 import { location } from '@/platform/location';
 import { host as permissions } from '@/platform/permissions/index.web';
 import { phone } from '@/platform/phone';
 import { settle } from '../../../jest/user';
-import { useLocation } from './useLocation';
+import { locationPermission, useLocation } from './useLocation';
 import { usePositioning } from './usePositioning';
+
+jest.mock('react-native-permissions', () => require('react-native-permissions/mock'));
 
 const here = { latitude: 31.2, longitude: 121.4 };
 const current = jest.spyOn(location, 'current');
@@ -28,11 +31,6 @@ test('the phone is found, the map flies there, and the same place again is news'
   expect(first).toEqual(here);
   expect(useLocation.getState().mapLocation).toEqual(here);
   expect(moveCamera.mock.calls).toEqual([[{ target: here, zoom: 18 }, 1000]]);
-  expect(permissions.asked).toEqual([
-    'android.permission.ACCESS_COARSE_LOCATION',
-    'android.permission.ACCESS_FINE_LOCATION',
-    'android.permission.ACCESS_COARSE_LOCATION',
-  ]);
   await act(() => result.current.onAuthorizationPosition());
   await settle();
   expect(result.current.location).toEqual(first);
@@ -53,6 +51,17 @@ test('a phone that tells only roughly where it is is known until it is found exa
   expect(result.current.location).toBeNull();
   expect(await locate()).toBe(false);
   expect(result.current.location).toEqual(here);
+});
+
+test('an Android phone offers its exact place from the first question on, and a rough one will do', async () => {
+  const actual = jest.requireActual<typeof import('@/platform/permissions')>(
+    '@/platform/permissions/index.ts',
+  );
+  const { ACCESS_COARSE_LOCATION: rough, ACCESS_FINE_LOCATION: exact } = PermissionsAndroid.PERMISSIONS;
+  const ask = jest.spyOn(PermissionsAndroid, 'requestMultiple');
+  ask.mockResolvedValueOnce({ [rough]: 'granted', [exact]: 'denied' } as never);
+  expect(await actual.permissions.request(locationPermission)).toBe(true);
+  expect(ask.mock.calls).toEqual([[[rough, exact]]]);
 });
 
 test('nobody is looked for without permission', async () => {

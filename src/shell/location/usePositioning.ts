@@ -1,14 +1,7 @@
 import { useCallback, useEffect } from 'react';
 import { permissions } from '@/platform/permissions';
-import type { PermissionNames } from '@/platform/permissions/types';
 import { explainPermission } from '../hooks/useAndroidPermission';
-import { type MapHandle, useLocation } from './useLocation';
-
-/** What the app needs to know where it is. */
-export const locationPermission: PermissionNames = {
-  android: 'android.permission.ACCESS_COARSE_LOCATION',
-  ios: 'ios.permission.LOCATION_WHEN_IN_USE',
-};
+import { locationPermission, type MapHandle, useLocation } from './useLocation';
 
 /**
  * Asks the user for the phone's place, moves a map there if one is given, and gives the last place found: a new
