@@ -72,8 +72,10 @@ export function WebView({
       allowsBackForwardNavigationGestures
       // The phone opens all others without a question.
       originWhitelist={['https://*', 'http://*', `${ownScheme}*`, ...(isAndroid ? ['tel:*'] : [])]}
-      onShouldStartLoadWithRequest={({ url: address }) => {
+      onShouldStartLoadWithRequest={({ url: address, isTopFrame }) => {
         if (!isOwn(address) && !(isAndroid && isTelephone(address))) return true;
+        // The page would ask for what a frame of another site follows. Android takes every frame for the page itself.
+        if (isOwn(address) && !isTopFrame) return false;
         leave(address);
         return false;
       }}

@@ -25,7 +25,7 @@ jest.mock('react-native-webview', () => {
 const own = 'shop-app://webview?url=/x';
 
 /** Shows a page that follows a link, and tells what the app and what the phone are asked to open. */
-const follow = async (page: string, link: string, isNewWindow = false) => {
+const follow = async (page: string, link: string, { isNewWindow = false, isTopFrame = true } = {}) => {
   const opened = { byApp: [] as string[], byPhone: [] as string[] };
   jest.spyOn(Linking, 'canOpenURL').mockResolvedValue(true);
   jest.spyOn(Linking, 'openURL').mockImplementation(async (address) => opened.byPhone.push(address));
@@ -52,7 +52,7 @@ const follow = async (page: string, link: string, isNewWindow = false) => {
       () => {},
       props.originWhitelist ?? defaultOriginWhitelist,
       props.onShouldStartLoadWithRequest,
-    )({ nativeEvent: { url: link } } as never);
+    )({ nativeEvent: { url: link, isTopFrame } } as never);
   }
   await new Promise(process.nextTick);
   return opened;
@@ -78,10 +78,16 @@ describe.each(['android', 'ios'] as const)('on %s', (os) => {
   });
 });
 
+test('an iPhone tells of a frame, which may be another site’s, and its links to the app lead nowhere', async () => {
+  phone.os = 'ios';
+  const opened = await follow('https://shop.test/notice', own, { isTopFrame: false });
+  expect(opened).toEqual({ byApp: [], byPhone: [] });
+});
+
 test('a link to a new window is no way around it', async () => {
   phone.os = 'android';
-  expect(await follow('https://other.test/', own, true)).toEqual({ byApp: [], byPhone: [] });
-  expect(await follow('https://other.test/', 'https://a.test/', true)).toMatchObject({
+  expect(await follow('https://other.test/', own, { isNewWindow: true })).toEqual({ byApp: [], byPhone: [] });
+  expect(await follow('https://other.test/', 'https://a.test/', { isNewWindow: true })).toMatchObject({
     byApp: ['https://a.test/'],
   });
 });
