@@ -6,7 +6,7 @@ import { crashReporting } from '@/platform/crashReporting';
 import { hostBridge } from '@/platform/hostBridge';
 import { phone } from '@/platform/phone';
 import { settings } from '@/platform/settings';
-import { VortaApiProvider } from '@/ui/components/apiProvider/VortaApiProvider';
+import { queryClient, VortaApiProvider } from '@/ui/components/apiProvider/VortaApiProvider';
 import { ComposeProviders } from '@/ui/components/composeProviders/ComposeProviders';
 import { ErrorHandler } from '@/ui/components/errorHandler/ErrorHandler';
 import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
@@ -39,8 +39,13 @@ const PortalLayer = ({ children }: PropsWithChildren) => (
   </>
 );
 
+/** What fails with one reply of a service may go well with another. */
+const SafeScreens = ({ children }: PropsWithChildren) => (
+  <ErrorHandler onReset={() => queryClient.clear()}>{children}</ErrorHandler>
+);
+
 /** Outermost first. */
-const layers = [GestureRoot, OverlayHost, ErrorHandler, NavigationContainer, VortaApiProvider, PortalLayer];
+const layers = [GestureRoot, OverlayHost, SafeScreens, NavigationContainer, VortaApiProvider, PortalLayer];
 
 /** The repair app. `routerName` is the host's: a route to begin with, with its parameters. */
 export function MiniAppRoot({ routerName }: { routerName?: string }) {

@@ -4,7 +4,7 @@ import { appState } from '@/platform/appState';
 import { network } from '@/platform/network';
 import { createQueryClient } from '@/ui/queryClient';
 
-const queryClient = createQueryClient();
+export const queryClient = createQueryClient();
 
 /** The server data of the repair app's screens, which knows when the phone is offline or the app behind. */
 export function VortaApiProvider({ children }: PropsWithChildren) {

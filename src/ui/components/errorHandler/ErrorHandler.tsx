@@ -9,16 +9,22 @@ const log = (error: unknown) => {
   if (__DEV__) console.error(error);
 };
 
-interface ErrorHandlerProps {
+interface FallbackProps {
   /** Ends the login, for a failure that comes with it and so with every retry. */
   onLogout?: () => void;
 }
 
+interface ErrorHandlerProps extends FallbackProps {
+  /** Told before the children are drawn again: what they cannot draw must be gone. */
+  onReset?: () => void;
+}
+
 /** Shows a page with a retry instead of the children when drawing them fails. */
-export function ErrorHandler({ onLogout, children }: PropsWithChildren<ErrorHandlerProps>) {
+export function ErrorHandler({ onLogout, onReset, children }: PropsWithChildren<ErrorHandlerProps>) {
   return (
     <ErrorBoundary
       onError={log}
+      onReset={onReset}
       fallbackRender={({ error, resetErrorBoundary }) => (
         <ErrorFallback error={error} resetError={resetErrorBoundary} onLogout={onLogout} />
       )}
@@ -28,7 +34,7 @@ export function ErrorHandler({ onLogout, children }: PropsWithChildren<ErrorHand
   );
 }
 
-interface ErrorFallbackProps extends ErrorHandlerProps {
+interface ErrorFallbackProps extends FallbackProps {
   error: unknown;
   resetError: () => void;
 }
