@@ -18,7 +18,7 @@ class NativeRequest extends SharedObject {
 /** What the Expo packages build on. */
 export const expoClasses = { EventEmitter, NativeModule, SharedObject, SharedRef };
 
-export const expoModules = (media: Media) => ({
+export const expoModules = (media: Media, hideSplash: () => void) => ({
   ExpoApplication: {
     nativeApplicationVersion: '1.0.0',
     nativeBuildVersion: '1',
@@ -34,7 +34,7 @@ export const expoModules = (media: Media) => ({
   ExpoImageManipulator: { Context: SharedObject, Image: SharedRef, manipulate: media.changePicture },
   ExpoLinearGradient: {},
   ExpoScreenOrientation: { lockAsync: async () => undefined },
-  ExpoSplashScreen: { hide: nothing, setOptions: nothing },
+  ExpoSplashScreen: { hide: hideSplash, preventAutoHideAsync: async () => true, setOptions: nothing },
   ExpoVideo: { VideoPlayer: SharedObject, VideoThumbnail: SharedRef },
   // The packages look for these and do without.
   ExpoCrypto: undefined,

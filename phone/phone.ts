@@ -49,6 +49,9 @@ export function startPhone({ os, bundle, name, services, stored, hasBrand = true
   };
   const tell = (event: string, detail?: object) =>
     engine.call('RCTDeviceEventEmitter', 'emit', event, ...(detail ? [detail] : []));
+  let isCovered = true;
+  /** What the user sees: nothing while the splash screen lies over the app. */
+  const shown = () => (isCovered ? [] : views.shown());
   const media = playMedia(services, report);
   const network = playNetwork(engine, os, services, report);
   const modules = new Map(
@@ -71,7 +74,13 @@ export function startPhone({ os, bundle, name, services, stored, hasBrand = true
     expo: {
       ...expoClasses,
       getViewConfig: () => toApp({ validAttributes: {}, directEventTypes: {} }),
-      modules: strict('Expo', report, expoModules(media)),
+      modules: strict(
+        'Expo',
+        report,
+        expoModules(media, () => {
+          isCovered = false;
+        }),
+      ),
     },
     NitroModulesProxy: {
       version: nitro.version,
@@ -83,14 +92,13 @@ export function startPhone({ os, bundle, name, services, stored, hasBrand = true
   engine.call('AppRegistry', 'runApplication', name, { rootTag: 1, initialProps: {}, fabric: true });
 
   const texts = () =>
-    views
-      .shown()
+    shown()
       .filter((view) => view.name === 'RCTText')
       .map(textOf);
 
   /** Waits until the app shows it. */
   const find = async (what: string, fits: (view: View) => boolean) => {
-    const found = await untilFound(() => views.shown().find(fits));
+    const found = await untilFound(() => shown().find(fits));
     if (!found) throw new Error(`The app does not show ${what}, but: ${texts().join(' | ')}`);
     return found;
   };
@@ -109,7 +117,7 @@ export function startPhone({ os, bundle, name, services, stored, hasBrand = true
     /** The button of the one system, the swipe of the other. */
     goBack: () => {
       if (os === 'android') return tell('hardwareBackPress');
-      const screen = views.shown().findLast(({ name }) => name === 'RNSScreen');
+      const screen = shown().findLast(({ name }) => name === 'RNSScreen');
       if (screen) views.fire(screen, 'topDismissed', { dismissCount: 1 });
     },
     texts,

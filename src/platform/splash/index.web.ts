@@ -1,2 +1,2 @@
 /** The browser page has no picture before the app. */
-export const splash = { hide: () => {} };
+export const splash = { keep: () => {}, hide: () => {} };

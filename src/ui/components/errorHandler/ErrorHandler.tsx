@@ -1,6 +1,7 @@
-import type { PropsWithChildren } from 'react';
+import { type PropsWithChildren, useEffect } from 'react';
 import { ErrorBoundary } from 'react-error-boundary';
 import { View } from 'react-native';
+import { splash } from '@/platform/splash';
 import { errorText } from '@/ui/errorText';
 import { Button } from '../button/Button';
 import { Text } from '../text/Text';
@@ -40,6 +41,8 @@ interface ErrorFallbackProps extends FallbackProps {
 }
 
 export function ErrorFallback({ error, resetError, onLogout }: ErrorFallbackProps) {
+  // What fails at the start of an app is seen, too.
+  useEffect(splash.hide, []);
   const logOut = () => {
     onLogout?.();
     resetError();
