@@ -25,6 +25,10 @@ export const soundText = (value: unknown) => {
 /** A number, also where a service sends a text; 0 in place of anything else. */
 export const soundNumber = (value: unknown) => Number(value) || 0;
 
+/** A function; none in place of anything else. Only the app itself can give one. */
+export const soundAction = <Action extends (...args: never[]) => unknown>(value?: Action) =>
+  typeof value === 'function' ? value : undefined;
+
 /** The records of a list; none where a service sends no list. */
 export const soundList = <Entry extends object>(value: unknown): Entry[] =>
   Array.isArray(value) ? value.filter((entry) => entry !== null && typeof entry === 'object') : [];

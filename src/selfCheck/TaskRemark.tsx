@@ -4,6 +4,7 @@ import { uniq } from 'es-toolkit';
 import { useLayoutEffect, useRef, useState } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
 import { ScreenFooter } from '@/components/ScreenFooter';
+import { soundAction } from '@/http/sound';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { useShopId } from '@/shell/stores/useShopId';
 import { queryTaskItemRemarkHistoryReq } from '@/task/taskApi/selfTasks';
@@ -58,7 +59,7 @@ export function TaskRemark() {
     async () => {
       setBusy(true);
       try {
-        await onSubmit?.(text);
+        await soundAction(onSubmit)?.(text);
         leave();
       } catch {
         // The user has heard of the failure, and can send the text again.

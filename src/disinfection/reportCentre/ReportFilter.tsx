@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
+import { soundAction } from '@/http/sound';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import type { PickItem } from '@/visit/plans/selection/SelectionListItem';
@@ -24,11 +25,11 @@ export function ReportFilter() {
         worksheetNameFromRectification: label,
       });
     } else {
-      onSelectResult?.(value);
+      soundAction(onSelectResult)?.(value);
       useDisinfectionFilter.setState({ worksheetId: value, worksheetName: label });
     }
     if (!navigation.canGoBack()) return;
-    showPanel?.();
+    soundAction(showPanel)?.();
     leave();
   };
   return <WorksheetList isDisinfectionPlanType={isDisinfectionPlanType} onConfirm={pick} />;

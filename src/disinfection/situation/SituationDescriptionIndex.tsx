@@ -6,6 +6,7 @@ import { ScrollView, View } from 'react-native';
 import { Filed, FormProvider } from '@/components/formFields';
 import { tellIncomplete } from '@/components/formFields/tellIncomplete';
 import { ScreenFooter } from '@/components/ScreenFooter';
+import { soundAction } from '@/http/sound';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { useFoundDraft, useKeepDraft } from '@/shell/useDraft';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
@@ -67,7 +68,7 @@ export function SituationDescriptionIndex() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the result is given once.
   useEffect(() => {
     if (!result) return;
-    callback?.(result);
+    soundAction(callback)?.(result);
     leave();
   }, [result]);
 

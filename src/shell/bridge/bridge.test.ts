@@ -1,4 +1,5 @@
 import { NativeMange } from './NativeMange';
+import { NavigationModule } from './NavigationModule';
 import { traversalRoutes } from './traversalRoutes';
 import { type BridgeNavigation, disposeResult } from './types';
 import { webviewRefPlugin } from './WebViewPlugin';
@@ -85,6 +86,16 @@ test('what is no request is ignored, and an operation without a result is answer
   expect(log).toHaveBeenCalledTimes(2);
   expect(await call('own', 'quiet')).toEqual({ __KEY__: 'RESPONSE', callbackFnId: 7 });
   expect(await call('own', 'secret')).toMatchObject({ result: refused('方法不存在') });
+});
+
+test('a page cannot give its screen what would end the app', async () => {
+  const { bridge, call } = setUp();
+  bridge.register(new NavigationModule());
+  const screen = screenIn();
+  const sound = { headerTintColor: 'red', animation: 'fade' };
+  const odd = { sheetInitialDetentIndex: 7, presentation: 'window', headerLeft: '返回', headerTitle: {} };
+  await call('navigation', 'setOptions', { ...sound, ...odd }, screen);
+  expect(screen.calls).toEqual([['setOptions', { headerShown: true, ...sound }]]);
 });
 
 test('each page moves and titles its own screen', async () => {

@@ -7,6 +7,7 @@ import { Filed, FormProvider } from '@/components/formFields';
 import { tellIncomplete } from '@/components/formFields/tellIncomplete';
 import { interrupted, unsentFiles } from '@/components/formFields/unsentFiles';
 import type { UploadSource } from '@/components/Uploader/types';
+import { soundAction } from '@/http/sound';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { useFoundDraft, useKeepDraft } from '@/shell/useDraft';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
@@ -78,13 +79,13 @@ export function TaskSituationDescription() {
       return;
     }
     const result = { ...values, itemImages };
-    const { flag, message } = params.validate?.(result) ?? { flag: true };
+    const { flag, message } = soundAction(params.validate)?.(result) ?? { flag: true };
     if (!flag && message) {
       Toast({ type: 'text', message });
       return;
     }
     if (!navigation.isFocused()) return;
-    params.callback?.(result);
+    soundAction(params.callback)?.(result);
     leave();
   }, tellIncomplete);
 

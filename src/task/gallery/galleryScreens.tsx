@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
+import { soundAction } from '@/http/sound';
 import { useFreshLocation } from '@/shell/location/usePositioning';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import type { GalleryParams } from '@/task/gallery/routes';
@@ -47,7 +48,7 @@ function Gallery({
     // Without an answer nothing could be chosen, and an empty choice would take away what is attached.
     if (data) {
       const known = new Set(onlyNew ? attached?.map(({ id }) => id) : []);
-      callback?.(
+      soundAction(callback)?.(
         files.filter(({ id, checked }) => checked && !known.has(id)),
         files,
       );

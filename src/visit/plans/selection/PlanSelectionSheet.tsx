@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { type ComponentType, useRef } from 'react';
+import { soundAction } from '@/http/sound';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import type { PlanFilterType } from '../../routes';
@@ -46,7 +47,7 @@ export function PlanSelectionSheet() {
     hasPicked.current = true;
     keep(item);
     if (!navigation.canGoBack()) return;
-    showPanel?.();
+    soundAction(showPanel)?.();
     leave();
   };
   return <List onConfirm={pick} />;
