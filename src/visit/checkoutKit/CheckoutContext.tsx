@@ -69,6 +69,13 @@ export function CheckoutContextProvider({
     dispatch({ type: 'SET_STATUS', payload: checkoutStatus });
   }, [dispatch, latitude, longitude, isNearPoint, checkoutStatus]);
 
+  const disabled = chosen?.latitude === undefined || chosen.longitude === undefined;
+  // Whoever turns out to be at the shop has nothing to report, unless they have begun to.
+  const isDone = checkoutStatus === Status.UNCHECK && disabled;
+  useEffect(() => {
+    if (isDone) dispatch({ type: 'SET_SHOW', payload: false });
+  }, [dispatch, isDone]);
+
   useEffect(
     () => () => {
       dispatch({ type: 'SET_STATUS', payload: null });
@@ -80,7 +87,6 @@ export function CheckoutContextProvider({
     [dispatch],
   );
 
-  const disabled = chosen?.latitude === undefined || chosen.longitude === undefined;
   const value = useMemo(() => {
     const setShow = (show: boolean) => dispatch({ type: 'SET_SHOW', payload: show });
     return {

@@ -1,5 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
+import { delay } from 'es-toolkit';
 import { camera } from '@/platform/camera';
+import { host as back } from '@/platform/hardwareBack/index.web';
 import { location } from '@/platform/location';
 import { useLocation } from '@/shell/location/useLocation';
 import { navigation, openScreens } from '../../../jest/screens';
@@ -190,8 +192,11 @@ test('who has walked up to the shop is found there at a press, and a place chose
   await open(away);
   act(() => useLocation.getState().setLocation(atShop));
   expect(screen.getByText('当前位置超出签到范围')).toBeOnTheScreen();
-  jest.mocked(location.current).mockResolvedValue(atShop);
+  jest.mocked(location.current).mockImplementation(() => delay(1000).then(() => atShop));
   await press('当前位置超出签到范围');
   expect(screen.getByText('检查定位是否准确')).toBeOnTheScreen();
+  await settle(1500);
   expect(screen.getByText('已进入签到范围')).toBeOnTheScreen();
+  // No sheet is left that would take the press.
+  expect(back.press()).toBe(false);
 });

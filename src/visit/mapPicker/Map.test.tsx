@@ -107,15 +107,22 @@ test('typing searches once it has ended, and an older search that answers later 
   expect(useLocation.getState().locationInfo).toEqual({});
 });
 
-test('a failed search says so and can be repeated', async () => {
+test('a failed search says so, and the one that has failed can be repeated', async () => {
   const { searches } = await open();
-  waiting[0]?.({ code: 500, message: '服务繁忙' });
-  await settle();
-  expect(screen.getByText('暂无数据...')).toBeOnTheScreen();
-  await press('重新加载');
-  expect(searches()).toHaveLength(2);
+  const fail = async (search: number) => {
+    waiting[search]?.({ code: 500, message: '服务繁忙' });
+    await settle();
+    expect(screen.getByText('暂无数据...')).toBeOnTheScreen();
+    await press('重新加载');
+  };
+  await fail(0);
   await answer(1, place('A'));
   expect(screen.getByText('地点A')).toBeOnTheScreen();
+  fireEvent.changeText(screen.getByPlaceholderText('搜索'), '加油');
+  await settle(500);
+  await fail(2);
+  const centre = '39.91095,116.37296';
+  expect(searches()).toEqual([centre, centre, '加油 021', '加油 021']);
 });
 
 test('the map moves to a place that is pressed in the list or on the map', async () => {

@@ -42,7 +42,7 @@ export function MapScreen() {
   const { isSelectMap, url } = useScreenParams<'MapSelection'>();
   const { top, bottom } = useInsets();
   const map = useRef<MapViewHandle>(null);
-  const { places, isLoading, hasFailed, listAround, listNamed, findAt } = usePlaceSearch();
+  const { places, isLoading, hasFailed, listAround, listNamed, reload, findAt } = usePlaceSearch();
   const keep = useKeptPlace();
   useSoftKeyboardEffect();
 
@@ -88,7 +88,7 @@ export function MapScreen() {
         <AddressInfoList
           places={places}
           isLoading={isLoading}
-          onReload={hasFailed ? () => listAround(useLocation.getState().mapLocation) : undefined}
+          onReload={hasFailed ? reload : undefined}
           changeMapLocation={changeMapLocation}
           onChoose={choose}
         />

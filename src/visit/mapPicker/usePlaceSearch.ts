@@ -16,6 +16,7 @@ export function usePlaceSearch() {
   const { mutateAsync: searchText } = useTextSearch();
   const [found, setFound] = useState({ ...nothing, isLoading: true });
   const latest = useRef({ search: 0, tap: 0 });
+  const asked = useRef<() => Answer>(undefined);
 
   useEffect(
     () => () => {
@@ -24,13 +25,14 @@ export function usePlaceSearch() {
     [],
   );
 
-  const list = useCallback(async (answer: Answer) => {
+  const list = useCallback(async (ask: () => Answer) => {
+    asked.current = ask;
     latest.current.search += 1;
     const { search } = latest.current;
     const isLatest = () => latest.current.search === search;
     setFound((shown) => ({ ...shown, isLoading: true }));
     try {
-      const places = (await answer) ?? [];
+      const places = (await ask()) ?? [];
       if (!isLatest()) return;
       setFound({ ...nothing, places });
       useLocation.getState().setLocationInfo(places[0] ?? {});
@@ -39,8 +41,12 @@ export function usePlaceSearch() {
     }
   }, []);
 
-  const listAround = useCallback((point: Position) => list(searchRound(point)), [list, searchRound]);
-  const listNamed = useCallback((keywords: string) => list(searchText(keywords)), [list, searchText]);
+  const listAround = useCallback((point: Position) => list(() => searchRound(point)), [list, searchRound]);
+  const listNamed = useCallback((keywords: string) => list(() => searchText(keywords)), [list, searchText]);
+  /** Lists once more what was asked for last. */
+  const reload = useCallback(() => {
+    if (asked.current) list(asked.current);
+  }, [list]);
 
   /** Finds the place at a point of the map, unless the user has gone on meanwhile. */
   const findAt = useCallback(
@@ -59,5 +65,5 @@ export function usePlaceSearch() {
     [searchRound],
   );
 
-  return { ...found, listAround, listNamed, findAt };
+  return { ...found, listAround, listNamed, reload, findAt };
 }
