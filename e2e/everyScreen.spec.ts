@@ -43,6 +43,10 @@ const look = async () => {
     isLoading: find('[role=progressbar]:not([aria-valuenow])').some(
       ({ firstElementChild: drawing }) => !drawing || isSeen(drawing),
     ),
+    // A screen reader finds the outer one alone.
+    buttonsWithinButtons: find('button :is(button, [role=radio], [role=checkbox], [role=switch])').map(
+      (button) => button.ariaLabel ?? button.textContent,
+    ),
     atTabs: find('[role=tab]').some(({ textContent }) => textContent === '我的'),
   };
 };
@@ -82,10 +86,11 @@ const watch = (page: Page) => {
   /** The same for a screen, which has to be drawn with all that it loads. */
   const expectScreen = (name: string, act: () => Promise<unknown>, check: Check) =>
     expectAfter(name, act, (view) => {
-      const { text, hasPictureOrField, isLoading } = view;
+      const { text, hasPictureOrField, isLoading, buttonsWithinButtons } = view;
       if (text.includes('出了问题')) return text;
       if (waiting.size) return `waits for ${[...waiting].map((request) => request.url())}`;
       if (isLoading || text.includes('加载中')) return `still loading: ${text}`;
+      if (buttonsWithinButtons.length) return `within buttons: ${buttonsWithinButtons}`;
       return check(view) || (text || hasPictureOrField ? '' : 'nothing to see');
     });
 

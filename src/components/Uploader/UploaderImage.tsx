@@ -55,48 +55,51 @@ export const UploaderImage = memo(function UploaderImage({
   const Picture: ImageComponent = imageComponent ?? (isRepair ? CachedImage : Image);
   const takesPresses = isUpload || (!!filepath && status !== 'loading');
   return (
-    <Pressable
-      role="button"
-      aria-label={isUpload ? '添加' : undefined}
-      disabled={!takesPresses}
+    <View
       className={cn(
-        'items-center justify-center overflow-hidden rounded-lg border-border bg-muted',
+        'overflow-hidden rounded-lg border-border bg-muted',
         isRepair ? 'size-16' : 'size-20',
-        takesPresses && 'active:opacity-80',
         className,
       )}
       style={{ borderWidth: StyleSheet.hairlineWidth }}
-      onPress={onPress}
     >
-      {children ?? (
-        <>
-          {filepath ? <Picture className="size-full" source={{ uri: filepath }} /> : null}
-          {status === 'loading' && (
-            <Layer>
-              <Loading size={20} colorClassName="stroke-white" />
-              <Line>上传中...</Line>
-            </Layer>
-          )}
-          {status === 'error' && (
-            // Leaves the upper corner to the delete button.
-            <Layer className="pt-4">
-              <Line>上传失败</Line>
-              <Line>点击重试</Line>
-            </Layer>
-          )}
-          {deletable && status !== 'loading' && (
-            <Pressable
-              role="button"
-              aria-label="删除"
-              className="absolute right-0 top-0 size-5 items-center justify-center rounded-bl-lg bg-black/60 active:bg-black"
-              hitSlop={{ left: 12, bottom: 12 }}
-              onPress={onPressDelete}
-            >
-              <Icon name="vorta-x" className="size-4 fill-white" />
-            </Pressable>
-          )}
-        </>
+      <Pressable
+        role="button"
+        aria-label={isUpload ? '添加' : status === 'done' ? '查看图片' : undefined}
+        disabled={!takesPresses}
+        className={cn('size-full items-center justify-center', takesPresses && 'active:opacity-80')}
+        onPress={onPress}
+      >
+        {children ?? (
+          <>
+            {filepath ? <Picture className="size-full" source={{ uri: filepath }} /> : null}
+            {status === 'loading' && (
+              <Layer>
+                <Loading size={20} colorClassName="stroke-white" />
+                <Line>上传中...</Line>
+              </Layer>
+            )}
+            {status === 'error' && (
+              // Leaves the upper corner to the delete button.
+              <Layer className="pt-4">
+                <Line>上传失败</Line>
+                <Line>点击重试</Line>
+              </Layer>
+            )}
+          </>
+        )}
+      </Pressable>
+      {!children && deletable && status !== 'loading' && (
+        <Pressable
+          role="button"
+          aria-label="删除"
+          className="absolute right-0 top-0 size-5 items-center justify-center rounded-bl-lg bg-black/60 active:bg-black"
+          hitSlop={{ left: 12, bottom: 12 }}
+          onPress={onPressDelete}
+        >
+          <Icon name="vorta-x" className="size-4 fill-white" />
+        </Pressable>
       )}
-    </Pressable>
+    </View>
   );
 });

@@ -94,7 +94,12 @@ export const DisinfectionCard = memo(function DisinfectionCard({
   );
   if (!onPress) return card;
   return (
-    <Pressable className="active:opacity-80" onPress={() => onPress(dataSource)}>
+    <Pressable
+      // The buttons inside could not be reached by a screen reader.
+      accessible={false}
+      className="active:opacity-80"
+      onPress={() => onPress(dataSource)}
+    >
       {card}
     </Pressable>
   );

@@ -41,7 +41,6 @@ const Row = ({
         {icon}
       </View>
       {extraContent}
-      {signOutInfo}
     </>
   );
   return (
@@ -50,13 +49,16 @@ const Row = ({
       <Text className={cn('text-sm', !label.endsWith('：') && 'mr-2')} style={{ color: labelColor }}>
         {label}
       </Text>
-      {onPress ? (
-        <Pressable role="link" hitSlop={8} className="flex-1 active:opacity-60" onPress={onPress}>
-          {content}
-        </Pressable>
-      ) : (
-        <View className="flex-1">{content}</View>
-      )}
+      <View className="flex-1">
+        {onPress ? (
+          <Pressable role="link" hitSlop={8} className="active:opacity-60" onPress={onPress}>
+            {content}
+          </Pressable>
+        ) : (
+          content
+        )}
+        {signOutInfo}
+      </View>
     </View>
   );
 };

@@ -48,7 +48,11 @@ const Toggle = ({
   checked: boolean;
   onChange: (checked: boolean) => void;
 }) => (
-  <Pressable className="min-h-11 flex-row items-center gap-1.5" onPress={() => onChange(!checked)}>
+  <Pressable
+    accessible={false}
+    className="min-h-11 flex-row items-center gap-1.5"
+    onPress={() => onChange(!checked)}
+  >
     <Text className="text-sm text-body">{label}</Text>
     <Switch aria-label={label} checked={checked} onCheckedChange={onChange} />
   </Pressable>

@@ -7,6 +7,7 @@ import { Text } from '@/ui/components/text/Text';
 import { getDateStatusNode } from './deadline';
 import { KindTag } from './KindTag';
 import { RoutineButtons } from './RoutineButtons';
+import { routineRights } from './routineTask';
 import type { RoutineCardProps } from './TaskNormalCardItem';
 
 /** A routine task among what a shop, or brand staff, still has to do. */
@@ -14,11 +15,15 @@ export function TaskRoutineCardItem({ task, handleUpdate }: RoutineCardProps) {
   const navigation = useNavigation();
   const { taskStatus, taskDeadline, taskUpdateTime, taskUserId } = task;
   const { label, unit = '', time = 0 } = getDateStatusNode(taskStatus, taskDeadline, taskUpdateTime);
+  const { canAnswer, canReport } = routineRights(task);
+  const hasButtons = canAnswer || canReport;
   const date = timeText(taskDeadline, 'YYYY年MM月DD日') || '-';
 
   return (
     <Pressable
-      role="button"
+      // The buttons inside could not be reached by a screen reader.
+      accessible={!hasButtons}
+      role={hasButtons ? undefined : 'button'}
       className="mx-3 mb-3 rounded-xl bg-white px-3 pb-3 active:opacity-80"
       onPress={() => navigation.navigate('WebView', { url: `/tasks/detail/${taskUserId}` })}
     >

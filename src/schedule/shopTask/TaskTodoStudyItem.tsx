@@ -135,7 +135,8 @@ export const TaskTodoStudyItem = memo(function TaskTodoStudyItem({
 
   return (
     <Pressable
-      role="button"
+      // The button inside could not be reached by a screen reader.
+      accessible={false}
       className="mx-3 mb-3 gap-2 rounded-xl bg-white p-3 active:opacity-80"
       onPress={() => setOpen(true)}
     >

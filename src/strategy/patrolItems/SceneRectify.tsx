@@ -12,7 +12,9 @@ interface SceneRectifyProps {
 /** What was put right on the spot, to be described and shown. */
 export const SceneRectify = ({ answer, onPress }: SceneRectifyProps) => (
   <Pressable
-    role="button"
+    // The photos inside could not be reached by a screen reader.
+    accessible={!answer.issueAtOnceImages?.length}
+    role={answer.issueAtOnceImages?.length ? undefined : 'button'}
     className="gap-2 rounded-md bg-panel px-3 py-2 active:opacity-80"
     onPress={onPress}
   >

@@ -13,6 +13,7 @@ import {
   AccordionItem,
   AccordionTrigger,
 } from '@/ui/components/accordion/Accordion';
+import { Empty } from '@/ui/components/empty/Empty';
 import { RadioGroup, RadioGroupItem } from '@/ui/components/radioGroup/RadioGroupItem';
 import { Text } from '@/ui/components/text/Text';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
@@ -61,6 +62,7 @@ export function PersonnelSelectList({
         isShown={hasAlarms}
         renderRow={(person) => <Candidate person={person} onSelect={select} />}
         failure="人员加载失败"
+        empty={<Empty text="暂无数据" />}
         hidesWhileLoading
       />
     </RadioGroup>
@@ -80,24 +82,28 @@ const Candidate = memo(function Candidate({ person: { user, alarmItems }, onSele
     <View className="mx-3 mb-3 rounded-xl bg-white px-3">
       <Accordion type="multiple" value={open} onValueChange={(next) => setOpen(next ?? [])}>
         <AccordionItem value={id} className="border-b-0">
-          <AccordionTrigger
-            aria-label={isOpen ? '收起' : '展开'}
-            iconClassName={cn(!isOpen && 'fill-primary')}
-            rightSlot={
-              <Text className={cn('text-sm', isOpen ? 'text-hint' : 'text-primary')}>
-                {isOpen ? '收起' : '展开'}
-              </Text>
-            }
-          >
+          <View className="flex-row items-center">
             <Pressable
-              className="shrink flex-row items-center gap-2 active:opacity-60"
-              hitSlop={{ top: 12, bottom: 12 }}
+              accessible={false}
+              className="shrink flex-row items-center gap-2 py-4 active:opacity-60"
               onPress={() => onSelect(id)}
             >
               <RadioGroupItem value={id} aria-label={user?.nickname} />
-              <Text className="shrink font-medium">{personTitle(user)}</Text>
+              <Text className="shrink text-lg font-medium">{personTitle(user)}</Text>
             </Pressable>
-          </AccordionTrigger>
+            <View className="grow">
+              <AccordionTrigger
+                aria-label={isOpen ? '收起' : '展开'}
+                className="justify-end"
+                iconClassName={cn(!isOpen && 'fill-primary')}
+                rightSlot={
+                  <Text className={cn('text-sm', isOpen ? 'text-hint' : 'text-primary')}>
+                    {isOpen ? '收起' : '展开'}
+                  </Text>
+                }
+              />
+            </View>
+          </View>
           <AccordionContent>
             <LevelInfo data={alarmItems} />
           </AccordionContent>

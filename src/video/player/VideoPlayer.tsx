@@ -96,9 +96,11 @@ export function VideoPlayer() {
   const controls = areControlsShown ? 'box-none' : 'none';
   return (
     <View>
-      <Pressable aria-label="监控画面" style={videoFullStyle} onPress={tap}>
-        <VideoSupport />
-        <Notices />
+      <View style={videoFullStyle}>
+        <Pressable aria-label="监控画面" className="size-full" onPress={tap}>
+          <VideoSupport />
+          <Notices />
+        </Pressable>
         {isFullScreen ? (
           <View className="absolute inset-x-0 bottom-0" style={{ top: top + 15 }} pointerEvents={controls}>
             <FullScreenToolBar controlsOpacity={controlsOpacity} />
@@ -108,7 +110,7 @@ export function VideoPlayer() {
             <ToolBar controlsOpacity={controlsOpacity} />
           </View>
         )}
-      </Pressable>
+      </View>
       {isPlayback && <PlaybackControls />}
       <StackToolBar />
       {isRecording && (

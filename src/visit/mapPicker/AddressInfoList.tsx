@@ -49,7 +49,9 @@ export function AddressInfoList({
         const isHighlighted = place.id === highlighted;
         return (
           <Pressable
-            role="button"
+            // The button inside could not be reached by a screen reader.
+            accessible={!isHighlighted}
+            role={isHighlighted ? undefined : 'button'}
             className={cn(
               'min-h-16 flex-row items-center gap-3 px-4 py-2 active:opacity-60',
               isHighlighted && 'bg-place',

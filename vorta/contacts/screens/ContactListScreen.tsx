@@ -59,8 +59,9 @@ export function ContactListScreen() {
         renderItem={({ item }) => (
           <SwipeAction enableLeftSwipe={false} onRightAction={() => drop(item)}>
             <Pressable
-              role="button"
-              className="min-h-14 flex-row items-center gap-3 bg-white px-4"
+              // The button inside could not be reached by a screen reader.
+              accessible={false}
+              className="-m-3 min-h-20 flex-row items-center gap-3 bg-white px-7"
               onPress={() => pick(item)}
             >
               <View className="flex-1 flex-row gap-3">

@@ -101,7 +101,7 @@ function useLayers({
 export function Image({ onClick, ...props }: ImageProps) {
   const { box, layers } = useLayers(props);
   return onClick ? (
-    <Pressable role="button" className={box} onPress={onClick}>
+    <Pressable role="button" aria-label={props['aria-label'] ?? '查看图片'} className={box} onPress={onClick}>
       {layers}
     </Pressable>
   ) : (
@@ -116,7 +116,13 @@ export function VortaImage({ preview = false, ...props }: VortaImageProps) {
   const close = () => setOpen(false);
   return (
     <>
-      <Pressable className={box} onPress={() => setOpen(preview)}>
+      <Pressable
+        accessible={preview}
+        role={preview ? 'button' : undefined}
+        aria-label={preview ? (props['aria-label'] ?? '查看图片') : undefined}
+        className={box}
+        onPress={() => setOpen(preview)}
+      >
         {layers}
       </Pressable>
       {preview && (

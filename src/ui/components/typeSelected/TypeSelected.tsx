@@ -90,17 +90,20 @@ export function TypeSelected({
     setChosen(clearToInitial ? initial : undefined);
   };
 
+  const isClearable = isClear || (allowClear && !!label);
   return (
     <Pressable
-      role="button"
+      // The button inside could not be reached by a screen reader.
+      accessible={!isClearable}
+      role={isClearable ? undefined : 'button'}
       className={cn('flex-row items-center gap-1.5 rounded-md bg-muted p-2 active:opacity-80', className)}
       onPress={() => run(async () => (onPress ?? openMenu)())}
     >
       <Text numberOfLines={1} className={cn('shrink text-sm font-normal', textClassName)}>
         {label || title}
       </Text>
-      {isClear || (allowClear && label) ? (
-        <Pressable aria-label="清除" hitSlop={10} className="active:opacity-60" onPress={clear}>
+      {isClearable ? (
+        <Pressable role="button" aria-label="清除" hitSlop={10} className="active:opacity-60" onPress={clear}>
           <AppIcon name="clear" className={cn('size-[15px] fill-silver', iconClassName)} />
         </Pressable>
       ) : (

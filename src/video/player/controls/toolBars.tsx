@@ -13,14 +13,17 @@ const useFade = (opacity: SharedValue<number>) => useAnimatedStyle(() => ({ opac
 
 const useIsLive = () => useVideoStatus((status) => status.tab === TabType.LIVE);
 
-/** The picture's own controls, over its lower edge. */
+/** The picture's own controls, over its lower edge. A tap beside them is one on the picture. */
 export function ToolBar({ controlsOpacity }: FadingProps) {
   const isLive = useIsLive();
   const isFullScreen = useVideoStatus((status) => status.isFullScreen);
   const fade = useFade(controlsOpacity);
   return (
-    <Animated.View style={[styles.front, fade]}>
-      <View className={cn('flex-row items-center justify-between', isFullScreen ? 'mx-2 my-1' : 'mx-5 my-2')}>
+    <Animated.View style={[styles.front, fade]} pointerEvents="box-none">
+      <View
+        className={cn('flex-row items-center justify-between', isFullScreen ? 'mx-2 my-1' : 'mx-5 my-2')}
+        pointerEvents="box-none"
+      >
         <Play />
         <Sound />
         {isLive && <Quality />}
@@ -37,10 +40,10 @@ export function FullScreenToolBar({ controlsOpacity }: FadingProps) {
   return (
     <Animated.View className="flex-1" style={fade} pointerEvents="box-none">
       <View className="flex-row items-center px-4" pointerEvents="box-none">
-        <View className="w-3/5 items-start">
+        <View className="w-3/5 items-start" pointerEvents="box-none">
           <Back />
         </View>
-        <View className="w-2/5">
+        <View className="w-2/5" pointerEvents="box-none">
           <ToolBar controlsOpacity={controlsOpacity} />
         </View>
       </View>
