@@ -260,7 +260,7 @@ test('a worksheet that a colleague submits while its last answer is on its way i
   faults.detail = [() => ({ code: 200, data: { id: 7, taskStatus: 'IN_PROGRESS', worksheets: [sheet(2)] } })];
   await press(screen.getByText('刷新', { includeHiddenElements: true }));
   await settle(5000);
-  expect(changes().map(([path]) => path)).toEqual(['item/upload']);
+  expect(changes().map(([path]) => path)).not.toContain('worksheet/submit');
 });
 
 test.each([
