@@ -57,10 +57,13 @@ test.each([
   expect(found).toEqual(expected);
 });
 
-test.each<[string, () => void, string[]]>([
-  ['it has ended by itself', resetLogin, ['已清洁']],
-  ['its user has ended it', logOut, []],
-])('what was held of a login waits for the next one, and on the phone only when %s', (_, end, stored) => {
+const putAway = () => appState.set('background');
+
+test.each<[string, (() => void)[], string[]]>([
+  ['by itself', [resetLogin, putAway], ['已清洁']],
+  ['behind another app', [putAway, resetLogin], ['已清洁']],
+  ['by its user, in memory alone,', [logOut, putAway], []],
+])('what was held of a login that has ended %s waits for the next one', (_, steps, stored) => {
   const startWith = (found: string[]) =>
     keepForSameUser(
       '退出',
@@ -71,8 +74,7 @@ test.each<[string, () => void, string[]]>([
   const onPhone: string[] = [];
   useAuth.getState().signIn({ shUserId: 1 });
   startWith(inMemory);
-  end();
-  appState.set('background');
+  for (const step of steps) step();
   startWith(onPhone);
   useAuth.getState().signIn({ shUserId: 1 });
   expect(inMemory).toEqual(['已清洁']);

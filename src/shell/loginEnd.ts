@@ -3,7 +3,7 @@ import { createStore } from 'zustand/vanilla';
 import { UnauthorizedError } from '@/http/errors';
 import { giveUp } from '@/http/stepError';
 import { appState } from '@/platform/appState';
-import { getItem, removeItem, setItem } from '@/platform/keyValueStore/storage';
+import { getItem, removeItem, setItem, storage } from '@/platform/keyValueStore/storage';
 import type { UserInfo } from './stores/types';
 import { useAuth } from './stores/useAuth';
 
@@ -31,6 +31,18 @@ interface Left<Held> {
   held: Held;
 }
 
+const prefix = 'held ';
+
+/**
+ * What waits on the phone for the same user, by its keys. Much of it is asked for only when a screen is first shown,
+ * which may be after the end of the login has emptied the phone.
+ */
+export const readHeld = () =>
+  storage
+    .getAllKeys()
+    .filter((key) => key.startsWith(prefix))
+    .map((key) => [key, getItem(key)] as const);
+
 /**
  * Carries over the end of a login what its user would have to write anew: `give` gets what `read` has answered then,
  * if the same user is the next to log in. Nobody else ever does. So it goes too when the phone ends the app behind its
@@ -39,7 +51,7 @@ interface Left<Held> {
  * and what was sent there is not to come back.
  */
 export const keepForSameUser = <Held>(name: string, read: () => Held, give: (held: Held) => void) => {
-  const key = `held ${name}`;
+  const key = `${prefix}${name}`;
   let left = getItem<Left<Held>>(key);
   removeItem(key);
   const giveTo = ({ shUserId }: UserInfo) => {

@@ -11,6 +11,7 @@ export const storage = {
     store.remove(key);
   },
   clearAll: () => store.clearAll(),
+  getAllKeys: () => store.getAllKeys(),
   /** Tells the listener the key of every change; returns the end of the listening. */
   onChange: (listener: (key: string) => void) => {
     const subscription = store.addOnValueChangedListener(listener);
