@@ -143,6 +143,8 @@ test.each([
   logIn();
   held.license = license;
   await open();
+  useShop(String(shop + 1));
+  await settle();
   expect(field('食品经营许可证号').props).toMatchObject({ editable: false, value: 'JY23' });
   await press('更新资质证照');
   expect(field('食品经营许可证号').props).toMatchObject({ editable: true, value: code });

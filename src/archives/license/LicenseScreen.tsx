@@ -24,7 +24,7 @@ import { FormContext } from './FormContext';
 import { LicenseTabEnum, tabFieldsMap, tabFormValidateMap } from './fields';
 import { licenseAlertsKey, useQueryCertificates, useSubmitLicense } from './licenseApi';
 import { tabList } from './tabs';
-import { type OpenFields, submissionOf, useLicenseForm, useOpenFields } from './useLicenseForm';
+import { type OpenFields, submissionOf, useBrokenOff, useLicenseForm, useOpenFields } from './useLicenseForm';
 
 const title = ({ shopId, shopName = '' }: ShopInfoItem) => {
   const text = `${shopId} ${shopName}`;
@@ -155,8 +155,9 @@ function Certificates() {
   const [shop, setShop] = useState(current);
   const openFields = useOpenFields();
   const [open] = openFields;
-  // What is being written for one shop stays when another becomes the current one.
-  if (!open && shop !== current) setShop(current);
+  const brokenOff = useBrokenOff(shop?.shopId);
+  // What is being written for one shop stays when another becomes the current one, or was to go on.
+  if (!open && !brokenOff && shop !== current) setShop(current);
   useLayoutEffect(() => {
     if (shop) navigation.setOptions({ title: title(shop) });
   }, [navigation, shop]);

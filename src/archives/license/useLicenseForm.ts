@@ -25,6 +25,11 @@ interface LicenseDraft {
   open: string[];
 }
 
+const draftOf = (shopId?: string) => `license ${shopId}`;
+
+/** The editing of a shop that was broken off, if the screen has opened with one. */
+export const useBrokenOff = (shopId?: string) => useFoundDraft<LicenseDraft>(draftOf(shopId));
+
 /** The fields that may be changed, by their paths; none outside of editing. */
 export const useOpenFields = () => useState<ReadonlySet<string>>();
 
@@ -44,10 +49,9 @@ export function useLicenseForm(
   const editing = open !== undefined;
   const [wanted, setWanted] = useState<{ path: string }>();
 
-  const draft = `license ${shopId}`;
-  const broken = useRef(useFoundDraft<LicenseDraft>(draft));
+  const broken = useRef(useBrokenOff(shopId));
   const cause = useRef('');
-  useKeepDraft(draft, () =>
+  useKeepDraft(draftOf(shopId), () =>
     open ? { cause: cause.current, values: form.getValues(), open: [...open] } : broken.current,
   );
 

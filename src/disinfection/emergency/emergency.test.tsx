@@ -64,14 +64,19 @@ test('a shop asks once, as soon as it has said what else it found', async () => 
   expect(navigation.getCurrentRoute()?.name).toBe('Main');
 });
 
-test('a request stays with the shop for which it was begun', async () => {
+test.each([
+  ['stays with the shop for which it was begun', { shopId: '1001', shopName: '南京东路店' }, '1001'],
+  ['is for the first shop that comes where none was known', undefined, '1002'],
+])('a request %s', async (_case, currentShopInfo, shopId) => {
   const sent = play();
+  useAuth.setState({ currentShopInfo });
   await open();
   await press('鼠迹');
-  act(() => useAuth.setState({ currentShopInfo: { shopId: '1002', shopName: '徐家汇店' } }));
-  expect(screen.getByText('南京东路店')).toBeOnTheScreen();
+  const next = { shopId: '1002', shopName: '徐家汇店' };
+  act(() => useAuth.setState({ currentShopInfo: next }));
+  expect(screen.getByText((currentShopInfo ?? next).shopName)).toBeOnTheScreen();
   await press('确定', 2000);
-  expect(reported(sent)).toMatchObject([[expect.anything(), { shopId: '1001' }]]);
+  expect(reported(sent)).toMatchObject([[expect.anything(), { shopId }]]);
 });
 
 test.each([

@@ -96,7 +96,8 @@ export function useDisinfectionService() {
   const { leave } = useOwnStack();
   const { isBrandStaff } = useRoleKinds();
   // What was begun for one shop is not ordered for another that has become the current one beneath the form.
-  const [ownShop] = useState(() => useAuth.getState().currentShopInfo);
+  const currentShop = useAuth((state) => state.currentShopInfo);
+  const [ownShop = currentShop] = useState(currentShop);
   const draft = `disinfection request ${isBrandStaff ? 'brand' : ownShop?.shopId}`;
   const found = useFoundDraft<{ form: ExigencyForm; files?: UploadList }>(draft);
   const [form, setForm] = useState<ExigencyForm>(found?.form ?? { positiveSituations: [] });
