@@ -54,6 +54,8 @@ export function Operation({
     const [stored] =
       (await uploadFile([{ ...file, fileName: file.name, contentType: file.type }], {
         watermark: shopId ? { shopId, latitude, longitude } : undefined,
+        // They join the task, not the gallery's screen.
+        isWanted: () => true,
       })) ?? [];
     if (!stored) return;
     const isVideo = stored.contentType.includes('video');

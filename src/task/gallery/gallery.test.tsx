@@ -3,6 +3,7 @@ import type { ComponentType } from 'react';
 import { cropPicker } from '@/platform/cropPicker';
 import { host as phoneFiles } from '@/platform/files/index.web';
 import { objectStorage } from '@/platform/objectStorage';
+import { logInForEach } from '../../../jest/login';
 import { navigation, openScreens } from '../../../jest/screens';
 import { allowUploads, playServices } from '../../../jest/services';
 import { press, settle } from '../../../jest/user';
@@ -24,6 +25,7 @@ const open = async (component: ComponentType, params: GalleryParams) => {
   await settle(500);
 };
 
+logInForEach();
 beforeEach(() => {
   // The test's phone has no place, and its navigation would rather have no functions among the parameters.
   jest.spyOn(console, 'log').mockImplementation(() => undefined);
@@ -182,4 +184,24 @@ test('the files that follow the first hold up nobody who has left the gallery', 
   expect(asyncUploadFile).toHaveBeenCalledTimes(1);
   expect(screen.queryByText('上传中')).toBeNull();
   await endSecond();
+});
+
+test('a file that fails once its gallery was left can still join the task', async () => {
+  const sent = playServices(({ method }) => ({ code: 200, data: method === 'GET' ? [] : photo('a') }));
+  allowUploads();
+  let fail = (_error: Error) => {};
+  const lost = new Promise<void>((_, reject) => {
+    fail = reject;
+  });
+  asyncUploadFile.mockReturnValueOnce(lost);
+  fillAlbum();
+  await open(CommonGallery, { taskId: 8, taskType: 'PATROL', isUpload: true });
+  await press('上传');
+  await press('相册选择', 2000);
+  act(() => navigation.goBack());
+  await settle(500);
+  fail(new Error('Network Error'));
+  await settle(1000);
+  await press('重试', 2000);
+  expect(sent.filter(({ method }) => method === 'POST')).toHaveLength(2);
 });
