@@ -63,6 +63,7 @@ test.each<[string, (() => void)[], string[]]>([
   ['by itself', [resetLogin, putAway], ['已清洁']],
   ['behind another app', [putAway, resetLogin], ['已清洁']],
   ['by its user, in memory alone,', [logOut, putAway], []],
+  ['by its user, who then opens a link,', [logOut, resetLogin, putAway], []],
 ])('what was held of a login that has ended %s waits for the next one', (_, steps, stored) => {
   const startWith = (found: string[]) =>
     keepForSameUser(

@@ -7,7 +7,8 @@ import { usePushStore } from './stores/usePushStore';
 onLoginEnd(closeAllOverlays);
 
 const endLogin = (isByUser: boolean) => {
-  lastEnd.setState({ isByUser });
+  // A link that is opened at the login screen ends no login.
+  if (useAuth.getState().user) lastEnd.setState({ isByUser });
   const held = isByUser ? [] : readHeld();
   useAuth.getState().signOut();
   useAuth.persist.clearStorage();
