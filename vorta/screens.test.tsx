@@ -142,6 +142,17 @@ test.each([
   expect(!!screen.queryByText(earlierTaken)).toBe(name !== contact.shopContact);
 });
 
+test('who has waited for a lost reply is told of it soon, also when nothing answers the question about it', async () => {
+  await openRepairs('acceptance?id=7', {
+    '/getReceiptByShopOrderId': () => ({ code: 200, data: { shopOrderStatus: 800 } }),
+    '/order/acceptance': lose,
+    '/order/get': () => new Promise(() => {}),
+  });
+  await press('验收完成', 11_000);
+  expect(screen.getByText('网络连接失败，请稍后重试')).toBeTruthy();
+  expect(screen.getByText('验收完成')).toBeTruthy();
+});
+
 test('a dead line is told of once, however many requests it fails', async () => {
   await openRepairs('device-repair?id=8', {
     '': () => {

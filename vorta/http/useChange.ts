@@ -1,5 +1,5 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
-import { isEqual } from 'es-toolkit';
+import { isEqual, withTimeout } from 'es-toolkit';
 import { useCallback, useRef } from 'react';
 import { earlierTaken, isInDoubt, ServerError } from '@/http/errors';
 import { Toast } from '@/ui/components/toast/Toast';
@@ -30,6 +30,9 @@ interface ChangeOptions<Change, Made> {
   findMade?: (change: Change) => Promise<Made | false | undefined>;
 }
 
+/** How long the question after a lost reply may keep the user, who has waited for that already, in milliseconds. */
+const patience = 10_000;
+
 /** A list changes several things, known by their ids; any other screen only one. */
 const subjectOf = (change: object) => ('id' in change ? change.id : undefined);
 
@@ -55,7 +58,7 @@ export const useChange = <Change extends object, Made = unknown>(
         return await http.post<Made>(path, change, { handleError: false });
       } catch (error) {
         if (isInDoubt(error)) {
-          const taken = await findMade?.(change).catch(() => undefined);
+          const taken = await withTimeout(async () => findMade?.(change), patience).catch(() => undefined);
           if (taken) return taken;
           lost.set(subjectOf(change), change);
         }
