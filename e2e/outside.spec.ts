@@ -3,7 +3,7 @@ import { randomUUID } from 'node:crypto';
 import { expect, test } from '@playwright/test';
 import type { PushExtras } from '../src/platform/push/types';
 import { logIn } from './logIn';
-import { goBack, notify } from './steps';
+import { cardOf, goBack, notify } from './steps';
 
 test('a notification opens a tab of the role that it is for', async ({ page }) => {
   await logIn(page, '20002');
@@ -27,7 +27,7 @@ test('a sheet waits with its screen for the way back, and goes with the role', a
     page.evaluate((each) => window.phone?.notify({ appJump: 'app', ...each }), extras);
   await notify({ roleType: '2', url: 'Task', params: { taskType: 'todoSelfTask' } });
   await page.getByRole('tab', { name: '常规任务' }).click();
-  await page.getByRole('button').filter({ hasText: name }).getByText('拒绝').click();
+  await cardOf(page, name).getByText('拒绝').click();
   const reason = page.getByPlaceholder('填写拒绝理由');
   await reason.fill('海报未到货');
 

@@ -2,7 +2,7 @@
 import { randomUUID } from 'node:crypto';
 import { expect, type Page, test } from '@playwright/test';
 import { logIn } from './logIn';
-import { goBack, unused } from './steps';
+import { cardOf, goBack, unused } from './steps';
 
 test.use({ permissions: ['camera'] });
 
@@ -38,7 +38,7 @@ test('a routine task is accepted, reported on and finished', async ({ page, requ
   await tab(page, '待办任务').click();
   const before = await countIn(page, '待办任务');
   await page.getByRole('tab', { name: '常规任务' }).click();
-  const card = page.getByRole('button').filter({ hasText: name }).locator('visible=true');
+  const card = cardOf(page, name);
   await card.getByText('接受').click();
   await expect(page.getByText('任务接受操作成功')).toBeVisible();
 
@@ -70,7 +70,7 @@ test('a promotion is joined with a budget', async ({ page, request }) => {
   await openTasks(page, shop);
   await tab(page, '待办任务').click();
   await page.getByRole('tab', { name: '常规任务' }).click();
-  const card = page.getByRole('button').filter({ hasText: name }).locator('visible=true');
+  const card = cardOf(page, name);
   await card.getByText('接受').click();
   await page.getByLabel('实际推广费用', { exact: true }).fill('1200');
   await expect(shown(page, '3900.00')).toBeVisible();
@@ -118,7 +118,7 @@ test('a submitted self-check and an answered rectification leave their lists and
 test('a study that was read leaves the list', async ({ page }) => {
   await openTasks(page, chooseShop());
   await tab(page, '待学习').click();
-  const study = page.getByRole('button').filter({ hasText: '员工仪容仪表' }).locator('visible=true');
+  const study = cardOf(page, '员工仪容仪表');
   await study.getByText('去学习').click();
   await page.frameLocator('iframe').getByText('我已学习').click();
   await expect(page.frameLocator('iframe').getByText('已学习', { exact: true })).toBeVisible();

@@ -20,6 +20,10 @@ export const press = (page: Page, name: string) =>
 export const pressText = (page: Page, text: string) =>
   page.getByText(text, { exact: true }).filter({ visible: true }).last().click();
 
+/** A card or a row that holds buttons, and so is none itself, by a text in it. */
+export const cardOf = (page: Page, text: string) =>
+  page.locator('[tabindex="0"]').filter({ hasText: text }).locator('visible=true');
+
 /** Presses the phone's back button. */
 export const goBack = async (page: Page, times = 1) => {
   for (let count = 0; count < times; count += 1) await page.evaluate(() => window.phone?.back());

@@ -1,7 +1,7 @@
 /** A companion page and the app talk through the bridge. */
 import { expect, type Page, test } from '@playwright/test';
 import { logIn } from './logIn';
-import { goBack } from './steps';
+import { cardOf, goBack } from './steps';
 
 const openPage = async (page: Page, url = '/demo') => {
   await logIn(page, '10001');
@@ -46,7 +46,7 @@ test('a page receives the place that the user marks on the map, and stays as it 
   await page.mouse.down();
   await page.mouse.move(map.x + 290, map.y + 265, { steps: 5 });
   await page.mouse.up();
-  const place = page.getByRole('button').filter({ hasText: '南京东路地铁站2号口' });
+  const place = cardOf(page, '南京东路地铁站2号口');
   await place.getByText('选择').click();
   await expect(frame.getByText(/应用消息：.*"name":"南京东路地铁站2号口"/)).toBeVisible();
   await expect(frame.getByText(/桥版本：/)).toBeVisible();

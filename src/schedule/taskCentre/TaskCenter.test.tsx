@@ -9,6 +9,7 @@ import { showDateTimePicker } from '@/ui/components/rangeCalendar/showDateTimePi
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices, type SentRequest } from '../../../jest/services';
 import { press, settle } from '../../../jest/user';
+import { TaskFeedback } from '../rectification/feedback/TaskFeedback';
 import { HistorySelfTask } from './HistorySelfTask';
 import { TaskCenter } from './TaskCenter';
 
@@ -197,6 +198,21 @@ test('a routine task that was accepted no longer offers it', async () => {
   expect(sent()).toHaveLength(2);
   expect(screen.queryByText('接受')).toBeNull();
   expect(screen.getByText('更新进度')).toBeOnTheScreen();
+});
+
+test('a rectification that was answered from the task centre no longer counts there', async () => {
+  let open = 14;
+  playServices(({ path }) => {
+    if (path.endsWith('/submit-rectification')) open -= 1;
+    return { code: 200, data: path.endsWith('/rectification/count') ? open : 0 };
+  });
+  openScreens({ ShopTaskCenter: TaskCenter, TaskFeedback }, [{ name: 'ShopTaskCenter' }]);
+  await settle();
+  expect(screen.getByText('整改(14)')).toBeOnTheScreen();
+  act(() => navigation.navigate('TaskFeedback', { type: 'feedback', id: 7 }));
+  fireEvent.changeText(screen.getByPlaceholderText(/输入详细的情况说明/), '已清洁');
+  await press('提交');
+  expect(screen.getByText('整改(13)')).toBeOnTheScreen();
 });
 
 test('the history begins with today and the filters of the task centre; a span has 31 days at most', async () => {
