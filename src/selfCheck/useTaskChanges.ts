@@ -1,10 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { noop } from 'es-toolkit';
 import { useMemo, useRef } from 'react';
-import { passLoginEnd } from '@/http/errors';
-import { inLogin } from '@/shell/loginEnd';
 import { sendOnce } from '@/task/answering/submits';
-import { needsScreen, takeAnswers } from '@/task/answering/takeAnswers';
+import { loadMissing, needsScreen, takeAnswers } from '@/task/answering/takeAnswers';
 import { isSameId } from '@/task/isSameId';
 import {
   handleRevokeWorkSheet,
@@ -123,10 +121,7 @@ export const useTaskChanges = (id: ServiceId, screensAbove = 0) => {
        * still then.
        */
       missingLoaded: async (worksheetId?: ServiceId) => {
-        if (!isIncomplete(findWorksheet(worksheetId))) return;
-        // Without it the user is asked for what is known to be missing.
-        await inLogin(showChange()).catch(passLoginEnd);
-        needsScreen(purpose);
+        if (isIncomplete(findWorksheet(worksheetId))) await loadMissing(showChange, purpose);
       },
       sendTask,
       /** Whether this screen has submitted the task, be it in vain. */

@@ -213,15 +213,16 @@ test('a link does not take the finished worksheets of the task below for those o
   expect(changes()).toEqual([]);
 });
 
-test('missing answers are asked for before anything is sent', async () => {
+test('missing answers are asked for before anything is sent, and soon on a dead line too', async () => {
   const open2 = [
     item(11, { shopCheckContent: undefined }),
     item(12),
     item(13, { shopCheckContent: undefined }),
   ];
-  const { changes } = keepTask([sheet(1, { categories: [{ items: open2 }] })]);
+  const { changes, faults } = keepTask([sheet(1, { categories: [{ items: open2 }] })]);
   await open();
-  await press('提交');
+  faults.detail = [() => delay(60_000)];
+  await press('提交', 6000);
   expect(screen.getByText('有2个检查项还未填写,请确认后再提交报告')).toBeTruthy();
   await press('去填写');
   expect(changes()).toEqual([]);

@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
-import { inLogin } from '@/shell/loginEnd';
-import { needsScreen } from '@/task/answering/takeAnswers';
+import { loadMissing } from '@/task/answering/takeAnswers';
 import type { ServiceId } from '@/task/types';
 import { strategyKeys } from '../task/strategyKeys';
 import { findWorksheet } from '../task/useStrategyWorksheetsStore';
@@ -14,8 +13,8 @@ export const useSubmittedMeanwhile = () => {
   const navigation = useNavigation();
   const client = useQueryClient();
   return async (worksheetId: ServiceId) => {
-    await inLogin(client.refetchQueries({ queryKey: [strategyKeys.worksheets] }));
-    needsScreen({ isOnScreen: navigation.isFocused, failure: '检查表没有提交' });
+    const load = () => client.refetchQueries({ queryKey: [strategyKeys.worksheets] });
+    await loadMissing(load, { isOnScreen: navigation.isFocused, failure: '检查表没有提交' });
     return findWorksheet(worksheetId)?.selfStatus === 'SUBMITTED';
   };
 };

@@ -1,5 +1,5 @@
 import { onlineManager } from '@tanstack/react-query';
-import { range } from 'es-toolkit';
+import { delay, range } from 'es-toolkit';
 import { ServerError } from '@/http/errors';
 import { useAuth } from '@/shell/stores/useAuth';
 import { randomOf } from '../../../jest/random';
@@ -28,6 +28,12 @@ const expectSame = (some: Record<number, Answer>, others: Record<number, Answer>
   const pair = [contentOf(some), contentOf(others)];
   // Comparing as text is much faster.
   if (JSON.stringify(pair[0]) !== JSON.stringify(pair[1])) expect(pair[0]).toEqual(pair[1]);
+};
+
+/** For a moment. */
+const loseNetwork = () => {
+  onlineManager.setOnline(false);
+  onlineManager.setOnline(true);
 };
 
 /** A request on its way: the service does it at one moment, and the app hears of that at a later one. */
@@ -156,6 +162,7 @@ const createWorld = () => {
     // Who finds the worksheet locked presses the button below it again.
     photograph: (id: number) => (isOpenForAnswers() ? photograph(id) : press()),
     retry: () => answers.retry(),
+    reconnect: loseNetwork,
     submit: () => press(),
     changeUser: () => {
       endLogin();
@@ -249,12 +256,6 @@ test('whatever happens on the way, nothing that was given is lost, doubled or pu
   }
 });
 
-/** For a moment. */
-const loseNetwork = () => {
-  onlineManager.setOnline(false);
-  onlineManager.setOnline(true);
-};
-
 test.each([
   ['refused, waits for the user', new ServerError('refused'), [1, 2]],
   ['lost, goes out again with the next one that is taken', new TypeError('no network'), [1, 2, 1]],
@@ -280,7 +281,7 @@ test.each([
 
 /** A phone and a service with one item; a reply is lost when `loseReply` says so, and its request done by `arrive`. */
 const createLine = () => {
-  const line = { service: '', shown: '', loseReply: false, arrive: () => {} };
+  const line = { service: '', shown: '', loseReply: false, patience: 0, arrive: () => {} };
   const answers = createAnswers<{ id: number }, string>({
     name: 'answers',
     read: () => line.shown,
@@ -293,6 +294,7 @@ const createLine = () => {
       };
       if (!line.loseReply) return take();
       line.arrive = take;
+      await delay(line.patience);
       throw new TypeError('no reply');
     },
   });
@@ -307,13 +309,16 @@ const createLine = () => {
   return { line, answers, give, load };
 };
 
-test('an answer that was lost goes out as soon as the network is back', async () => {
+test.each([
+  ['was lost', 0],
+  ['still waits for its reply', 30_000],
+])('an answer that %s goes out once the network is back', async (_case, patience) => {
   const { line, give } = createLine();
-  line.loseReply = true;
+  Object.assign(line, { loseReply: true, patience });
   await give('old');
   line.loseReply = false;
   loseNetwork();
-  await jest.advanceTimersByTimeAsync(200);
+  await jest.advanceTimersByTimeAsync(patience + 200);
   expect(line.service).toBe('old');
 });
 

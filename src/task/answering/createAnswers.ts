@@ -318,7 +318,10 @@ export const createAnswers = <Item extends { id: ItemId }, Answer>({
   });
   marks.subscribe(keep);
   onlineManager.subscribe((isOnline) => {
-    if (isOnline) retryLost();
+    if (!isOnline) return;
+    // What still waits for a reply on the dead line is lost only later.
+    for (const { sending } of entries.values()) sending?.catch(retryLost);
+    retryLost();
   });
   // What is still on its way ends with the login: it finds other entries.
   onLoginEnd(() => {

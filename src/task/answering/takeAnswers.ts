@@ -1,4 +1,6 @@
-import { ServerError } from '@/http/errors';
+import { withTimeout } from 'es-toolkit';
+import { passLoginEnd, ServerError } from '@/http/errors';
+import { inLogin } from '@/shell/loginEnd';
 import { showModal } from '@/ui/components/modal/showModal';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { type ItemId, UnsavedAnswers } from './createAnswers';
@@ -29,6 +31,15 @@ export const needsScreen = ({ isOnScreen, failure }: Purpose) => {
   if (isOnScreen()) return;
   showToast({ title: failure, icon: 'none' });
   throw new Error('任务已离开');
+};
+
+/**
+ * Loads a task again before its user is asked for what is missing: a colleague may have given it. Needs the screen still
+ * then. On a bad line the user is soon asked for what is known to be missing.
+ */
+export const loadMissing = async (load: () => Promise<unknown>, purpose: Purpose) => {
+  await inLogin(withTimeout(load, 5000)).catch(passLoginEnd);
+  needsScreen(purpose);
 };
 
 /**
