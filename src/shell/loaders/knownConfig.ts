@@ -1,3 +1,4 @@
+import { shownScreen } from '@/ui/components/overlay/showOverlay';
 import { withLoading } from '@/ui/components/toastOverlay/toastOverlay';
 import { queryClient } from '../queryClient';
 import type { UserInfo } from '../stores/types';
@@ -19,7 +20,8 @@ export const keepConfig = (entries: SystemConfigEntry[], userId: UserInfo['shUse
  */
 export const knownConfig = async () => {
   if (!useSystemConfigStore.getState().config) {
-    const entries = await withLoading('加载中', () => queryClient.fetchQuery(systemConfigQuery));
+    const load = () => queryClient.fetchQuery(systemConfigQuery);
+    const entries = await withLoading('加载中', load, { screen: shownScreen() });
     keepConfig(entries ?? [], useAuth.getState().user?.shUserId);
   }
   return useSystemConfigStore.getState();

@@ -1,11 +1,10 @@
 import { memo } from 'react';
 import { View } from 'react-native';
 import { CallButton } from '@/components/CallButton';
-import { knownConfig } from '@/shell/loaders/knownConfig';
 import { timeText } from '@/task/clock';
+import { bySystemSign } from '@/task/visit/bySystemSign';
 import { CardButton } from '@/task/visit/CardButton';
 import { enterVisit, sealVisit, useVisitNavigation } from '@/task/visit/shopVisit';
-import { systemSignOf } from '@/task/vocabulary/signTypes';
 import { cn } from '@/ui/cn';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Text } from '@/ui/components/text/Text';
@@ -35,7 +34,7 @@ export const ExecuteItem = memo(function ExecuteItem({ ItemData }: { ItemData: T
   const goOn = async () => {
     const callNativeBackUrl = 'PatrolTaskDetailStrategy';
     const visit = { taskId, callNativeBackUrl, selectorNumber: mustCount, isGrayUser: true } as const;
-    const way = wayOn(ItemData, systemSignOf(await knownConfig()));
+    const way = await bySystemSign((systemSign) => wayOn(ItemData, systemSign));
     if (!navigation.isFocused()) return;
     if (way === 'signIn') {
       await enterVisit(navigation, { ...visit, shopId, isNew: true, path: 'SupervisorSignIn' });

@@ -6,6 +6,7 @@ import { useAuth } from '@/shell/stores/useAuth';
 import { useGray } from '@/shell/stores/useGray';
 import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
 import type { PatrolSubTask, PatrolTask } from '@/task/visit/patrolTask';
+import { useShownScreen } from '@/ui/components/overlay/showOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices, type SentRequest } from '../../../jest/services';
 import { press, settle } from '../../../jest/user';
@@ -121,6 +122,28 @@ test.each(['签到并巡店', '去点评'])(
     expect(visit()).toMatchObject({ selectorNumber: 1, isGrayUser: true });
   },
 );
+
+test('who leaves while the system’s rules are awaited is no longer held up, and enters no visit', async () => {
+  useSystemConfigStore.setState({ config: undefined });
+  const look = () => act(() => useShownScreen.setState({ key: onTop()?.key }));
+  const answer = () => delay(9000).then(() => ({ code: 200 }));
+  const sent = await open({ status: 'WAITING_START', signType: 'SIGN_IN' }, { answer });
+  look();
+  await press('签到并巡店');
+  expect(screen.getByText('加载中')).toBeOnTheScreen();
+  act(() => navigation.navigate('Notice'));
+  look();
+  expect(screen.queryByText('加载中')).toBeNull();
+  await settle(20_000);
+  expect(sent).toHaveLength(1);
+});
+
+test('a task on which the system’s rules have no say is opened without them', async () => {
+  useSystemConfigStore.setState({ config: undefined });
+  await open({ items: [sub(1, { signType: 'SIGN_NEITHER' })] }, { answer: () => ({ code: 500 }) });
+  await press('巡店');
+  expect(onTop()?.name).toBe('PatrolTaskDetailStrategy');
+});
 
 test('worksheets are chosen before the patrol, but not by auditors', async () => {
   const task = { status: 'RUNNING', signType: 'SIGN_IN', mustCount: 2 } as const;

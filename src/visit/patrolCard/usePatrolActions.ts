@@ -5,10 +5,10 @@ import { useAuth } from '@/shell/stores/useAuth';
 import { useGray } from '@/shell/stores/useGray';
 import { useRevocationAction } from '@/shell/useRevocationAction';
 import type { ServiceId } from '@/task/types';
+import { bySystemSign } from '@/task/visit/bySystemSign';
 import { isGroupSignIn, isInTransfer, PatrolAction } from '@/task/visit/patrolRules';
 import type { PatrolSubTask, PatrolTask } from '@/task/visit/patrolTask';
 import { enterVisit, sealVisit, useVisitNavigation } from '@/task/visit/shopVisit';
-import { systemSignOf } from '@/task/vocabulary/signTypes';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 
@@ -61,6 +61,7 @@ export const usePatrolActions = (task: PatrolTask, isSecondAudit: boolean) => {
   const enter = (visit: Parameters<typeof enterVisit>[1]) =>
     run(async () => {
       await knownConfig();
+      if (!navigation.isFocused()) return;
       const { isGrayUser } = useGray.getState();
       await enterVisit(navigation, { ...visit, shopId, isNew: true, isGrayUser });
     });
@@ -94,8 +95,8 @@ export const usePatrolActions = (task: PatrolTask, isSecondAudit: boolean) => {
 
   /** Opens one of the shop's tasks, unless the user turns out to have to sign in for all of them first. */
   const openItem = async (item: PatrolSubTask) => {
-    const systemSign = systemSignOf(await knownConfig());
-    if (!isGroupSignIn(task.items ?? [], systemSign)) await openPatrol(item);
+    const items = task.items ?? [];
+    if (!(await bySystemSign((systemSign) => isGroupSignIn(items, systemSign)))) await openPatrol(item);
   };
 
   const actions: Record<PatrolAction, () => void> = {

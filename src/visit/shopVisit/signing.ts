@@ -1,9 +1,8 @@
-import { knownConfig } from '@/shell/loaders/knownConfig';
 import { loadTaskInfo } from '@/strategy/task/strategyTaskApi';
 import { submitSafely } from '@/task/answering/submits';
 import type { ServiceId } from '@/task/types';
+import { bySystemSign } from '@/task/visit/bySystemSign';
 import { needsSignIn } from '@/task/visit/patrolRules';
-import { systemSignOf } from '@/task/vocabulary/signTypes';
 
 /**
  * Signs the inspector in for patrols. Without a reply it has counted when they run by then, unless they can be begun
@@ -11,11 +10,10 @@ import { systemSignOf } from '@/task/vocabulary/signTypes';
  */
 export const sendSignIn = (taskIds: ServiceId[], send: () => Promise<unknown>) =>
   submitSafely(`sign in ${taskIds}`, send, async () => {
-    const systemSign = systemSignOf(await knownConfig());
     const tasks = await Promise.all(taskIds.map((id) => loadTaskInfo(id)));
     return (
       tasks.every((task) => task?.taskStatus === 'RUNNING') &&
-      tasks.some((task) => task && needsSignIn(task, systemSign))
+      bySystemSign((systemSign) => tasks.some((task) => !!task && needsSignIn(task, systemSign)))
     );
   });
 

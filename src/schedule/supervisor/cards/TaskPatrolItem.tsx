@@ -2,11 +2,11 @@ import { memo } from 'react';
 import { View } from 'react-native';
 import { CallButton } from '@/components/CallButton';
 import { AlarmLevelEnum } from '@/diagnosis/diagnosisEnums';
-import { knownConfig } from '@/shell/loaders/knownConfig';
 import { useAuth } from '@/shell/stores/useAuth';
 import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
 import { isAhead, timeText } from '@/task/clock';
 import type { ServiceId } from '@/task/types';
+import { bySystemSign } from '@/task/visit/bySystemSign';
 import { CardButton } from '@/task/visit/CardButton';
 import { needsSignIn } from '@/task/visit/patrolRules';
 import { enterVisit, sealVisit, useVisitNavigation } from '@/task/visit/shopVisit';
@@ -73,7 +73,8 @@ function useActions(active: ShopPatrol[], handleTransfer: HandleTransfer) {
   };
 
   const patrol = async (item: ShopPatrol) => {
-    if (isUnsigned(active, systemSignOf(await knownConfig())) || !navigation.isFocused()) return;
+    const isPending = await bySystemSign((systemSign) => isUnsigned(active, systemSign));
+    if (isPending || !navigation.isFocused()) return;
     const { id, selectionCompleted, selectorNumber } = item;
     if (selectionCompleted) {
       const url = isToReview(item) ? `/patrol/reportdetail?taskId=${id}` : patrolPage(id);
