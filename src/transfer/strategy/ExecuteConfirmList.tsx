@@ -16,8 +16,8 @@ const pageSize = 10;
 
 interface Params extends SearchValue, DaySpan {
   groupId?: string;
-  /** The one shop that is chosen. */
-  shopIds?: string[];
+  /** The one shop that is chosen; the service takes a list. */
+  shopIds?: string | null;
   transferApplicationStatus?: TaskTransferStatus;
 }
 
@@ -53,22 +53,23 @@ export function ExecuteConfirmList() {
   const value = {
     time: toDateRange({ startDate, endDate }),
     groupId,
-    shopIds: shopIds?.[0],
+    shopIds,
     custom: { transferApplicationStatus },
   };
   const change = (next: SearchValue) => {
     const { time, groupId: group, shopIds: shop, custom } = next as unknown as typeof value;
-    onChange({
-      ...toDaySpan(time),
-      shopIds: shop ? [shop] : undefined,
-      groupId: group,
-      ...custom,
-    });
+    onChange({ ...toDaySpan(time), shopIds: shop, groupId: group, ...custom });
   };
 
   const query = useInfiniteQuery({
     queryKey: [listKeys.periods, params],
-    queryFn: ({ pageParam }) => getTransferConfirmList({ ...params, pageSize, pageNo: pageParam }),
+    queryFn: ({ pageParam }) =>
+      getTransferConfirmList({
+        ...params,
+        shopIds: shopIds ? [shopIds] : undefined,
+        pageSize,
+        pageNo: pageParam,
+      }),
     initialPageParam: 1,
     getNextPageParam: untilFewerThan(pageSize),
     // Coming back from a task loads the list again.
