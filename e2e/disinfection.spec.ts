@@ -240,3 +240,24 @@ test('a shop puts right what was found, and the company passes it though the rep
   await expect(page.getByText('审核通过成功')).toBeVisible();
   await expect(page.getByText(answered)).toHaveCount(0);
 });
+
+test('a short report is there to its end as soon as it opens, and ends there', async ({ page }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await logIn(page, '30001');
+  await openTab(page, '报告');
+  await page.getByText('1002 上海徐家汇店').first().click();
+  const last = page.getByText('灭蝇灯数量和位置');
+  await last.waitFor({ state: 'attached' });
+  const length = () =>
+    last.evaluate((item) => {
+      let list: Element | null = item;
+      while (list && !/auto|scroll/.test(getComputedStyle(list).overflowY)) list = list.parentElement;
+      return list?.scrollHeight;
+    });
+  const opened = await length();
+  await last.scrollIntoViewIfNeeded();
+  await page.mouse.move(250, 400);
+  await page.mouse.wheel(0, 5000);
+  await expect(last).toBeInViewport();
+  expect(await length()).toBe(opened);
+});

@@ -137,6 +137,7 @@ export function ExamineDetail({
       renderRow={renderRow}
       refreshControl={refreshControl}
       head={head}
+      isHeadHidden={isSearching}
       rail={
         sheetList.length > 1
           ? (hidden) => (
@@ -183,7 +184,10 @@ export function ExamineDetail({
                 {`有${notHasApplyItemCount}个检查项被设为"不适用"，已从报告中隐藏`}
               </Text>
             )}
-            <SimpleTabs tabs={examineTabs(sheet)} activeTabKey={tab} setActiveTabKey={turnTo} />
+            {/* At the top of the screen, beside the button that opens the photos of a task that is scored. */}
+            <View className={isSearching && hasOperatePermission ? 'mr-16 min-h-14' : undefined}>
+              <SimpleTabs tabs={examineTabs(sheet)} activeTabKey={tab} setActiveTabKey={turnTo} />
+            </View>
             {isSearching && (
               <View className="flex-row items-center gap-3">
                 <TextInput

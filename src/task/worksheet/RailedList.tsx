@@ -43,6 +43,8 @@ export interface RailedListProps<Row extends KeyedRow> {
   renderRow: (row: Row) => ReactElement;
   /** Stand above the rows and below them, and scroll with them. */
   head?: ReactNode;
+  /** Out of the way, as while the rows are searched; the list is where it was when the head comes back. */
+  isHeadHidden?: boolean;
   foot?: ReactNode;
   /** Stands between the head and the first row, beside the rail. */
   tools?: ReactNode;
@@ -70,6 +72,7 @@ export function RailedList<Row extends KeyedRow>({
   rows,
   renderRow,
   head,
+  isHeadHidden = false,
   foot,
   tools,
   bar,
@@ -101,6 +104,12 @@ export function RailedList<Row extends KeyedRow>({
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: another list begins with its first row.
   useLayoutEffect(begin, [begin, list]);
+  const offsetWithHead = useRef(0);
+  useLayoutEffect(() => {
+    if (isHeadHidden) offsetWithHead.current = offset.current;
+    const next = isHeadHidden ? 0 : offsetWithHead.current;
+    rowList.current?.scrollToOffset({ offset: next, animated: false });
+  }, [isHeadHidden]);
 
   useImperativeHandle(
     ref,
@@ -135,12 +144,15 @@ export function RailedList<Row extends KeyedRow>({
         data={data}
         keyExtractor={keyOf}
         renderItem={renderItem}
-        initialNumToRender={6}
+        // Under a high head, rows that are not drawn yet leave a gap as high as that head at the end of the list.
+        initialNumToRender={12}
         maxToRenderPerBatch={4}
         windowSize={5}
         ListHeaderComponent={
           <>
-            <View onLayout={top.measure}>{head}</View>
+            <View onLayout={top.measure}>
+              <View className={isHeadHidden ? 'hidden' : undefined}>{head}</View>
+            </View>
             <View style={{ height: bar ? barHeight : 0 }} />
             <View className={beside}>{tools}</View>
           </>
