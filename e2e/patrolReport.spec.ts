@@ -148,3 +148,17 @@ test('a reviewer judges the items of a report and submits the review', async ({ 
   await expect(page.getByRole('button', { name: '已点评' })).toBeVisible();
   expect(await infoOf(page.request, taskId)).toMatchObject({ reviewStatus: 'REVIEWED' });
 });
+
+test('the mouse drags the button for the photos out of the way without pressing it', async ({ page }) => {
+  const { taskId } = await addPatrol(page.request, inspector, '到店巡检（免签到）');
+  await openPatrol(page, inspector, { taskId });
+  const button = page.getByRole('button', { name: '任务照片' });
+  const { x = 0, y = 0 } = (await button.boundingBox()) ?? {};
+  await page.mouse.move(x + 30, y + 30);
+  await page.mouse.down();
+  await page.mouse.move(x + 30, y + 280, { steps: 25 });
+  await page.mouse.up();
+  await expect.poll(async () => (await button.boundingBox())?.y).toBeGreaterThan(y + 200);
+  await pressText(page, '红线问题检查表');
+  await expect(page.getByRole('heading', { name: '任务图库' })).toBeHidden();
+});

@@ -101,6 +101,7 @@ function TaskDetail({ params }: { params: StrategyDetailParams }) {
       pickerType: isPatrol ? ['cropCameraPhoto', 'cropCameraVideo'] : ['cropCameraPhoto'],
     });
 
+  const hasGallery = mode === 'DO' && !!active && active.type !== 'VALIDITY';
   const canBeLate = mode === 'DO' && worksheets.some(({ supportOverdue }) => supportOverdue);
   return (
     <View className="flex-1">
@@ -108,7 +109,7 @@ function TaskDetail({ params }: { params: StrategyDetailParams }) {
         className="bg-accent"
         footer={detailFooter({ mode, info, params, worksheets, active, isOverdue, shop, report })}
       >
-        <TaskHeader data={info} />
+        <TaskHeader data={info} isCornerTaken={hasGallery} />
         <TaskList
           ref={list}
           own={own}
@@ -145,7 +146,7 @@ function TaskDetail({ params }: { params: StrategyDetailParams }) {
           foot={isCoaching && <ExamBlock exam={exam} disabled={mode !== 'DO'} />}
         />
       </PageLayout>
-      {mode === 'DO' && active && active.type !== 'VALIDITY' && <TaskGallery onPress={openGallery} />}
+      {hasGallery && <TaskGallery onPress={openGallery} />}
       <PatrolNotFilledPopup {...report.notFilled} />
       <SubmitCover submit={taskSubmitKey(taskId, active?.id)} />
       <SubmitCover submit={taskSubmitKey(taskId)} />

@@ -34,7 +34,7 @@ export function TaskGallery({ onPress }: { onPress: () => void }) {
   const press = usePersistFn(onPress);
   const [{ handlers, bottom }] = useState(() => createDrag(press));
   return (
-    <Animated.View className="absolute right-4" style={{ bottom }} {...handlers}>
+    <Animated.View className="absolute right-4 touch-none" style={{ bottom }} {...handlers}>
       <Pressable
         role="button"
         aria-label="任务照片"

@@ -6,6 +6,7 @@ import { timeText } from '@/task/clock';
 import { ScoreText } from '@/task/ScoreText';
 import { StrategyTaskReportReviewStatusCN, StrategyTaskStatusCN } from '@/task/vocabulary/strategyTaskEnums';
 import { TaskSubType } from '@/task/vocabulary/taskCommonEnums';
+import { cn } from '@/ui/cn';
 import { Text } from '@/ui/components/text/Text';
 import { TextLink } from '@/ui/components/textLink/TextLink';
 import { Toast } from '@/ui/components/toast/Toast';
@@ -22,7 +23,13 @@ const Fact = ({ label, value }: { label?: string; value?: string | number }) => 
   </Text>
 );
 
-export const TaskHeader = memo(function TaskHeader({ data }: { data: StrategyTaskInfo }) {
+interface TaskHeaderProps {
+  data: StrategyTaskInfo;
+  /** The button that opens the task's photos stands at the right: the lines end beside it. */
+  isCornerTaken: boolean;
+}
+
+export const TaskHeader = memo(function TaskHeader({ data, isCornerTaken }: TaskHeaderProps) {
   const navigation = useNavigation();
   const { isBusy, run } = useRunOnce();
   const { taskId, shopId = '', shopName = '', reviewStatus, transferApplicant, transferProcessor } = data;
@@ -51,9 +58,10 @@ export const TaskHeader = memo(function TaskHeader({ data }: { data: StrategyTas
     });
   };
 
+  const room = isCornerTaken && 'mr-17';
   return (
     <View className="gap-2 bg-white px-3 py-2">
-      <View className="flex-row items-center justify-between">
+      <View className={cn('flex-row items-center justify-between', room)}>
         {isDiagnosis && <LevelTag level={data.alarmLevel} isGrayUser />}
         {reviewStatus && (
           <Text className="text-sm" style={{ color: statusColors[reviewStatus] }}>
@@ -61,10 +69,9 @@ export const TaskHeader = memo(function TaskHeader({ data }: { data: StrategyTas
           </Text>
         )}
       </View>
-      {/* Ends beside the button that opens the task's photos. */}
-      <Text className="mr-17 text-base font-medium text-foreground">{`${shopId} ${shopName}`}</Text>
+      <Text className={cn('text-base font-medium text-foreground', room)}>{`${shopId} ${shopName}`}</Text>
       {!!Number(data.diagnosticScore) && (
-        <View className="flex-row items-center justify-between">
+        <View className={cn('flex-row items-center justify-between', room)}>
           <Text className="text-sm text-body">检查得分</Text>
           <ScoreText score={data.diagnosticWeightScore} />
         </View>
