@@ -1,7 +1,7 @@
 /** The home of shop staff and that of brand staff: everything on them leads where it says. */
 import { expect, type Locator, type Page, test } from '@playwright/test';
 import { logIn } from './logIn';
-import { goBack, open, unused } from './steps';
+import { goBack, open, stopClock, unused } from './steps';
 
 test.describe.configure({ mode: 'parallel' });
 
@@ -158,4 +158,21 @@ test('a search shows what it has found from the first on, however far down the s
   await expect(shop).not.toBeInViewport();
   await page.getByPlaceholder('请输入门店名称').fill('第2');
   await expect(shop).toBeInViewport();
+});
+
+test('a second press on the cross of a reminder leaves the next one to be read', async ({ page }) => {
+  await page.clock.install();
+  await logIn(page, '20001');
+  const [first, next] = ['证照更新提醒', '整改超时提醒'].map((title) => button(page, `关闭${title}`));
+  await next?.waitFor();
+  await first?.scrollIntoViewIfNeeded();
+  await stopClock(page);
+  const { x = 0, y = 0 } = (await first?.boundingBox()) ?? {};
+  const pressThere = () => page.mouse.click(x + 20, y + 20);
+  await pressThere();
+  await first?.waitFor({ state: 'hidden' });
+  await page.clock.runFor(250);
+  await pressThere();
+  await page.clock.resume();
+  await expect(page.getByText('整改超时提醒')).toBeVisible();
 });
