@@ -114,3 +114,26 @@ test('a second press of an impatient thumb does not send the form that the first
   await expect(page.getByText('服务器繁忙')).toBeVisible();
   expect(sent).toEqual(['看不清']);
 });
+
+test('a list that was left before it came to rest is still there afterwards', async ({ page }) => {
+  await page.clock.install();
+  await open(page, '20001', 'RectificationTask');
+  const buttons = page.getByRole('button', { name: '驳回', exact: true });
+  await buttons.first().hover();
+  // So far down that the list does not keep it for who looks at its top.
+  const far = buttons.nth(21);
+  await expect(async () => {
+    await page.mouse.wheel(0, 900);
+    await expect(far).toBeAttached({ timeout: 500 });
+  }).toPass();
+  await stopClock(page);
+  // Scrolls there, and presses at once.
+  await far.click();
+  await page.getByPlaceholder(/输入详细的情况说明/).waitFor();
+  await page.clock.runFor(1000);
+  await goBack(page);
+  await far.waitFor();
+  // Only now the list draws what its place asks for.
+  await page.clock.runFor(2000);
+  await expect(far).toBeInViewport();
+});

@@ -18,6 +18,7 @@ import { places } from '../backend/samples/places';
 import { fetchOutside } from './cutRequests';
 import { dragToScroll } from './dragToScroll';
 import { layer } from './layer';
+import { refreshShownLists } from './refreshShownLists';
 import { changeSurroundings, feelSurroundings, type Whereabouts } from './surroundings';
 
 declare global {
@@ -185,6 +186,7 @@ export function playPhone() {
   window.phone = phone;
   feelSurroundings();
   dragToScroll();
+  refreshShownLists();
   map.places = places.map(({ id, name, ...position }) => ({ id, name, position }));
   return phone;
 }
