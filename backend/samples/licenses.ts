@@ -40,7 +40,7 @@ const license = (ends: { business?: string; food?: string } = {}): ShopLicense =
   },
   legalPersonInfo: {
     idCardFront: '/samples/id-card.svg',
-    idCardBack: '/samples/id-card.svg',
+    idCardBack: '/samples/id-card-back.svg',
     idCardFrontInHand: '/samples/id-card-in-hand.svg',
     idCardBackInHand: '/samples/id-card-in-hand.svg',
     name: '王芳',

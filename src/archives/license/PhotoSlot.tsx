@@ -88,7 +88,12 @@ export function PhotoSlot({
 
   return (
     <View className="gap-2 py-2">
-      <View className={cn('h-44 items-center justify-center overflow-hidden rounded-lg bg-panel', className)}>
+      <View
+        className={cn(
+          'aspect-[10/7] items-center justify-center overflow-hidden rounded-lg bg-panel',
+          className,
+        )}
+      >
         {address ? <CertificatesPrev address={address} /> : placeholder}
         {!isLocked && (
           <View className="absolute">

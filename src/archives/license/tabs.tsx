@@ -157,7 +157,7 @@ export function LegalPerson() {
                 <GroupField
                   group={person}
                   name={name}
-                  className="h-28"
+                  className="aspect-[8/5]"
                   placeholder={<Image source={picture} className="h-13.5 w-21" />}
                   extra={
                     <View className="items-center gap-1">
