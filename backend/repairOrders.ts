@@ -15,11 +15,22 @@ import { shopTime } from './shopTime';
 const day = 86_400_000;
 const ago = (days: number) => shopTime(Date.now() - days * day);
 
-/** A drawn photo of what has none. */
-export const picture = (name: string) =>
-  `data:image/svg+xml,${encodeURIComponent(
-    `<svg xmlns="http://www.w3.org/2000/svg" width="160" height="160"><rect width="160" height="160" fill="#e0eaff"/><text x="80" y="86" text-anchor="middle" font-size="18" fill="#378bff">${name.slice(0, 6)}</text></svg>`,
-  )}`;
+/** A drawn device: the photo of what has none. */
+export const picture = `data:image/svg+xml,${encodeURIComponent(
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 160 160" width="160" height="160">
+    <rect width="160" height="160" fill="#eef2f6"/>
+    <rect y="128" width="160" height="32" fill="#d5dce4"/>
+    <path d="M44 124h12v12H44zM104 124h12v12h-12z" fill="#55606d"/>
+    <rect x="30" y="22" width="100" height="106" rx="8" fill="#b8c2cd"/>
+    <path d="M38 22h84a8 8 0 0 1 8 8v20H30V30a8 8 0 0 1 8-8z" fill="#8793a1"/>
+    <circle cx="46" cy="36" r="6" fill="#fff"/>
+    <circle cx="64" cy="36" r="6" fill="#fff"/>
+    <rect x="84" y="30" width="36" height="12" rx="2" fill="#7fd1a0"/>
+    <rect x="40" y="68" width="80" height="50" rx="4" fill="#55606d"/>
+    <path d="M48 60h64" stroke="#fff" stroke-width="5" stroke-linecap="round"/>
+    <path d="M48 102h64M48 88h64" stroke="#f4c65a" stroke-width="4"/>
+  </svg>`,
+)}`;
 
 export interface File {
   fileName?: string;
@@ -86,20 +97,20 @@ for (const { fnumber, age, snCode, tips } of sampleDevices) {
   const model = libraryDevices.find((one) => one.fnumber === fnumber);
   if (!model) continue;
   const device = addAsset({ ...model, shopId: repairShopId, kind: 'DEVICE', snCode, tips }, age);
-  device.photos.deviceNamePlatePic = { id: nextId(), fileName: '铭牌.jpg', url: picture(snCode) };
+  device.photos.deviceNamePlatePic = { id: nextId(), fileName: '铭牌.jpg', url: picture };
 }
 assets[0]?.changes.push({
   createUserName: '王店长',
   createTime: ago(3),
   content: '更新设备铭牌',
   reason: '原照片不清晰',
-  files: [{ fileName: '铭牌.jpg', url: picture('铭牌') }],
+  files: [{ fileName: '铭牌.jpg', url: picture }],
 });
 for (const { age, ...facility } of sampleFacilities)
   addAsset({ ...facility, shopId: repairShopId, kind: 'FACILITY' }, age);
 
 export const pictureOf = (asset: Asset) =>
-  asset.photos.deviceMainPic?.url ?? asset.photos.facilityMainPic?.url ?? picture(asset.name);
+  asset.photos.deviceMainPic?.url ?? asset.photos.facilityMainPic?.url ?? picture;
 
 export interface Order {
   id: number;
@@ -167,7 +178,7 @@ sampleStatuses.forEach((status, index) => {
     createTime: ago(index),
     repairTypes: repairTypes.slice(0, 1 + (index % 2)),
     repairDesc: index % 3 ? '开机后没有反应，重新插电也不行。' : undefined,
-    files: [{ fileName: '故障.jpg', url: picture('故障') }],
+    files: [{ fileName: '故障.jpg', url: picture }],
   });
   moveOrder(order, status);
 });
@@ -299,7 +310,7 @@ export const receiptOf = (order: Order) => {
       diagnosisType: isFree ? 1 : 2,
       repairTypeDesc: '加热管老化',
       diagnosisDescription: '更换加热管后恢复正常',
-      photoFiles: [{ fileName: '维修后.jpg', url: picture('维修后') }],
+      photoFiles: [{ fileName: '维修后.jpg', url: picture }],
       paperOrderInfoFiles: [],
     },
     engineerBill: {

@@ -80,7 +80,7 @@ const photosOf = (given: Record<string, unknown>): Asset['photos'] =>
     }),
   );
 
-const libraryRows = () => libraryDevices.map((model) => ({ ...model, pic: picture(model.name) }));
+const libraryRows = () => libraryDevices.map((model) => ({ ...model, pic: picture }));
 
 routes.get(`${root}/erp/material/device/category/aggregation`, (c) =>
   answer(c, byCategory(libraryRows(), 'devices', ['清洁设备'])),
