@@ -35,7 +35,7 @@ export function ReloadOffer() {
     <View pointerEvents="box-none" className="absolute inset-x-0 bottom-24 items-center">
       <Pressable
         role="button"
-        className="h-11 flex-row items-center gap-3 rounded-full border border-border bg-white px-5 active:opacity-80"
+        className="h-11 flex-row items-center gap-3 rounded-full border border-border bg-white px-5 shadow-lg active:opacity-80"
         onPress={() => client.refetchQueries({ predicate: isMissing })}
       >
         <Text className="text-sm text-caption">部分内容未能加载</Text>

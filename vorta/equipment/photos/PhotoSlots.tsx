@@ -110,7 +110,7 @@ export function PhotoSlots({ list, form, type }: PhotoSlotsProps) {
                 )}
               </View>
               {isEdited ? (
-                <View className="w-20">
+                <View className="w-16">
                   <EditedPhoto slot={slot} form={form} />
                 </View>
               ) : (

@@ -39,7 +39,10 @@ export function CloseReasonList({ data, onChange }: CloseReasonListProps) {
           titleClassName="text-caption"
           onClick={() => toggle(id)}
           linkSlot={
-            <Icon name={chosen.includes(id) ? 'vorta-single_success' : 'vorta-single'} className="size-6" />
+            <Icon
+              name={chosen.includes(id) ? 'vorta-single_success' : 'vorta-single'}
+              className="size-6 fill-white"
+            />
           }
         />
       ))}
