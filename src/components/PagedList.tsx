@@ -91,7 +91,7 @@ export function PagedList<Row>({
     return (
       // A list may be lower than what stands in for it.
       <ScrollView contentContainerClassName="grow">
-        <LoadFailure reason={failure} isLoading={isFetching} onReload={refetch} />
+        <LoadFailure className="bg-transparent" reason={failure} isLoading={isFetching} onReload={refetch} />
       </ScrollView>
     );
   }

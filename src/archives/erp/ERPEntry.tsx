@@ -57,7 +57,7 @@ function Goods({
         {productName}
       </Text>
       {typeof days === 'number' && (
-        <Text className="text-sm text-danger">{days <= 0 ? '已过期' : `${days}天后过期`}</Text>
+        <Text className="shrink-0 text-sm text-danger">{days <= 0 ? '已过期' : `${days}天后过期`}</Text>
       )}
     </View>
   ));

@@ -27,7 +27,7 @@ export const RemarkBox = ({ answer }: { answer: Reasoned & { itemRemark?: string
       {reasons.length > 0 && (
         <Pressable
           role="button"
-          className="min-h-8 flex-row flex-wrap items-center gap-x-2 active:opacity-60"
+          className="min-h-8 flex-row flex-wrap content-center items-center gap-x-2 active:opacity-60"
           onPress={() => showDisqualificationReasonPopup({ reasons })}
         >
           {reasons.map((reason, index) => (

@@ -214,7 +214,7 @@ export const Search = ({
   hasTimeBounds = true,
   titleTextClassName = 'text-xs',
 }: SearchProps) => (
-  <Dropdown divider titleTextClassName={titleTextClassName} iconClassName="size-3">
+  <Dropdown className="pl-2" divider titleTextClassName={titleTextClassName} iconClassName="size-3">
     {options.map((option) => (
       <AnyControl
         key={option.dataIndex}

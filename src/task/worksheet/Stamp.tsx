@@ -7,7 +7,7 @@ export const Stamp = ({ text }: { text: string }) => (
   <View className="absolute inset-0 items-end overflow-hidden bg-black/10 pr-2" pointerEvents="none">
     {/* In a low item the stamp moves up. */}
     <View className="h-10 shrink" />
-    <View className="size-20 items-center justify-center rounded-full bg-white/75">
+    <View className="size-20 items-center justify-center rounded-full bg-white">
       <View className="absolute">
         <Icon name="action-unrequired" />
       </View>

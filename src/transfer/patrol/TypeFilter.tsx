@@ -47,7 +47,7 @@ export function TypeFilter({ tab, filters, initial, onChange }: TypeFilterProps)
     onChange: (chosen: ConfirmStatus[]) => onChange({ confirmStatuses: chosen.length ? chosen : undefined }),
   };
   return (
-    <Dropdown titleTextClassName="text-xs" iconClassName="size-3">
+    <Dropdown className="px-2" titleTextClassName="text-xs" iconClassName="size-3">
       {tab !== Tab.我提交的 && (
         <PersonFilter
           value={filters.userId}
