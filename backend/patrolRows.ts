@@ -23,11 +23,8 @@ const oldStatuses: Record<PatrolStatus, string> = {
 export const oldStatusOf = ({ taskStatus }: PatrolTask) => oldStatuses[taskStatus];
 
 const isInTransfer = (task: PatrolTask) =>
-  isOpen(task) &&
-  (patrolApplications.some((application) => application.task === task && isUndecided(application)) ||
-    strategyApplications.some(
-      (application) => application.task === task && application.status === 'CREATED',
-    ));
+  patrolApplications.some((application) => application.task === task && isUndecided(application)) ||
+  strategyApplications.some((application) => application.task === task && application.status === 'CREATED');
 
 /** A state in the task service's words. */
 export const statusOf = (task: PatrolTask): PatrolStatus =>
@@ -78,11 +75,14 @@ const rowOf = (task: PatrolTask, items: PatrolTask[] = []) => ({
   items: items.map(subTaskOf),
 });
 
-/** The tasks of the task service's lists; those of one group are one. */
+/** The tasks of the task service's lists; those of one group are one, which is over when all of them are. */
 export const patrolRows = (tasks: PatrolTask[]) =>
   Object.values(
     groupBy(tasks, ({ group, taskId, shopId }) => (group ? `${shopId} ${group}` : taskId)),
-  ).flatMap(([first, ...others]) => (first ? rowOf(first, others.length ? [first, ...others] : []) : []));
+  ).flatMap((items) => {
+    const first = items.find(isOpen) ?? items[0];
+    return first ? rowOf(first, items.length > 1 ? items : []) : [];
+  });
 
 /** The main service's lists show all tasks of a shop together. */
 export const oldPatrolRows = (tasks: PatrolTask[]) =>

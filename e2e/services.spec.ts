@@ -2,6 +2,7 @@
 import { randomUUID } from 'node:crypto';
 import { type APIRequestContext, expect, test } from '@playwright/test';
 import { openLogin, tryLogin } from './logIn';
+import { addPatrol } from './patrols';
 
 const headers = { 'Teminal-Id': 'test' };
 
@@ -99,4 +100,33 @@ test('a self-check task keeps its answers, and is submitted in every list', asyn
   expect(await submitted()).toContainEqual(expect.objectContaining({ id: taskId, statusDesc: '已提交' }));
   await call(request, '/jx-api/shop/task/self/revocation', { taskId }, token);
   expect(await submitted()).not.toContainEqual(expect.objectContaining({ id: taskId }));
+});
+
+test('a patrol that was handed on or carried out waits for no word of those before', async ({ request }) => {
+  const [manager, colleague] = ['20012', '20015'];
+  const ids = { [manager]: 900022, [colleague]: 900025 };
+  const tokens = {
+    [manager]: await openLogin(request, manager),
+    [colleague]: await openLogin(request, colleague),
+  };
+  const { taskId } = await addPatrol(request, manager, '进行中巡检（免签到）');
+  const post = (account: string, path: string, data: object) =>
+    call(request, `/jx-api/corp/task/${path}`, { taskId, ...data }, tokens[account]);
+  const newest = async (account: string, list: string) =>
+    (await post(account, `transfer/${list}`, { pageNo: 1, pageSize: 1 })).result[0];
+  const apply = (account: string) => post(account, 'transfer/create', { reason: '无法到店' });
+  const handOn = async (from: string, to: string) => {
+    await apply(from);
+    const { id: applicationId } = await newest(from, 'my-submit-list');
+    await post(manager, 'transfer/approve', { applicationId, newInspector: ids[to] });
+    return newest(colleague, 'confirm-list');
+  };
+  expect(await handOn(manager, colleague)).toMatchObject({
+    taskId,
+    transferApplicationStatus: 'WAITING_CONFIRM',
+  });
+  expect(await handOn(colleague, manager)).toMatchObject({ taskId, transferApplicationStatus: 'CANCELED' });
+  await apply(manager);
+  await post(manager, 'patrol/submit', {});
+  expect(await newest(manager, 'my-submit-list')).toMatchObject({ transferApplicationStatus: 'CANCELED' });
 });

@@ -1,6 +1,8 @@
-import { findPatrol, submitPatrol, withdrawPatrol } from '../patrolTasks';
+import { findPatrol, type PatrolTask, submitPatrol, withdrawPatrol } from '../patrolTasks';
 import { dropUnanswered, raisedBy, raiseRectification } from '../rectifications';
 import type { SampleUser } from '../samples/users';
+import * as patrolTransfers from '../transfers/patrolTransfers';
+import * as strategyTransfers from '../transfers/strategyTransfers';
 import {
   allItems,
   findDetail,
@@ -19,12 +21,26 @@ const isForShop = ({ issueItemSnap, answer }: Item) => {
   return answer?.itemJudge === false && answer.hasApply !== false && !!reformEnable && !isDoneAtOnce;
 };
 
+/** Who carries a task out hands it over no more. */
+const keepTask = (user: SampleUser, task: PatrolTask) => {
+  const older = patrolTransfers.applications.find(
+    (application) => application.task === task && patrolTransfers.isUndecided(application),
+  );
+  if (older) patrolTransfers.cancel(user, older);
+  const newer = strategyTransfers.applications.find(
+    (application) => application.task === task && application.status === 'CREATED',
+  );
+  if (newer) strategyTransfers.cancel(user, newer.id);
+};
+
 /** Ends a patrol with its report: open items count as the inspector says, and the shop gets what has failed. */
 export const sendReport = (user: SampleUser, taskId: number, notFilled?: NotFilled) => {
-  const { shopId, taskSubType, taskStatus } = findPatrol(taskId);
+  const task = findPatrol(taskId);
+  const { shopId, taskSubType, taskStatus } = task;
   const detail = findDetail(taskId);
   submitPatrol(user, taskId);
   if (taskStatus === 'AUDITING') return;
+  keepTask(user, task);
   for (const item of allItems(detail)) item.answer = settled(item, item.answer, notFilled);
   note(taskId, user, 'SUBMITTED');
   // What the shop has answered before the report was taken back is not raised twice.

@@ -159,7 +159,8 @@ const addSamples = () => {
         taskName: `${isDiagnosis ? '诊断任务' : '到店巡检'}${position + 1}`,
         taskSubType,
         shopId: diagnosis.shop.shopId,
-        inspectorId: applicant,
+        // Of those that were approved one has been taken over, and carried out.
+        inspectorId: position === 2 ? approver : applicant,
         taskStatus: position === 2 ? 'COMPLETED' : 'WAITING_START',
         diagnosisId: isDiagnosis ? diagnosis.id : undefined,
       });

@@ -121,11 +121,12 @@ export const approve = (user: SampleUser, id: unknown, newInspector?: number) =>
   needsAuditor(user, application);
   const inspector = newInspector ?? application.newInspectorId;
   if (!inspector) throw new Refusal('请选择转办人员');
-  const { task, applicantId, confirmation } = application;
+  const { task, applicantId } = application;
   needsOpen(task);
   application.status = 'APPROVED';
   application.newInspectorId = Number(inspector);
-  if (confirmation) confirmation.status = 'CANCELED';
+  // What others have said of the time, or had still to say, went with the task.
+  for (const confirmation of confirmations) if (confirmation.task === task) confirmation.status = 'CANCELED';
   task.inspectorId = application.newInspectorId;
   note(task, user.id, 'TRANSFER_APPROVED');
   confirmations.push({
@@ -201,7 +202,7 @@ const addApplications = () => {
       taskName: `巡检计划${position + 1}`,
       taskSubType,
       shopId: diagnosis.shop.shopId,
-      inspectorId: inspector,
+      inspectorId: others.status === 'APPROVED' ? colleague : inspector,
       taskStatus: 'WAITING_START',
       diagnosisId: taskSubType === 'DIAGNOSTIC' ? diagnosis.id : undefined,
     });
