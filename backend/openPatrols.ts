@@ -1,4 +1,4 @@
-import { isOpen, type PatrolTask, patrolTasks, shopOf } from './patrolTasks';
+import { isOpen, type PatrolTask, patrolTasks, shopOf, submitterOf } from './patrolTasks';
 import type { SampleUser } from './samples/users';
 
 /** The patrols that wait for a user, as the lists of both services have them. */
@@ -29,7 +29,7 @@ export const reviewRow = (task: PatrolTask) => ({
   hasNeedReview: true,
   ...shopOf(task),
   taskName: task.taskName,
-  submitUserName: '门店员工',
+  submitUserName: submitterOf(task),
   submitTime: task.beginTime,
   expiredTime: task.expiredTime,
   sheetListNames: task.worksheets.map(({ name }) => name),

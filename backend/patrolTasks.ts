@@ -4,7 +4,7 @@ import { type PatrolSample, type PatrolStatus, patrols, type SignType } from './
 import { shops } from './samples/shops';
 import type { SampleUser } from './samples/users';
 import { Refusal } from './service';
-import { idOf } from './staff';
+import { idOf, personOf, shopStaffOf } from './staff';
 
 /** The patrols of shops, as all lists, visits, transfers and details see them. */
 
@@ -94,6 +94,10 @@ export const shopOf = ({ shopId }: Pick<PatrolTask, 'shopId'>) => {
   const { shopName } = shops.find((shop) => shop.shopId === shopId) ?? { shopName: '' };
   return { shopId, shopName };
 };
+
+/** Who has carried a patrol out: its inspector, or the shop when they only review it. */
+export const submitterOf = ({ hasNeedReview, shopId, inspectorId }: PatrolTask) =>
+  hasNeedReview ? shopStaffOf(shopId)?.nickName : personOf(inspectorId)?.nickname;
 
 /** A patrol that is still the user's. */
 export const findOwnPatrol = (user: SampleUser, taskId: unknown) => {

@@ -119,6 +119,7 @@ export class Phone {
 
   /** Opens a link of the app while it runs. */
   openLink(url: string) {
+    if (kind.os === 'android') this.closeRepair();
     links.send(url);
   }
 

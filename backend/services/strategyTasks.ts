@@ -1,5 +1,5 @@
 /** One task of the task service: what it holds, how it is answered, reviewed and confirmed. */
-import { findPatrol, findRunningPatrol, isOpen, patrolTasks } from '../patrolTasks';
+import { findPatrol, findRunningPatrol, isOpen, isSubmitted, patrolTasks } from '../patrolTasks';
 import type { SampleUser } from '../samples/users';
 import { findTask, withdrawTask } from '../selfTasks';
 import { body, give, originOf, pageOf, query, Refusal, service } from '../service';
@@ -222,7 +222,9 @@ routes.get(`${coaching}/exam-situation/detail`, (c) => give(c, findDetail(c.req.
 
 routes.get(`${coaching}/parent-report-id`, (c) => {
   const { shopId } = findPatrol(c.req.param('taskId'));
-  const audit = patrolTasks.find((task) => task.shopId === shopId && task.taskStatus === 'COMPLETED');
+  const audit = patrolTasks.find(
+    (task) => task.shopId === shopId && task.taskSubType !== 'FOOD_SAFETY_ARRIVE_SHOP' && isSubmitted(task),
+  );
   return give(c, { parentId: audit?.taskId });
 });
 

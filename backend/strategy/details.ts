@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { findFile, recordOf } from '../files';
-import { findPatrol, isSubmitted, type PatrolTask, patrolTasks, shopOf } from '../patrolTasks';
+import { findPatrol, isSubmitted, type PatrolTask, patrolTasks, shopOf, submitterOf } from '../patrolTasks';
 import type { PatrolStatus } from '../samples/patrols';
 import { placeOf } from '../samples/places';
 import { shops } from '../samples/shops';
@@ -13,7 +13,7 @@ import {
 } from '../samples/strategyWorksheets';
 import type { SampleUser } from '../samples/users';
 import { findById, Refusal } from '../service';
-import { personOf, shopStaffOf } from '../staff';
+import { shopStaffOf } from '../staff';
 
 /** What stands in the tasks of the task service: worksheets, answers, reviews and reports. */
 
@@ -180,7 +180,7 @@ export const findDetail = (taskId: unknown): Detail => {
           : passed(item);
     detail.summary = '整体良好，个别问题已要求整改';
     detail.log.push({
-      operatorName: personOf(task.inspectorId)?.nickname ?? '',
+      operatorName: submitterOf(task) ?? '',
       updateTime: task.submitTime ?? task.beginTime,
       operateAction: 'SUBMITTED',
     });
