@@ -93,7 +93,15 @@ test('a page cannot give its screen what would end the app', async () => {
   bridge.register(new NavigationModule());
   const screen = screenIn();
   const sound = { headerTintColor: 'red', animation: 'fade' };
-  const odd = { sheetInitialDetentIndex: 7, presentation: 'window', headerLeft: '返回', headerTitle: {} };
+  const odd = {
+    sheetInitialDetentIndex: 7,
+    scrollEdgeEffects: null,
+    presentation: 'window',
+    headerBlurEffect: 'fog',
+    headerSearchBarOptions: { placement: 'left' },
+    headerLeft: '返回',
+    headerTitle: {},
+  };
   await call('navigation', 'setOptions', { ...sound, ...odd }, screen);
   expect(screen.calls).toEqual([['setOptions', { headerShown: true, ...sound }]]);
 });

@@ -2,12 +2,13 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 import { pickBy } from 'es-toolkit';
 import { withTexts } from '@/http/sound';
 
-/** No message can carry a function, and a header ends the app with anything else in place of one. */
+/** No message can carry the functions that these need, and a header ends the app with anything else in their place. */
 const drawn = [
   'header',
   'headerLeft',
   'headerRight',
   'headerBackground',
+  'headerSearchBarOptions',
   'unstable_headerLeftItems',
   'unstable_headerRightItems',
 ];
@@ -42,11 +43,36 @@ const words: {
   animationTypeForReplace: ['push', 'pop'],
   gestureDirection: ['horizontal', 'vertical'],
   headerBackButtonDisplayMode: ['default', 'generic', 'minimal'],
+  headerBlurEffect: [
+    'none',
+    'extraLight',
+    'light',
+    'dark',
+    'regular',
+    'prominent',
+    'systemUltraThinMaterial',
+    'systemThinMaterial',
+    'systemMaterial',
+    'systemThickMaterial',
+    'systemChromeMaterial',
+    'systemUltraThinMaterialLight',
+    'systemThinMaterialLight',
+    'systemMaterialLight',
+    'systemThickMaterialLight',
+    'systemChromeMaterialLight',
+    'systemUltraThinMaterialDark',
+    'systemThinMaterialDark',
+    'systemMaterialDark',
+    'systemThickMaterialDark',
+    'systemChromeMaterialDark',
+  ],
 };
 
 const isSound = (value: unknown, option: string) => {
-  // A page is no sheet, and one wrong number among these closes all screens.
-  if (value === undefined || drawn.includes(option) || /^(unstable_)?sheet/.test(option)) return false;
+  // A page is no sheet and draws its own edges. One wrong value among these closes all screens.
+  if (value === undefined || drawn.includes(option) || /^(unstable_)?sheet|^scrollEdge/.test(option)) {
+    return false;
+  }
   const known: readonly unknown[] | undefined = words[option as keyof typeof words];
   return !known || known.includes(value);
 };
