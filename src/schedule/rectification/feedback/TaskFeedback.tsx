@@ -3,6 +3,7 @@ import { useLayoutEffect, useState } from 'react';
 import { View } from 'react-native';
 import { disinfectionKeys } from '@/disinfection/disinfectionApi';
 import { passLoginEnd } from '@/http/errors';
+import { soundAction } from '@/http/sound';
 import { stepError } from '@/http/stepError';
 import { disposeResult } from '@/shell/bridge/types';
 import { webviewRefPlugin } from '@/shell/bridge/WebViewPlugin';
@@ -81,8 +82,9 @@ export function TaskFeedback() {
     setValues((held) => ({ ...held, pics: held.pics?.filter((file) => file.id !== fileId) }));
 
   const submit = async () => {
-    if (params.submit) {
-      await params.submit(values, leave);
+    const submitOwn = soundAction(params.submit);
+    if (submitOwn) {
+      await submitOwn(values, leave);
       return;
     }
     const title = missing(values, rectifyMustUpload);

@@ -80,7 +80,8 @@ describe('the feedback of the main service', () => {
     const sent = playServices(({ path }) =>
       path === submitPath ? new Promise<object>((resolve) => (answer = resolve)) : ok,
     );
-    await open({ type: 'feedback', id: 7, patrolTaskTypeSub: 'NORMAL' });
+    // A page can name a function, but not send one.
+    await open({ type: 'feedback', id: 7, patrolTaskTypeSub: 'NORMAL', submit: 'submit' as never });
     write('已清洁');
     await press('提交', 0);
     await press('提交');
