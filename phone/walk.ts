@@ -19,6 +19,8 @@ const account = '10001';
 const logIn = async (phone: Phone, { readPictureCode }: Services, user: string) => {
   await phone.type('请输入中台账号', user);
   await phone.type('请输入密码', 'abc123!');
+  // The picture empties the field when it comes.
+  await phone.rest();
   await phone.type('请输入图形验证码', await readPictureCode());
   await phone.pressLabel('同意协议');
   await phone.press('确认');

@@ -4,7 +4,7 @@ import { uniq } from 'es-toolkit';
 import { useLayoutEffect, useRef, useState } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
 import { ScreenFooter } from '@/components/ScreenFooter';
-import { soundAction } from '@/http/sound';
+import { soundAction, soundText } from '@/http/sound';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { useShopId } from '@/shell/stores/useShopId';
 import { queryTaskItemRemarkHistoryReq } from '@/task/taskApi/selfTasks';
@@ -32,14 +32,10 @@ const useEarlierRemarks = (worksheetItemId?: number | string) => {
 export function TaskRemark() {
   const navigation = useNavigation();
   const { leave } = useOwnStack();
-  const {
-    value = '',
-    content,
-    worksheetItemId,
-    onSubmit,
-    maxLength,
-    TaskRemarkTitle: title,
-  } = useScreenParams<'TaskRemark'>();
+  const params = useScreenParams<'TaskRemark'>();
+  const { value = '', worksheetItemId, onSubmit, maxLength } = params;
+  const content = soundText(params.content);
+  const title = soundText(params.TaskRemarkTitle);
   const remarks = useEarlierRemarks(worksheetItemId);
   const [text, setText] = useState(value);
   const [isBusy, setBusy] = useState(false);

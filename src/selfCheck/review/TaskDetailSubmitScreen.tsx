@@ -32,7 +32,7 @@ export function TaskDetailSubmitScreen() {
     () =>
       (worksheet?.categories ?? [])
         .flatMap((category) => category.items ?? [])
-        .filter(({ taskWorksheetItemId }) => taskWorksheetItemIds?.includes(taskWorksheetItemId)),
+        .filter(({ taskWorksheetItemId }) => [taskWorksheetItemIds].flat().includes(taskWorksheetItemId)),
     [worksheet, taskWorksheetItemIds],
   );
 

@@ -7,7 +7,7 @@ import { Filed, FormProvider } from '@/components/formFields';
 import { tellIncomplete } from '@/components/formFields/tellIncomplete';
 import { interrupted, unsentFiles } from '@/components/formFields/unsentFiles';
 import type { UploadSource } from '@/components/Uploader/types';
-import { soundAction } from '@/http/sound';
+import { soundAction, soundList, soundText } from '@/http/sound';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { useFoundDraft, useKeepDraft } from '@/shell/useDraft';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
@@ -29,7 +29,9 @@ export function TaskSituationDescription() {
   const navigation = useNavigation();
   const { leave } = useOwnStack();
   const params = useScreenParams<'TaskSituationDescription'>();
-  const { showConfig, mustConfig = {}, reasonList = [], formData, taskId, type, documentTitle } = params;
+  const { showConfig, mustConfig = {}, formData, taskId, type } = params;
+  const reasonList: NonNullable<typeof params.reasonList> = soundList(params.reasonList);
+  const documentTitle = soundText(params.documentTitle);
   const [start] = useState(
     (): SituationFormValues => ({
       ...formData,

@@ -70,9 +70,9 @@ test.each([
   if (!stays) expect(screen.getByText('任务')).toBeOnTheScreen();
 });
 
-test('a gallery that was opened with a text in place of its opener’s function closes all the same', async () => {
+test('a gallery that was opened with texts in place of its opener’s function and photos works all the same', async () => {
   playServices(() => ({ code: 200, data: ['a'].map(photo) }));
-  await open(TaskGallery, { taskId: 7, callback: 'done' as never });
+  await open(TaskGallery, { taskId: 7, callback: 'done' as never, situationItemImages: 'a' as never });
   await press('确定');
   expect(screen.getByText('任务')).toBeOnTheScreen();
 });

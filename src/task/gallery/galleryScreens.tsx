@@ -1,7 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
+import { useMemo } from 'react';
 import { View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
-import { soundAction } from '@/http/sound';
+import { soundAction, soundList } from '@/http/sound';
 import { useFreshLocation } from '@/shell/location/usePositioning';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import type { GalleryParams } from '@/task/gallery/routes';
@@ -10,6 +11,8 @@ import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { useQueryTaskImageAndVideo } from '../taskApi/gallery';
 import { GalleryContextProvider, GalleryFilesPart, GalleryOperation } from './galleryParts';
 import { useTickedFiles } from './useTickedFiles';
+
+type Attached = NonNullable<GalleryParams['situationItemImages']>;
 
 interface GalleryProps extends GalleryParams {
   fromType?: number;
@@ -26,7 +29,7 @@ function Gallery({
   isUpload,
   shopId,
   pickerType,
-  situationItemImages: attached,
+  situationItemImages,
   callback,
   onlyNew = false,
   stays = false,
@@ -40,6 +43,7 @@ function Gallery({
     enabled: hasTask,
   });
 
+  const attached = useMemo((): Attached => soundList(situationItemImages), [situationItemImages]);
   const [files, setFiles] = useTickedFiles(data, attached);
 
   const confirm = () => {
@@ -47,7 +51,7 @@ function Gallery({
     if (!navigation.isFocused()) return;
     // Without an answer nothing could be chosen, and an empty choice would take away what is attached.
     if (data) {
-      const known = new Set(onlyNew ? attached?.map(({ id }) => id) : []);
+      const known = new Set(onlyNew ? attached.map(({ id }) => id) : []);
       soundAction(callback)?.(
         files.filter(({ id, checked }) => checked && !known.has(id)),
         files,

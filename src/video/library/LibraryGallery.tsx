@@ -3,6 +3,7 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useLayoutEffect, useMemo, useState } from 'react';
 import { FlatList, Pressable, View } from 'react-native';
 import { ScreenFooter } from '@/components/ScreenFooter';
+import { soundText } from '@/http/sound';
 import type { Asset } from '@/platform/mediaDatabase/types';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { LibraryEmpty } from '@/ui/components/empty/LibraryEmpty';
@@ -19,7 +20,7 @@ const holds = (assets: readonly Asset[], { path }: Asset) => assets.some((asset)
 /** What was captured in one shop, by day; to look at and to delete. */
 export function LibraryGallery() {
   const navigation = useNavigation();
-  const { folderName = '' } = useScreenParams<'LibraryGallery'>();
+  const folderName = soundText(useScreenParams<'LibraryGallery'>().folderName) ?? '';
   const queryClient = useQueryClient();
   const { getAssets, deleteFile } = useFiles();
   const [isEdit, setEdit] = useState(false);

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useMemo, useState } from 'react';
 import { LoadFailure } from '@/components/LoadFailure';
+import { soundList } from '@/http/sound';
 import { disposeResult } from '@/shell/bridge/types';
 import { webviewRefPlugin } from '@/shell/bridge/WebViewPlugin';
 import { useFreshLocation } from '@/shell/location/usePositioning';
@@ -22,10 +23,12 @@ export function GalleryIndex() {
     taskId = '',
     shopId,
     itemId,
-    situationItemImages = [],
+    situationItemImages,
     isUpload,
   } = useScreenParams<'SupervisorGallery'>();
-  const [chosen, setChosen] = useState(situationItemImages);
+  const [chosen, setChosen] = useState<NonNullable<typeof situationItemImages>>(() =>
+    soundList(situationItemImages),
+  );
   const { data, isLoading, isFetching, isError, refetch } = useQueryTaskImageAndVideo({
     params: { taskId, taskType: 'PATROL' },
     enabled: taskId !== '',

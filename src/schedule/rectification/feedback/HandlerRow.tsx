@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { soundText } from '@/http/sound';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Text } from '@/ui/components/text/Text';
 
@@ -7,6 +8,6 @@ export const HandlerRow = ({ name }: { name?: string }) => (
   <View className="min-h-12 flex-row items-center gap-2 bg-white px-4">
     <Icon name="account" className="size-5" />
     <Text className="text-sm">处理人</Text>
-    <Text className="ml-auto text-sm text-label">{name}</Text>
+    <Text className="ml-auto text-sm text-label">{soundText(name)}</Text>
   </View>
 );

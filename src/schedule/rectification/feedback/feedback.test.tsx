@@ -80,8 +80,9 @@ describe('the feedback of the main service', () => {
     const sent = playServices(({ path }) =>
       path === submitPath ? new Promise<object>((resolve) => (answer = resolve)) : ok,
     );
-    // A page can name a function, but not send one.
-    await open({ type: 'feedback', id: 7, patrolTaskTypeSub: 'NORMAL', submit: 'submit' as never });
+    // A page may have opened the form, and given it anything in place of texts and functions.
+    const oddOnes = { submit: 'submit', tips: {}, documentTitle: {}, submitedUserName: {} } as object;
+    await open({ type: 'feedback', id: 7, patrolTaskTypeSub: 'NORMAL', ...oddOnes });
     write('已清洁');
     await press('提交', 0);
     await press('提交');
