@@ -2,7 +2,9 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { CountPill } from '@/components/CountPill';
+import { passLoginEnd } from '@/http/errors';
 import { useRefetchOnFocus } from '@/shell/hooks/useRefetchOnFocus';
+import { knownConfig } from '@/shell/loaders/knownConfig';
 import { useGray } from '@/shell/stores/useGray';
 import { useShopId } from '@/shell/stores/useShopId';
 import { useAbilityReport } from '@/shell/useAbilityReport';
@@ -11,6 +13,7 @@ import { AppIcon } from '@/ui/components/appIcon/AppIcon';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Notification } from '@/ui/components/notification/Notification';
 import { Text } from '@/ui/components/text/Text';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { type HomeNotice, useNotice } from '../api/announcements';
 import { useUpdateUnreadMsgCount } from '../messages/messageApi';
 import { useOpenNotice } from '../messages/useOpenNotice';
@@ -18,15 +21,25 @@ import { useUnreadCount } from '../shared/useUnreadCount';
 
 const Pointer = () => <Icon name="arrowRight" className="size-3 fill-note" />;
 
-/** How much is unread, and the way to it. */
-function Unread({ isGrayUser }: { isGrayUser: boolean }) {
+/** Opens the message centre, with the messages of the task service for those who work with it. */
+function useOpenCentre() {
   const navigation = useNavigation();
   const reportAbility = useAbilityReport();
+  const { run } = useRunOnce();
+  return () =>
+    run(async () => {
+      // Without an answer there are still the announcements to read.
+      await knownConfig().catch(passLoginEnd);
+      if (!navigation.isFocused()) return;
+      navigation.navigate('Notice', { isGrayUser: useGray.getState().isGrayUser });
+      reportAbility('消息中心');
+    });
+}
+
+/** How much is unread, and the way to it. */
+function Unread({ isGrayUser }: { isGrayUser: boolean }) {
+  const openCentre = useOpenCentre();
   const count = useUnreadCount(isGrayUser);
-  const openCentre = () => {
-    navigation.navigate('Notice', { isGrayUser });
-    reportAbility('消息中心');
-  };
   const newest = (
     <>
       <AppIcon name="notification" className="size-5 fill-primary" />
@@ -97,7 +110,7 @@ function NoticeRows({ notices }: NoticesProps) {
 
 /** The announcements by their titles, one after the other. */
 function NoticeTicker({ notices }: NoticesProps) {
-  const navigation = useNavigation();
+  const openCentre = useOpenCentre();
   const reportAbility = useAbilityReport();
   const [room, setRoom] = useState<number>();
   const { updatedMsgCount } = useUpdateUnreadMsgCount();
@@ -111,10 +124,7 @@ function NoticeTicker({ notices }: NoticesProps) {
       // Each title is a button of its own.
       accessible={false}
       className="min-h-11 flex-row items-center justify-between gap-2 rounded-xl bg-white px-3 active:opacity-60"
-      onPress={() => {
-        navigation.navigate('Notice');
-        reportAbility('消息中心');
-      }}
+      onPress={openCentre}
     >
       <View
         className="flex-1 overflow-hidden"

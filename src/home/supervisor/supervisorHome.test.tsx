@@ -1,9 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { delay } from 'es-toolkit';
 import { useAuth } from '@/shell/stores/useAuth';
 import { useGray } from '@/shell/stores/useGray';
+import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
-import { settle } from '../../../jest/user';
+import { press, settle } from '../../../jest/user';
 import { Home } from './Home';
 import { homeTaskTypes } from './homeTaskTypes';
 
@@ -28,7 +30,7 @@ const play = (answers: Record<string, unknown>) =>
   });
 
 const open = async () => {
-  openScreens({ Main: Home, Task: '日程', Organization: '别处' }, [{ name: 'Main' }]);
+  openScreens({ Main: Home, Task: '日程', Organization: '别处', Notice: '通知' }, [{ name: 'Main' }]);
   await settle();
 };
 
@@ -124,6 +126,26 @@ test('with the newer features both services have their say', async () => {
   expect(screen.getByText('3')).toBeOnTheScreen();
   expect(screen.getByText('转办合集')).toBeOnTheScreen();
 });
+
+test.each([
+  ['最新消息', true],
+  ['查看详情', true],
+  ['最新消息', false],
+])(
+  'right after a start “%s” waits for the system’s rules, whether they come or not',
+  async (button, hasCome) => {
+    useSystemConfigStore.setState({ config: undefined });
+    const config = hasCome ? { code: 200, data: [{ key: 'GRAY_USER', value: String(user) }] } : { code: 500 };
+    playServices(({ path }) =>
+      path.endsWith('config/all') ? delay(9000).then(() => config) : { code: 200 },
+    );
+    await open();
+    await press(button);
+    expect(navigation.getCurrentRoute()?.name).toBe('Main');
+    await settle(20_000);
+    expect(navigation.getCurrentRoute()).toMatchObject({ name: 'Notice', params: { isGrayUser: hasCome } });
+  },
+);
 
 test('rectifications are counted up to the moment at which the user comes back', async () => {
   useGray.setState({ isGrayUser: true });
