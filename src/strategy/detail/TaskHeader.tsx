@@ -58,7 +58,7 @@ export const TaskHeader = memo(function TaskHeader({ data, isCornerTaken }: Task
     });
   };
 
-  const room = isCornerTaken && 'mr-17';
+  const room = isCornerTaken && 'mr-19';
   return (
     <View className="gap-2 bg-white px-3 py-2">
       <View className={cn('flex-row items-center justify-between', room)}>
