@@ -111,6 +111,12 @@ const open = async () => {
 };
 const field = (name: string) => screen.getByLabelText(name);
 const showPerson = () => press('法人信息');
+/** Has the screen load anew. */
+const reconnect = async () => {
+  await act(async () => onlineManager.setOnline(false));
+  await act(async () => onlineManager.setOnline(true));
+  await settle();
+};
 const submissions = (sent: ReturnType<typeof keep>) =>
   sent.filter(({ path }) => path.endsWith('submit')).map(({ body }) => body);
 
@@ -149,6 +155,10 @@ test.each([
   await press('更新资质证照');
   expect(field('食品经营许可证号').props).toMatchObject({ editable: true, value: code });
   expect(field('营业执照名称').props.editable).toBe(false);
+  expect(navigation.getCurrentOptions()).toMatchObject({ title: `${shop} 示例店` });
+  held.status = 'AUDITING';
+  await reconnect();
+  expect(navigation.getCurrentOptions()).toMatchObject({ title: `${shop + 1} 示例店` });
 });
 
 test('what was typed outlives a lost network and a refusal, and is sent with all that was stored', async () => {
@@ -166,9 +176,7 @@ test('what was typed outlives a lost network and a refusal, and is sent with all
     ...full(),
     businessLicense: { ...full().businessLicense, image: 'http://files/signed-anew.png' },
   };
-  await act(async () => onlineManager.setOnline(false));
-  await act(async () => onlineManager.setOnline(true));
-  await settle();
+  await reconnect();
   expect(field('法人手机号（银行卡预留电话）').props.value).toBe('13800010002');
 
   await press('提交', 0);
@@ -221,9 +229,7 @@ test('after a submission its texts stay, and are not sent again, until the certi
   held.status = 'AUDITING';
   held.license = full();
   await settle(1000);
-  await act(async () => onlineManager.setOnline(false));
-  await act(async () => onlineManager.setOnline(true));
-  await settle();
+  await reconnect();
   expect(screen.getByText('资质证照审核中......')).toBeOnTheScreen();
   expect(screen.queryByText('更新资质证照')).toBeNull();
   expect(field('营业执照名称').props.value).toBe('示例公司');
@@ -282,9 +288,7 @@ test('what a colleague has submitted takes the place of an editing', async () =>
   await press('更新资质证照');
   fireEvent.changeText(field('食品经营许可证号'), 'JY99');
   held.status = 'AUDITING';
-  await act(async () => onlineManager.setOnline(false));
-  await act(async () => onlineManager.setOnline(true));
-  await settle();
+  await reconnect();
   expect(field('食品经营许可证号').props).toMatchObject({ editable: false, value: 'JY23' });
   expect(screen.queryByText('拍照')).toBeNull();
 });

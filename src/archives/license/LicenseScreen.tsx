@@ -155,9 +155,11 @@ function Certificates() {
   const [shop, setShop] = useState(current);
   const openFields = useOpenFields();
   const [open] = openFields;
-  const brokenOff = useBrokenOff(shop?.shopId);
-  // What is being written for one shop stays when another becomes the current one, or was to go on.
-  if (!open && !brokenOff && shop !== current) setShop(current);
+  /** Until the user goes on with it. */
+  const [isBrokenOff, setBrokenOff] = useState(!!useBrokenOff(shop?.shopId));
+  if (open && isBrokenOff) setBrokenOff(false);
+  // What is being written for one shop, or waits to be gone on with, stays when another becomes the current one.
+  if (!open && !isBrokenOff && shop !== current) setShop(current);
   useLayoutEffect(() => {
     if (shop) navigation.setOptions({ title: title(shop) });
   }, [navigation, shop]);
