@@ -57,7 +57,7 @@ test('the report goes on to its signature with all that was typed', async () => 
   fireEvent.changeText(screen.getByLabelText('总结'), '  ');
   await press('提交报告');
   expect(screen.getByText('请填写总结内容')).toBeOnTheScreen();
-  expect(scroll).toHaveBeenCalled();
+  expect(scroll).toHaveBeenCalledWith({ offset: 0, animated: true });
   fireEvent.changeText(screen.getByLabelText('总结'), '已完成消杀 ');
   await press('提交报告');
   expect(navigation.getCurrentRoute()).toMatchObject({

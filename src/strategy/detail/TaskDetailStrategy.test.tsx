@@ -865,7 +865,7 @@ describe('the report of a patrol', () => {
     await open();
     await press('预览报告');
     expect(screen.getByText('请先输入巡检总结')).toBeTruthy();
-    expect(scroll).toHaveBeenCalled();
+    expect(scroll).toHaveBeenCalledWith({ offset: 0, animated: true });
     expect(posts()).toEqual([]);
   });
 
