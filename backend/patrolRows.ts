@@ -3,8 +3,8 @@ import { groupBy } from 'es-toolkit';
 import { isOpen, type PatrolTask, shopOf } from './patrolTasks';
 import type { PatrolStatus } from './samples/patrols';
 import { placeOf, shopTypeOf } from './samples/places';
-import { isUndecided, applications as patrolApplications } from './transfers/patrolTransfers';
-import { applications as strategyApplications } from './transfers/strategyTransfers';
+import * as patrolTransfers from './transfers/patrolTransfers';
+import * as strategyTransfers from './transfers/strategyTransfers';
 
 const oldStatuses: Record<PatrolStatus, string> = {
   WAITING_CONFIRM_ARRIVE: 'NOT_READY',
@@ -23,8 +23,7 @@ const oldStatuses: Record<PatrolStatus, string> = {
 export const oldStatusOf = ({ taskStatus }: PatrolTask) => oldStatuses[taskStatus];
 
 const isInTransfer = (task: PatrolTask) =>
-  patrolApplications.some((application) => application.task === task && isUndecided(application)) ||
-  strategyApplications.some((application) => application.task === task && application.status === 'CREATED');
+  !!(patrolTransfers.undecidedOf(task) ?? strategyTransfers.undecidedOf(task));
 
 /** A state in the task service's words. */
 export const statusOf = (task: PatrolTask): PatrolStatus =>

@@ -23,13 +23,9 @@ const isForShop = ({ issueItemSnap, answer }: Item) => {
 
 /** Who carries a task out hands it over no more. */
 const keepTask = (user: SampleUser, task: PatrolTask) => {
-  const older = patrolTransfers.applications.find(
-    (application) => application.task === task && patrolTransfers.isUndecided(application),
-  );
+  const older = patrolTransfers.undecidedOf(task);
   if (older) patrolTransfers.cancel(user, older);
-  const newer = strategyTransfers.applications.find(
-    (application) => application.task === task && application.status === 'CREATED',
-  );
+  const newer = strategyTransfers.undecidedOf(task);
   if (newer) strategyTransfers.cancel(user, newer.id);
 };
 

@@ -54,9 +54,11 @@ export const findApplication = (user: SampleUser, id: unknown) => {
   return application;
 };
 
-/** Whether somebody still has to say who takes the task over. */
-export const isUndecided = ({ status, confirmStatus }: Application) =>
-  status === 'CREATED' || confirmStatus === 'WAIT_ACCEPT';
+/** The application on which somebody still has to say who takes the task over. */
+export const undecidedOf = (task: PatrolTask) =>
+  applications.find(
+    (each) => each.task === task && (each.status === 'CREATED' || each.confirmStatus === 'WAIT_ACCEPT'),
+  );
 
 export const apply = (
   user: SampleUser,
@@ -64,9 +66,7 @@ export const apply = (
 ) => {
   const task = findOwnPatrol(user, taskId);
   needsOpen(task);
-  if (applications.some((each) => each.task === task && isUndecided(each))) {
-    throw new Refusal('该任务已申请转办，请勿重复提交');
-  }
+  if (undecidedOf(task)) throw new Refusal('该任务已申请转办，请勿重复提交');
   const application: Application = {
     id: ++lastId,
     task,

@@ -86,6 +86,10 @@ const findApplication = (id: unknown) => {
   return application;
 };
 
+/** The application on which nobody has decided yet. */
+export const undecidedOf = (task: PatrolTask) =>
+  applications.find((each) => each.task === task && each.status === 'CREATED');
+
 export const apply = (
   user: SampleUser,
   { taskId, newInspector, reason }: { taskId: number; newInspector?: number; reason: string },
@@ -93,9 +97,7 @@ export const apply = (
 ) => {
   const task = findOwnPatrol(user, taskId);
   needsOpen(task);
-  if (applications.some((each) => each.task === task && each.status === 'CREATED')) {
-    throw new Refusal('该任务已申请转办，请勿重复提交');
-  }
+  if (undecidedOf(task)) throw new Refusal('该任务已申请转办，请勿重复提交');
   const application: Application = {
     id: ++lastId,
     task,
