@@ -16,7 +16,7 @@ export function useTabCounts() {
   });
   const general = useQueryTaskCenterNormalTaskCount({
     params: { shopId },
-    queryKey: [routineTabCountKey],
+    queryKey: routineTabCountKey,
   });
   const rectify = useQueryTodayRectTaskCount({
     params: allShops,

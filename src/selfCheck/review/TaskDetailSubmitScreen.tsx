@@ -32,7 +32,10 @@ export function TaskDetailSubmitScreen() {
     () =>
       (worksheet?.categories ?? [])
         .flatMap((category) => category.items ?? [])
-        .filter(({ taskWorksheetItemId }) => [taskWorksheetItemIds].flat().includes(taskWorksheetItemId)),
+        .filter(
+          ({ taskWorksheetItemId }) =>
+            Array.isArray(taskWorksheetItemIds) && taskWorksheetItemIds.includes(taskWorksheetItemId),
+        ),
     [worksheet, taskWorksheetItemIds],
   );
 

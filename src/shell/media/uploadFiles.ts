@@ -31,7 +31,10 @@ export interface UploadOptions {
   screen?: string;
   /** A failed file can be sent again by other means, such as its tile. Else the user is asked whether to retry. */
   canRetry?: boolean;
-  /** Whether anything still waits for the files: nobody else is asked. By default what began the upload, while it is there. */
+  /**
+   * Whether anything still waits for the files: else nobody is asked to send a failed one again. Uploads of `useUpload`
+   * are wanted for as long as its component is there.
+   */
   isWanted?: () => boolean;
   watermark?: WatermarkInfo;
 }

@@ -49,7 +49,14 @@ const needsSignOut = async ({ leaveTime, signType }: StrategyTaskInfo) => {
 };
 
 /** Previews, submits and confirms the report of a patrol and its review. */
-export const useReportActions = ({ params, info, summary, takeExam, ...screen }: ReportScreen) => {
+export const useReportActions = ({
+  params,
+  info,
+  summary,
+  showSummary,
+  takeExam,
+  onPreview,
+}: ReportScreen) => {
   const navigation = useNavigation();
   const { leave, others } = useOwnStack();
   const visitNavigation = useVisitNavigation();
@@ -101,14 +108,14 @@ export const useReportActions = ({ params, info, summary, takeExam, ...screen }:
   const preview = () =>
     run(async () => {
       await leaveField();
-      screen.onPreview();
+      onPreview();
       await takeItems(allItems(), navigation, '报告没有预览');
       const counts = countProgress(useStrategyWorksheetsStore.getState().worksheets);
       const obstacle = obstacleOf(counts);
       if (obstacle) return say(obstacle);
       if (!hasReview) {
         if (!summary) {
-          screen.showSummary();
+          showSummary();
           return say('请先输入巡检总结');
         }
         await submitPatrolSummary({ taskId, summary });

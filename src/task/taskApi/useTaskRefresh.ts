@@ -16,7 +16,7 @@ export const createTaskRefresh = (client: QueryClient) => {
       }),
     /** With their counts, also those of the task centre. */
     updateQueryTaskList: () => {
-      for (const key of [[selfTaskCountKey], selfTabCountKey, [routineTabCountKey]])
+      for (const key of [[selfTaskCountKey], selfTabCountKey, routineTabCountKey])
         client.invalidateQueries({ queryKey: [key] });
       return refresh(userTaskListKey);
     },
