@@ -145,6 +145,7 @@ routes.post(`${root}/shop/order/closeV1`, async (c) => {
     'closeReasonIds',
   );
   const order = find(c, orders, orderId, '工单');
+  if (order.status === 1100) throw new Refusal('工单已取消');
   if (order.status > 600) throw new Refusal('服务已开始，工单不能取消');
   const reason = closeReasonIds.map(reasonText).join('、');
   moveOrder(order, 1100, `已取消：${reason}`);
