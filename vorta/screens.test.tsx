@@ -178,6 +178,9 @@ test('a rating that was given up is forgotten, a refused one waits for the next 
   await press('评价');
   expect(field().props.value).toBe('');
 
+  const warning = '星级评分不能小于 1';
+  await press('提交评价');
+  expect(screen.getByText(warning)).toBeTruthy();
   await press(screen.getByLabelText('4星'));
   act(() => {
     DeviceEventEmitter.emit('keyboardDidShow', { endCoordinates: { height: 300, screenY: 0 } });
@@ -186,6 +189,7 @@ test('a rating that was given up is forgotten, a refused one waits for the next 
   fireEvent.changeText(field(), '师傅很准时');
   await press('提交评价');
   expect(await screen.findByText('服务繁忙')).toBeTruthy();
+  expect(screen.queryByText(warning)).toBeNull();
 
   isRefused = false;
   await press('评价');

@@ -9,7 +9,7 @@ import { Popup } from '@/ui/components/popup/Popup';
 import { portalLayer } from '@/ui/components/portal/portalLayer';
 import { Text } from '@/ui/components/text/Text';
 import { Textarea } from '@/ui/components/textarea/Textarea';
-import { warn } from '../forms/warnings';
+import { endWarning, warn } from '../forms/warnings';
 
 export interface RatingResult {
   /** 1 to 5. */
@@ -41,8 +41,9 @@ function RatingSheet({ draft, onAnswer }: RatingSheetProps) {
 
   const close = () => end(() => setAnswer(null));
   const submit = () => {
-    if (rating) end(() => setAnswer({ rating, text }));
-    else warn('星级评分不能小于 1');
+    if (!rating) return warn('星级评分不能小于 1');
+    endWarning();
+    end(() => setAnswer({ rating, text }));
   };
   return (
     <Popup.PopupComponent

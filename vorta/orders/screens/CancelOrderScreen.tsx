@@ -13,7 +13,7 @@ import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { BarButton, ButtonBar } from '../../components/ButtonBar';
 import { useChosen } from '../../components/useChosen';
-import { warn } from '../../forms/warnings';
+import { endWarning, warn } from '../../forms/warnings';
 import type { Id } from '../../http/types';
 import { useParams } from '../../navigation/useRepairNavigation';
 import { useCloseOrder, useOrderReason } from '../orderApi';
@@ -64,6 +64,7 @@ export function CancelOrderScreen() {
       warn('请选择关单原因');
       return;
     }
+    endWarning();
     try {
       await closeOrder({ orderId: Number(params.id), closeReasonIds });
     } catch (error) {
