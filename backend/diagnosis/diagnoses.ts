@@ -88,6 +88,12 @@ export const diagnosesOf = (generation: Generation, shopIds: string[], filters: 
   );
 };
 
+/** Those that the service lists: the main service tells of alarms alone, and knows none for the two best levels. */
+export const listedOf = (generation: Generation, shopIds: string[], filters: Filters) =>
+  diagnosesOf(generation, shopIds, filters).filter(
+    ({ alarmLevel }) => generation === 'jx-api' || !['GREEN', 'WHITE'].includes(alarmLevel),
+  );
+
 /** What each person's shops were found to be. */
 export const peopleOf = (generation: Generation, user: SampleUser, filters: Filters) => {
   const isOutside = filters.permissionType === 'OUT';
@@ -99,7 +105,7 @@ export const peopleOf = (generation: Generation, user: SampleUser, filters: Filt
       (!filters.userId || String(person.id) === String(filters.userId)),
   );
   return people.map((person) => {
-    const found = diagnosesOf(generation, person.shopIds, {
+    const found = listedOf(generation, person.shopIds, {
       start: filters.start,
       alarmLevel: filters.alarmLevel,
     });

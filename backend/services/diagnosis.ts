@@ -5,6 +5,7 @@ import {
   type Filters,
   findDiagnosis,
   type Generation,
+  listedOf,
   peopleOf,
   receiversOf,
   weeks,
@@ -60,7 +61,7 @@ const shopLists: [generation: Generation, path: string][] = [
 for (const [generation, path] of shopLists) {
   routes.get(`${period(generation)}/${path}`, (c) => {
     const filters = query(c, 'pageNo', 'pageSize', 'start') as PageQuery & Filters;
-    return give(c, pageOf(diagnosesOf(generation, c.get('user').shopIds, filters), filters).data.map(rowOf));
+    return give(c, pageOf(listedOf(generation, c.get('user').shopIds, filters), filters).data.map(rowOf));
   });
 }
 
@@ -72,7 +73,7 @@ const countedLists: typeof shopLists = [
 for (const [generation, path] of countedLists) {
   routes.post(`${period(generation)}/${path}`, async (c) => {
     const filters = await body<PageQuery & Filters>(c, 'pageNo', 'pageSize');
-    return give(c, pageOf(diagnosesOf(generation, c.get('user').shopIds, filters), filters).data.map(rowOf));
+    return give(c, pageOf(listedOf(generation, c.get('user').shopIds, filters), filters).data.map(rowOf));
   });
 }
 

@@ -154,7 +154,9 @@ const addSamples = () => {
   for (const taskSubType of ['NORMAL', 'DIAGNOSTIC']) {
     const add = (position: number) => {
       const isDiagnosis = taskSubType === 'DIAGNOSTIC';
-      const diagnosis = findDiagnosis('qv-api', (position % shopIds.length) + 1);
+      // Of these shops the last two have raised an alarm.
+      const shop = isDiagnosis ? 3 + (position % 2) : 1 + (position % shopIds.length);
+      const diagnosis = findDiagnosis('qv-api', shop);
       return addPatrol({
         taskName: `${isDiagnosis ? '诊断任务' : '到店巡检'}${position + 1}`,
         taskSubType,
