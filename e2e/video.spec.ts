@@ -44,7 +44,12 @@ const sessionsOf = async (request: APIRequestContext, shopId: string, nickName: 
 test('live picture, screenshot, recording and playback', async ({ page }) => {
   const earlier = await sessionsOf(page.request, '1002', '王芳');
   await watch(page, '10001', '1002');
-  await expect(page.getByRole('button', { name: '暂停' })).toBeVisible();
+  const pause = page.getByRole('button', { name: '暂停' });
+  await expect(pause).toBeVisible();
+  await page.getByLabel('监控画面').click();
+  // The controls are hidden now: a tap where one was brings them back, and the picture runs on.
+  const { x, y } = (await pause.boundingBox()) ?? { x: 0, y: 0 };
+  await page.mouse.click(x + 14, y + 14);
   await press(page, '截图');
   await expect(page.getByText('截图已保存在图库中')).toBeVisible();
   await press(page, '录像');

@@ -61,8 +61,8 @@ export function ButtonGroup({ itemData: item, updateItem, ...task }: ButtonGroup
   };
 
   const pickScore = async () => {
-    const scores = range(1, mostPicked(item) + 1).map(String);
-    const menuItems = scores.map((score) => ({ name: score, value: score }));
+    const choices = range(1, mostPicked(item) + 1).map(String);
+    const menuItems = choices.map((score) => ({ name: score, value: score }));
     const { value } = await actionSheet({ title: '选择分数', selectedValue: picked, menuItems });
     if (!value) return;
     setPicked(value);

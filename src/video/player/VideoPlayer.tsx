@@ -103,11 +103,11 @@ export function VideoPlayer() {
         </Pressable>
         {isFullScreen ? (
           <View className="absolute inset-x-0 bottom-0" style={{ top: top + 15 }} pointerEvents={controls}>
-            <FullScreenToolBar controlsOpacity={controlsOpacity} />
+            <FullScreenToolBar controlsOpacity={controlsOpacity} pointerEvents={controls} />
           </View>
         ) : (
           <View className="absolute inset-x-0 bottom-0" pointerEvents={controls}>
-            <ToolBar controlsOpacity={controlsOpacity} />
+            <ToolBar controlsOpacity={controlsOpacity} pointerEvents={controls} />
           </View>
         )}
       </View>

@@ -7,6 +7,8 @@ import { Back, FullScreen, Play, Quality, Sound } from './playing';
 
 interface FadingProps {
   controlsOpacity: SharedValue<number>;
+  /** "none" for controls that cannot be seen: in a browser, what lies in a "box-none" would take presses all the same. */
+  pointerEvents: 'box-none' | 'none';
 }
 
 const useFade = (opacity: SharedValue<number>) => useAnimatedStyle(() => ({ opacity: opacity.value }));
@@ -14,15 +16,15 @@ const useFade = (opacity: SharedValue<number>) => useAnimatedStyle(() => ({ opac
 const useIsLive = () => useVideoStatus((status) => status.tab === TabType.LIVE);
 
 /** The picture's own controls, over its lower edge. A tap beside them is one on the picture. */
-export function ToolBar({ controlsOpacity }: FadingProps) {
+export function ToolBar({ controlsOpacity, pointerEvents }: FadingProps) {
   const isLive = useIsLive();
   const isFullScreen = useVideoStatus((status) => status.isFullScreen);
   const fade = useFade(controlsOpacity);
   return (
-    <Animated.View style={[styles.front, fade]} pointerEvents="box-none">
+    <Animated.View style={[styles.front, fade]} pointerEvents={pointerEvents}>
       <View
         className={cn('flex-row items-center justify-between', isFullScreen ? 'mx-2 my-1' : 'mx-5 my-2')}
-        pointerEvents="box-none"
+        pointerEvents={pointerEvents}
       >
         <Play />
         <Sound />
@@ -34,20 +36,20 @@ export function ToolBar({ controlsOpacity }: FadingProps) {
 }
 
 /** All controls, over a picture that fills the screen. */
-export function FullScreenToolBar({ controlsOpacity }: FadingProps) {
+export function FullScreenToolBar({ controlsOpacity, pointerEvents }: FadingProps) {
   const isLive = useIsLive();
   const fade = useFade(controlsOpacity);
   return (
-    <Animated.View className="flex-1" style={fade} pointerEvents="box-none">
-      <View className="flex-row items-center px-4" pointerEvents="box-none">
-        <View className="w-3/5 items-start" pointerEvents="box-none">
+    <Animated.View className="flex-1" style={fade} pointerEvents={pointerEvents}>
+      <View className="flex-row items-center px-4" pointerEvents={pointerEvents}>
+        <View className="w-3/5 items-start" pointerEvents={pointerEvents}>
           <Back />
         </View>
-        <View className="w-2/5" pointerEvents="box-none">
-          <ToolBar controlsOpacity={controlsOpacity} />
+        <View className="w-2/5" pointerEvents={pointerEvents}>
+          <ToolBar controlsOpacity={controlsOpacity} pointerEvents={pointerEvents} />
         </View>
       </View>
-      <View className="flex-1 items-end justify-evenly px-6" pointerEvents="box-none">
+      <View className="flex-1 items-end justify-evenly px-6" pointerEvents={pointerEvents}>
         <Record />
         <Screenshot />
         {isLive && <Talk />}
