@@ -1,7 +1,7 @@
 /** A shop reports pests; brand staff turns that down or sends a company, whose staff does the work and signs for it. */
 import { type APIRequestContext, expect, type Page, test } from '@playwright/test';
 import { logIn, openLogin } from './logIn';
-import { goBack, loseReply, open, photograph, press } from './steps';
+import { goBack, loseReply, open, photograph, press, scrollTo } from './steps';
 
 test.use({ permissions: ['camera'] });
 
@@ -260,4 +260,21 @@ test('a short report is there to its end as soon as it opens, and ends there', a
   await page.mouse.wheel(0, 5000);
   await expect(last).toBeInViewport();
   expect(await length()).toBe(opened);
+});
+
+test('a long list shows the same item when the user comes back from the photos', async ({ page }) => {
+  await logIn(page, '30001');
+  await openTab(page, '任务');
+  await page.mouse.move(290, 500);
+  const task = page.getByText('1006 杭州滨江店');
+  await scrollTo(page, task);
+  await task.click();
+  await page.getByText('第1区1号点位无虫害痕迹').hover();
+  const point = page.getByText('第4区4号点位无虫害痕迹');
+  await scrollTo(page, point);
+  await point.scrollIntoViewIfNeeded();
+  await press(page, '任务照片');
+  await page.getByRole('button', { name: '上传' }).waitFor();
+  await goBack(page);
+  await expect(point).toBeInViewport();
 });

@@ -1,7 +1,7 @@
 /** A shop puts right what a patrol has found, and brand staff decides on it. */
 import { type APIRequestContext, expect, test } from '@playwright/test';
 import { logInAtScreen, openLogin } from './logIn';
-import { goBack, notify, open, press, refuse, stopClock, unused } from './steps';
+import { goBack, notify, open, press, refuse, scrollTo, stopClock, unused } from './steps';
 
 test.use({ permissions: ['camera'] });
 
@@ -122,10 +122,7 @@ test('a list that was left before it came to rest is still there afterwards', as
   await buttons.first().hover();
   // So far down that the list does not keep it for who looks at its top.
   const far = buttons.nth(21);
-  await expect(async () => {
-    await page.mouse.wheel(0, 900);
-    await expect(far).toBeAttached({ timeout: 500 });
-  }).toPass();
+  await scrollTo(page, far);
   await stopClock(page);
   // Scrolls there, and presses at once.
   await far.click();

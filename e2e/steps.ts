@@ -1,5 +1,5 @@
 /** What users do on many screens. */
-import { expect, type Page, type Route, test } from '@playwright/test';
+import { expect, type Locator, type Page, type Route, test } from '@playwright/test';
 import { logIn } from './logIn';
 
 /** Taps a notification that opens a screen. */
@@ -23,6 +23,13 @@ export const pressText = (page: Page, text: string) =>
 /** A card or a row that holds buttons, and so is none itself, by a text in it. */
 export const cardOf = (page: Page, text: string) =>
   page.locator('[tabindex="0"]').filter({ hasText: text }).locator('visible=true');
+
+/** Scrolls the list beneath the mouse until it draws something far down. */
+export const scrollTo = (page: Page, target: Locator) =>
+  expect(async () => {
+    await page.mouse.wheel(0, 900);
+    await expect(target).toBeAttached({ timeout: 500 });
+  }).toPass();
 
 /** Presses the phone's back button. */
 export const goBack = async (page: Page, times = 1) => {

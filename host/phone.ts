@@ -18,7 +18,6 @@ import { places } from '../backend/samples/places';
 import { fetchOutside } from './cutRequests';
 import { dragToScroll } from './dragToScroll';
 import { layer } from './layer';
-import { refreshShownLists } from './refreshShownLists';
 import { changeSurroundings, feelSurroundings, type Whereabouts } from './surroundings';
 
 declare global {
@@ -187,7 +186,6 @@ export function playPhone() {
   window.phone = phone;
   feelSurroundings();
   dragToScroll();
-  refreshShownLists();
   map.places = places.map(({ id, name, ...position }) => ({ id, name, position }));
   return phone;
 }
