@@ -2,7 +2,7 @@
 import { expect, type Page, test } from '@playwright/test';
 import { logIn } from './logIn';
 import { addPatrol } from './patrols';
-import { judge } from './selfCheckTask';
+import { item } from './selfCheckTask';
 import { goBack, notify, photograph, press } from './steps';
 
 test.use({ permissions: ['camera'] });
@@ -12,6 +12,15 @@ const account = '30002';
 const sign = async (page: Page, verb: string) => {
   await photograph(page, verb);
   await press(page, '确定');
+};
+
+/** A list that still comes to rest takes a press for itself: what it leaves open is pressed again. */
+const pass = async (page: Page, content: string) => {
+  const choice = item(page, content).getByRole('checkbox', { name: '合格 (10分)', exact: true });
+  await expect(async () => {
+    if (!(await choice.isChecked())) await choice.click();
+    await expect(choice).toBeChecked({ timeout: 2000 });
+  }).toPass();
 };
 
 /** Opens the auditor's tasks of one shop, with a new one among them, at that shop. */
@@ -50,7 +59,8 @@ test('an auditor signs out with the report, and sees it submitted', async ({ pag
   await notify(page, 'PatrolTaskDetailStrategy', { taskId });
   for (const worksheet of ['食品安全检查表', '服务质量检查表', '设备设施检查表', '红线问题检查表']) {
     await page.getByRole('tab', { name: worksheet }).click();
-    for (const content of ['生熟分开存放', '洗手池有洗手液']) await judge(page, content, '合格 (10分)');
+    await expect(page.getByRole('tab', { name: worksheet, selected: true })).toBeVisible();
+    for (const content of ['生熟分开存放', '洗手池有洗手液']) await pass(page, content);
   }
   await page.getByLabel('巡检总结').fill('整体良好');
   await press(page, '预览报告');
