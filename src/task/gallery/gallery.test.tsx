@@ -167,17 +167,21 @@ test.each([
   },
 );
 
-test('the files that follow the first hold up nobody who has left the gallery', async () => {
-  playServices(({ method }) => ({ code: 200, data: method === 'GET' ? [] : photo('a') }));
-  allowUploads();
-  const endFirst = holdUpload();
-  const endSecond = holdUpload();
+const leaveWhileUploading = async () => {
   fillAlbum();
   await open(CommonGallery, { taskId: 8, taskType: 'PATROL', isUpload: true });
   await press('上传');
   await press('相册选择', 2000);
   act(() => navigation.goBack());
   await settle(500);
+};
+
+test('the files that follow the first hold up nobody who has left the gallery', async () => {
+  playServices(({ method }) => ({ code: 200, data: method === 'GET' ? [] : photo('a') }));
+  allowUploads();
+  const endFirst = holdUpload();
+  const endSecond = holdUpload();
+  await leaveWhileUploading();
   asyncUploadFile.mockClear();
   await endFirst();
   await settle(2000);
@@ -194,12 +198,7 @@ test('a file that fails once its gallery was left can still join the task', asyn
     fail = reject;
   });
   asyncUploadFile.mockReturnValueOnce(lost);
-  fillAlbum();
-  await open(CommonGallery, { taskId: 8, taskType: 'PATROL', isUpload: true });
-  await press('上传');
-  await press('相册选择', 2000);
-  act(() => navigation.goBack());
-  await settle(500);
+  await leaveWhileUploading();
   fail(new Error('Network Error'));
   await settle(1000);
   await press('重试', 2000);
