@@ -1,12 +1,14 @@
-import { isPlainObject } from 'es-toolkit';
+import { isPlainObject, pull } from 'es-toolkit';
 
 /**
  * The same value. A field that a service has no value for comes as null, and the app knows absent values only. The field
- * stays: a record without any says something else.
+ * stays: a record without any says something else. An empty entry of a list is taken out.
  */
 export const clearNulls = <Value>(value: Value): Value => {
-  if (Array.isArray(value)) value.forEach(clearNulls);
-  else if (isPlainObject(value)) {
+  if (Array.isArray(value)) {
+    pull(value, [null]);
+    value.forEach(clearNulls);
+  } else if (isPlainObject(value)) {
     const record: Record<PropertyKey, unknown> = value;
     for (const [name, member] of Object.entries(record)) {
       if (member === null) record[name] = undefined;

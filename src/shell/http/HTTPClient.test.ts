@@ -30,9 +30,9 @@ test.each([
   ['a payload that counts as nothing', { code: 200, data: 0 }, undefined],
   ['no payload', { code: 200, data: null, result: null }, null],
   [
-    'fields without a value',
-    { code: 200, data: { rate: null, tags: [null, { name: null }] } },
-    { rate: undefined, tags: [null, { name: undefined }] },
+    'fields without a value, and no empty entries of a list',
+    { code: 200, data: { rate: null, tags: [null, { name: null }, null, 'a'] } },
+    { rate: undefined, tags: [{ name: undefined }, 'a'] },
   ],
 ])('gives the payload: %s', async (_case, reply, payload) => {
   playServices(() => reply);
