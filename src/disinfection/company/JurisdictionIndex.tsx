@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useMemo, useState } from 'react';
 import { FlatList, View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
+import { soundList } from '@/http/sound';
 import { useRoleShops } from '@/shell/login/useRoleShops';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { Empty } from '@/ui/components/empty/Empty';
@@ -63,9 +64,9 @@ function OwnShops() {
 /** Where a disinfection company works: the shops of the user's own, or those that the archive names. */
 export function JurisdictionIndex() {
   const navigation = useNavigation();
-  const { type, list = [] } = useScreenParams<'Jurisdiction'>();
+  const { type, list } = useScreenParams<'Jurisdiction'>();
   useLayoutEffect(() => {
     if (type) navigation.setOptions({ title: titles[type] });
   }, [navigation, type]);
-  return type ? <EntryList hasIds={type === 'Shop'} entries={list} /> : <OwnShops />;
+  return type ? <EntryList hasIds={type === 'Shop'} entries={soundList(list)} /> : <OwnShops />;
 }

@@ -6,6 +6,7 @@ import { playServices } from '../../../jest/services';
 import { press, settle } from '../../../jest/user';
 import { AllotFirm } from './AllotFirm';
 import { ArchivesIndex } from './ArchivesIndex';
+import { JurisdictionIndex } from './JurisdictionIndex';
 
 const ok = (result?: unknown) => ({ code: 200, result });
 
@@ -122,4 +123,16 @@ test('an archive that cannot be loaded shows nothing of the one before', async (
   await settle();
   expect(screen.queryByText('洁安')).toBeNull();
   expect(screen.getByText('重新加载')).toBeOnTheScreen();
+});
+
+test.each([
+  ['x', '暂无数据'],
+  [[null], '暂无数据'],
+  [[null, { id: 1, name: '华东' }], '华东'],
+])('where a company works is shown as far as it is named, as by %j', async (list, text) => {
+  openScreens({ Jurisdiction: JurisdictionIndex }, [
+    { name: 'Jurisdiction', params: { type: 'Organization', list } },
+  ]);
+  await settle();
+  expect(screen.getByText(text)).toBeOnTheScreen();
 });

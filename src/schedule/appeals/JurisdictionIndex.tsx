@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useMemo, useRef } from 'react';
 import { FlatList, View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
+import { soundList } from '@/http/sound';
 import { useRoleShops } from '@/shell/login/useRoleShops';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { Empty } from '@/ui/components/empty/Empty';
@@ -16,14 +17,14 @@ const titles = { Shop: '消杀门店', Organization: '消杀区域' };
 /** The appeals that wait for a decision, by the user's shops or by those that the opener names. */
 export function JurisdictionIndex() {
   const navigation = useNavigation();
-  const { type, list = [] } = useScreenParams<'CrossCheck'>();
+  const { type, list } = useScreenParams<'CrossCheck'>();
   const popup = useRef<PopupHandle>(null);
   const { data, isFetching, isError, refetch } = useRoleShops({ enabled: !type });
   const shops = useMemo(
     () => data?.map(({ shopId, shopName }) => ({ id: String(shopId), name: String(shopName) })) ?? [],
     [data],
   );
-  const sources: AppealSource[] = type ? list : shops;
+  const sources: AppealSource[] = type ? soundList(list) : shops;
 
   useLayoutEffect(() => {
     if (type) navigation.setOptions({ title: titles[type] });

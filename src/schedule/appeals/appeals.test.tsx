@@ -20,9 +20,12 @@ test('each shop has a card whose records open, and all share one sheet for the r
   expect(screen.getByPlaceholderText('请填写中止理由')).toBeOnTheScreen();
 });
 
-test('a list of the opener is shown as it is, also an empty one', async () => {
-  const sent = playServices(() => ({ code: 200 }));
-  await open({ type: 'Shop', list: [] });
-  expect(screen.getByText('暂无数据')).toBeOnTheScreen();
-  expect(sent).toEqual([]);
-});
+test.each([[[]], ['x'], [[null]]])(
+  'of an opener that names no shops, as by %j, there are no cards',
+  async (list) => {
+    const sent = playServices(() => ({ code: 200 }));
+    await open({ type: 'Shop', list });
+    expect(screen.getByText('暂无数据')).toBeOnTheScreen();
+    expect(sent).toEqual([]);
+  },
+);
