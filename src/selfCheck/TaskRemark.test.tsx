@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { resetLogin } from '@/shell/resetLogin';
 import type { RootParams } from '@/shell/routes/params';
 import { useAuth } from '@/shell/stores/useAuth';
 import { navigation, openScreens } from '../../jest/screens';
@@ -84,4 +85,20 @@ test('who leaves during a slow save is not taken back one screen more', async ()
   expect(screensOpen()).toBe(2);
   await act(async () => saved[0]?.());
   expect(screensOpen()).toBe(2);
+});
+
+test.each<[string, RootParams['TaskRemark'], string]>([
+  ['is found again', { taskWorksheetItemId: 7, value: '有油污' }, '有油污，已清'],
+  ['stays with its item', { taskWorksheetItemId: 8, value: '有油污' }, '有油污'],
+  ['gives way to what a colleague has answered since', { taskWorksheetItemId: 7, value: '已清洁' }, '已清洁'],
+])('a text that is being written when the login ends %s', async (_, params, shown) => {
+  playServices(() => ({ code: 200 }));
+  useAuth.getState().signIn({ shUserId: 1 });
+  await open({ taskWorksheetItemId: 7, worksheetItemId: 'a', value: '有油污' });
+  fireEvent.changeText(screen.getByPlaceholderText('请输入该检查项目备注'), '有油污，已清');
+  act(resetLogin);
+  screen.unmount();
+  act(() => useAuth.getState().signIn({ shUserId: 1 }));
+  await open({ worksheetItemId: 'a', ...params });
+  expect(field()?.props.value).toBe(shown);
 });

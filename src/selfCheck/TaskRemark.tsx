@@ -7,6 +7,7 @@ import { ScreenFooter } from '@/components/ScreenFooter';
 import { soundAction, soundText } from '@/http/sound';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { useShopId } from '@/shell/stores/useShopId';
+import { useFoundDraft, useKeepDraft } from '@/shell/useDraft';
 import { queryTaskItemRemarkHistoryReq } from '@/task/taskApi/selfTasks';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
 import { KeyboardShim } from '@/ui/components/popup/KeyboardShim';
@@ -33,11 +34,15 @@ export function TaskRemark() {
   const navigation = useNavigation();
   const { leave } = useOwnStack();
   const params = useScreenParams<'TaskRemark'>();
-  const { value = '', worksheetItemId, onSubmit, maxLength } = params;
+  const { value = '', worksheetItemId, taskWorksheetItemId, onSubmit, maxLength } = params;
   const content = soundText(params.content);
   const title = soundText(params.TaskRemarkTitle);
   const remarks = useEarlierRemarks(worksheetItemId);
-  const [text, setText] = useState(value);
+  const draft = `text of self-check item ${taskWorksheetItemId}`;
+  const found = useFoundDraft<{ text: string; value: string }>(draft);
+  // Where a colleague has answered since, theirs counts.
+  const [text, setText] = useState(found?.value === value ? found.text : value);
+  useKeepDraft(draft, () => (taskWorksheetItemId && text !== value ? { text, value } : undefined));
   const [isBusy, setBusy] = useState(false);
   const page = useRef<ScrollView>(null);
 

@@ -22,6 +22,8 @@ declare module '@/shell/routes/params' {
       content?: string;
       /** Of the template; earlier texts are offered by it. */
       worksheetItemId?: number | string;
+      /** Of the item itself; a text that was broken off is found again by it. */
+      taskWorksheetItemId?: number;
       onSubmit?: (text: string) => unknown;
       maxLength?: number;
       TaskRemarkTitle?: string;

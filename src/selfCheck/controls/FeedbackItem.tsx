@@ -23,6 +23,7 @@ export const FeedbackItem = memo(function FeedbackItem({ schema, enable, ...edit
       value,
       content: schema.content,
       worksheetItemId: schema.worksheetItemId,
+      taskWorksheetItemId: schema.taskWorksheetItemId,
       onSubmit: (text) => void changeAnswer({ text }, schema),
     });
   return (
