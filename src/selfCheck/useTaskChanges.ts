@@ -3,11 +3,9 @@ import { noop } from 'es-toolkit';
 import { useMemo, useRef } from 'react';
 import { sendOnce } from '@/task/answering/submits';
 import { loadMissing, needsScreen, takeAnswers } from '@/task/answering/takeAnswers';
-import { isSameId } from '@/task/isSameId';
 import {
   handleRevokeWorkSheet,
   handleUpdateWorkSheetStatus,
-  loadTask,
   submitKey,
   submitTask,
 } from '@/task/taskApi/selfTasks';
@@ -18,6 +16,7 @@ import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { isIncomplete } from './answerRules';
 import { productRecords } from './expiry/productTimes';
 import { useRecognizeResult } from './expiry/useRecognizeResult';
+import { isSubmitted } from './isSubmitted';
 import { selfAnswers } from './selfAnswers';
 import { findCheckItem, findWorksheet, isTaskShown, shownTask, useSelfStore } from './useSelfStore';
 import { calcNextIndex, isTaskDue, markWorksheet } from './worksheetRules';
@@ -39,7 +38,7 @@ export const useTaskChanges = (id: ServiceId, screensAbove = 0) => {
     const returnToTask = () => {
       if (screensAbove) leave(screensAbove);
     };
-    /** When it fails the task is loaded again: it may have been changed elsewhere. */
+    /** Waits for a change. When it fails the task is loaded again: it may have been changed elsewhere. */
     const send = async (request: Promise<unknown>) => {
       try {
         await request;
@@ -47,10 +46,6 @@ export const useTaskChanges = (id: ServiceId, screensAbove = 0) => {
         updateQueryTaskDetail().catch(noop);
         throw error;
       }
-    };
-    const isSubmitted = async (worksheetId?: ServiceId) => {
-      const task = await loadTask({ taskId: id, filterSubmitted: false });
-      return !!task?.worksheets?.find((each) => isSameId(each.worksheetId, worksheetId))?.submitted;
     };
     /**
      * Loads the task again after a change. Who has turned away is not waited for: their next screen may be sending the
@@ -79,7 +74,7 @@ export const useTaskChanges = (id: ServiceId, screensAbove = 0) => {
     /** Submits or withdraws a worksheet. */
     const changeWorksheet = async (worksheetId: ServiceId, submitted: boolean) => {
       const change = submitted ? handleUpdateWorkSheetStatus : handleRevokeWorkSheet;
-      const isChanged = async () => (await isSubmitted(worksheetId)) === submitted;
+      const isChanged = async () => (await isSubmitted(id, worksheetId)) === submitted;
       const key = submitKey(id, submitted ? worksheetId : `${worksheetId} withdraw`);
       await send(sendOnce(key, () => change({ taskId: id, worksheetId }), isChanged));
       // Noted also here: without it a failed refresh would have the user send the same again, which is refused.
@@ -90,6 +85,7 @@ export const useTaskChanges = (id: ServiceId, screensAbove = 0) => {
       updateQueryDutyTaskList().catch(noop);
     };
     return {
+      send,
       needsScreen: () => needsScreen(purpose),
       /** Ends when the service has all that was given to a worksheet, and needs the screen still then. */
       answersTaken: (worksheetId?: ServiceId) => {
@@ -105,7 +101,7 @@ export const useTaskChanges = (id: ServiceId, screensAbove = 0) => {
               productRecords.allTaken(products.map(({ taskItemId }) => taskItemId)),
             ]),
           nameOf: (itemId) => findCheckItem(Number(itemId))?.entry.content,
-          isClosed: () => isSubmitted(worksheetId),
+          isClosed: () => isSubmitted(id, worksheetId),
           giveUp: () => {
             selfAnswers.forget(itemIds);
             return updateQueryTaskDetail();

@@ -11,6 +11,7 @@ import { useTaskRefresh } from '@/task/taskApi/useTaskRefresh';
 import { navigation, openScreens } from '../../../jest/screens';
 import { item, keepTask, loseReply, refuse, sheet, submitted } from '../../../jest/selfTask';
 import { press, settle } from '../../../jest/user';
+import { TaskExternalProduct } from '../expiry/TaskExternalProduct';
 import { useRecognizeResult } from '../expiry/useRecognizeResult';
 import { useReorganize } from '../expiry/useReorganize';
 import { addPhotos, changeAnswer } from '../selfAnswers';
@@ -35,7 +36,7 @@ const open = async (params: Partial<RootParams['TaskDetail']> = {}) => {
       Main: TaskList,
       TaskDetail: ShopTaskDetail,
       TaskDetailSubmit: '补填',
-      TaskExternal: '外部',
+      TaskExternal: TaskExternalProduct,
       TaskGallery: '图库',
       SelfTaskDetailStrategy: '另一个任务',
     },
@@ -483,6 +484,42 @@ describe('an expiry worksheet', () => {
     expect(current()?.name).toBe(route);
     expect(changes()).toHaveLength(sent);
   });
+
+  const waysToSettle: Record<string, () => Promise<void>> = {
+    'enters a time': async () => {
+      await press('手动补录');
+      await press('确认');
+    },
+    'scans a product': async () => {
+      useReorganize.getState().setItems([{ productName: '鸡翅', used: false, taskItemId: 5 }]);
+      act(() => scanner.send([{ boomName: '鸡翅', expirationTime: 2e9, success: true }]));
+    },
+    'says why there is no time': async () => {
+      await press('提交');
+      await press('缺货');
+      await press('提交');
+    },
+  };
+  test.each(Object.entries(waysToSettle))(
+    'that a colleague has submitted is closed for who %s, without a question to try again',
+    async (_, settleProduct) => {
+      const worksheet = expirySheet();
+      const { changes, faults } = keepTask([worksheet]);
+      await open();
+      const refuseClosed = () => {
+        worksheet.submitted = true;
+        return refuse('检查表已提交')();
+      };
+      faults['validity/upload'] = [refuseClosed];
+      faults['validity/update-status'] = [refuseClosed];
+      await settleProduct();
+      await settle(400);
+      expect(screen.getByText('检查表已提交')).toBeTruthy();
+      expect(screen.queryByText(/重试|手动补录/)).toBeNull();
+      expect(current()?.name).toBe('TaskDetail');
+      expect(changes()).toHaveLength(1);
+    },
+  );
 
   test('is not held up by a product whose scan is still being recorded', async () => {
     const worksheet = expirySheet();

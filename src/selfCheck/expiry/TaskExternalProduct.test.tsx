@@ -218,6 +218,7 @@ test('products that expire today are named before the user goes on, also when th
 
 test('a scan brings new rows, which have no choices yet; the same rows keep theirs', async () => {
   playServices(() => ({ code: 200 }));
+  recognized().setExternalProductMap({ 生菜: [{ taskItemId: 2 }] });
   await open(2);
   choose('缺货', 0);
   act(() => recognized().setExternalProductMap({}));

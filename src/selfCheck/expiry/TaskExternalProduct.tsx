@@ -37,18 +37,22 @@ export function TaskExternalProduct() {
   const scan = useDebounce(takePhotoPermission, 1000, { leading: true, trailing: false });
   const { handleUpdateValidTaskData, updateQueryTaskDetail } = useTaskDetail();
   const { handleUpdateExtendValid } = useTaskRender();
-  const { answersTaken } = useTaskChanges(id, 1);
+  const { answersTaken, send } = useTaskChanges(id, 1);
   const { isBusy, run } = useRunOnce();
   const isLeft = useIsGone();
   const isWholeTask = sheetCount === 1;
 
-  const isShown = useSelfStore(() => isTaskShown(id) && !!findWorksheet(worksheetId));
+  const takesStatuses = () => {
+    const worksheet = findWorksheet(worksheetId);
+    return isTaskShown(id) && !!worksheet && !worksheet.submitted;
+  };
+  const isOpen = useSelfStore(takesStatuses);
   // A notification may have opened another task above: this one has to be loaded again. Or a colleague has submitted the
   // worksheet.
   useFocusEffect(
     useCallback(() => {
-      if (!isShown && !isBusy) leave();
-    }, [isShown, isBusy, leave]),
+      if (!isOpen && !isBusy) leave();
+    }, [isOpen, isBusy, leave]),
   );
 
   const showTask = () => {
@@ -65,9 +69,11 @@ export function TaskExternalProduct() {
     // The task and its scans are forgotten when it is left.
     const { productMap } = useRecognizeResult.getState();
     const expiring = listExpiringToday(findWorksheet(worksheetId), productMap);
-    await handleUpdateExtendValid(
-      settled,
-      settled.map(({ status }) => status),
+    await send(
+      handleUpdateExtendValid(
+        settled,
+        settled.map(({ status }) => status),
+      ),
     );
     if (isLeft.current) {
       // Turning back has called the rest off.
@@ -100,7 +106,7 @@ export function TaskExternalProduct() {
   const submit = async () => {
     // Scans on their way may date products of the list, or bring others.
     await answersTaken(worksheetId);
-    if (!isLeft.current && findWorksheet(worksheetId)) await taskExtendSubmitWorkSheet();
+    if (!isLeft.current && takesStatuses()) await taskExtendSubmitWorkSheet();
   };
 
   return (

@@ -1,16 +1,18 @@
 import type { QueryClient } from '@tanstack/react-query';
 import dayjs from 'dayjs';
+import { noop } from 'es-toolkit';
+import { ServerError } from '@/http/errors';
 import { uploadPicture } from '@/shell/media/uploadFiles';
 import { report } from '@/shell/report';
-import { untilDone } from '@/shell/untilDone';
 import { submitOnce, submits } from '@/task/answering/submits';
 import { shootScrap } from '@/task/expiry/shootScrap';
 import { formatUtc } from '@/task/formatUtc';
 import { queryValidItem } from '@/task/taskApi/selfTasks';
+import { createTaskRefresh } from '@/task/taskApi/useTaskRefresh';
 import type { ServiceId, ValidityDto } from '@/task/types';
 import { showDatePicker } from '@/ui/components/datePickerSheet/showDatePicker';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
-import { prepareProductTime, productRecords, withProductTime } from './productTimes';
+import { prepareProductTime, productRecords, untilSaved, withProductTime } from './productTimes';
 
 const handleDateChange = async (
   client: QueryClient,
@@ -33,7 +35,11 @@ const handleDateChange = async (
     await record(imageId);
   };
   const saveAndRead = async () => {
-    await untilDone(save, '效期没有保存，是否重试？');
+    await untilSaved(itemId, save).catch((error) => {
+      // The worksheet may take no more times, and has to show so.
+      if (error instanceof ServerError) createTaskRefresh(client).updateQueryTaskDetail().catch(noop);
+      throw error;
+    });
     report({
       type: 'ability',
       page: 'taskDetail',

@@ -1,10 +1,13 @@
+import { ServerError } from '@/http/errors';
+import { untilDone } from '@/shell/untilDone';
 import { createAnswers } from '@/task/answering/createAnswers';
 import { sendOnce } from '@/task/answering/submits';
 import { handleUpdateValidItem, queryValidItem } from '@/task/taskApi/selfTasks';
 import type { ExpirationTimeEntry, ServiceId, ValidityDto } from '@/task/types';
 import { statusMap } from '@/task/vocabulary/selfCheckTables';
 import { ExpirationTimeStatus, ValidityDtoStatus } from '@/task/vocabulary/taskConfigEnums';
-import { findProduct, useSelfStore } from '../useSelfStore';
+import { isSubmitted } from '../isSubmitted';
+import { findProduct, shownTask, useSelfStore } from '../useSelfStore';
 import { expiryStatus } from './expiryStatus';
 import { useRecognizeResult } from './useRecognizeResult';
 
@@ -50,4 +53,21 @@ export const prepareProductTime = (itemId: ServiceId, instant: string) => {
       () => handleUpdateValidItem({ instant, itemId, imageId }),
       async () => countOf(instant, await queryValidItem(itemId)) > before,
     );
+};
+
+/**
+ * Tries to save an expiry time for as long as the user wants. Refused because a colleague has submitted the worksheet, it
+ * would be refused again: the user is asked nothing then.
+ */
+export const untilSaved = <Result>(itemId: ServiceId, save: () => Promise<Result>) => {
+  const { id: taskId, worksheets } = shownTask();
+  const { worksheetId } = worksheets?.[findProduct(itemId)?.worksheetIndex ?? -1] ?? {};
+  let isClosed = false;
+  const trySave = () =>
+    save().catch(async (error) => {
+      if (taskId && worksheetId && error instanceof ServerError)
+        isClosed = await isSubmitted(taskId, worksheetId).catch(() => false);
+      throw error;
+    });
+  return untilDone(trySave, '效期没有保存，是否重试？', () => !isClosed);
 };

@@ -1,12 +1,11 @@
 import { mapValues } from 'es-toolkit';
-import { untilDone } from '@/shell/untilDone';
 import { isAhead } from '@/task/clock';
 import type { ScannedProduct } from '@/task/expiry/scannedProduct';
 import { formatUtc } from '@/task/formatUtc';
 import type { SelfWorksheet, ServiceId } from '@/task/types';
 import { findProduct } from '../useSelfStore';
 import { expiryStatus } from './expiryStatus';
-import { prepareProductTime, productRecords, withProductTime } from './productTimes';
+import { prepareProductTime, productRecords, untilSaved, withProductTime } from './productTimes';
 import { type ExternalProductMap, type RecognizedProduct, useRecognizeResult } from './useRecognizeResult';
 import { type ReorganizeItem, useReorganize } from './useReorganize';
 
@@ -56,7 +55,7 @@ type DatedProduct = RecognizedProduct & { expireDate: number; taskItemId: Servic
 const recordDate = ({ expireDate, taskItemId, imageId }: DatedProduct) => {
   const instant = formatUtc(expireDate);
   const record = prepareProductTime(taskItemId, instant);
-  return untilDone(() => record(imageId), '效期没有保存，是否重试？').then(() => ({ instant, imageId }));
+  return untilSaved(taskItemId, () => record(imageId)).then(() => ({ instant, imageId }));
 };
 
 /** Records expiry dates. One that is given up in the end no longer looks recorded. */

@@ -1,12 +1,14 @@
-import { isEqual } from 'es-toolkit';
+import { isEqual, sortBy } from 'es-toolkit';
 import { useCallback, useState } from 'react';
 import type { ServiceId } from '@/task/types';
 import { findProduct, indexOfWorksheet } from '../useSelfStore';
 import type { ExternalStatus } from './ExternalItem';
-import { listExternalProducts } from './externalProducts';
+import { type ExternalProduct, listExternalProducts } from './externalProducts';
 import { productRecords } from './productTimes';
 import { useRecognizeResult } from './useRecognizeResult';
 import { useTaskExtend } from './useTaskExtend';
+
+const byName = (products: ExternalProduct[]) => sortBy(products, ['productName']);
 
 /**
  * The products of a worksheet that need a word on why they have no usable expiry time, with what the user has
@@ -23,8 +25,8 @@ export const useExternalProducts = (worksheetId?: ServiceId) => {
   const [list, setList] = useState(build);
   if (list.external !== external) {
     const next = build();
-    // A load of the task empties the map, and may come while the user is choosing.
-    setList(isEqual(next.products, list.products) ? { ...list, external } : next);
+    // A load of the task empties the map, which changes the order, and may come while the user is choosing.
+    setList(isEqual(byName(next.products), byName(list.products)) ? { ...list, external } : next);
   }
 
   const updateExternalValue = useCallback(
