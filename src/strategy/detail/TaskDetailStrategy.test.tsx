@@ -234,6 +234,23 @@ test.each([
   expect(screen.queryByText('还有未完成的必检项，请确认后再提交报告')).toBeNull();
 });
 
+test.each([
+  ['a refused worksheet', item(1, passed), 'worksheet/submit'],
+  ['a refused task', item(1, passed), 'self/submit'],
+  ['a look for what is missing', item(1), undefined],
+])('a task that a colleague has finished is shown as finished after %s', async (_, given, refused) => {
+  const worksheets = [sheet(1, [given])];
+  const info: Partial<StrategyTaskInfo> = {};
+  const { faults } = keepTask(worksheets, info);
+  await open();
+  worksheets[0] = sheet(1, [item(1, passed)], { selfStatus: 'SUBMITTED' });
+  info.taskStatus = 'COMPLETED';
+  if (refused) faults[refused] = [refuse('已提交')];
+  await press('提交');
+  for (const button of ['提交', '撤回检查表']) expect(screen.queryByText(button)).toBeNull();
+  expect(screen.getByText('操作记录')).toBeTruthy();
+});
+
 test('products without a time are no longer missing once their worksheet is submitted', async () => {
   const stock = sheet(2, [{ ...product, data: { validityStatus: 'STOCKOUT' } }], {
     type: 'VALIDITY',

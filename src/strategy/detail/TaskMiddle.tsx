@@ -1,5 +1,4 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { noop } from 'es-toolkit';
 import { memo, useCallback, useMemo, useState } from 'react';
 import { FlatList, type ListRenderItem, View } from 'react-native';
 import type { RootParams } from '@/shell/routes/params';
@@ -27,7 +26,6 @@ import {
   useStrategyWorksheetsStore,
 } from '../task/useStrategyWorksheetsStore';
 import { leaveField, takeItems } from './takeItems';
-import { useReportRefresh } from './useReportRefresh';
 import { useSubmittedMeanwhile } from './useSubmittedMeanwhile';
 import { useWorksheetSubmit } from './useWorksheetSubmit';
 
@@ -80,7 +78,6 @@ export function TaskMiddle() {
     ({ item }) => <MissingItem item={item} isValidity={taskType === 'VALIDITY'} />,
     [taskType],
   );
-  const { refresh } = useReportRefresh();
   const isSubmittedMeanwhile = useSubmittedMeanwhile();
   const { isBusy, run } = useRunOnce();
   const hasWorksheet = useStrategyWorksheetsStore(({ worksheets }) => worksheets.length > 0);
@@ -93,7 +90,6 @@ export function TaskMiddle() {
   );
 
   const goOn = () => {
-    refresh().catch(noop);
     noticeTaskDetail(TaskDetailNotice.TaskDetailNextWorksheet);
     leave();
   };

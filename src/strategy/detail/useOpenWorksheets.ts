@@ -18,6 +18,7 @@ import {
   showNextWorksheet,
   useStrategyWorksheetsStore,
 } from '../task/useStrategyWorksheetsStore';
+import { useReportRefresh } from './useReportRefresh';
 
 export type OwnState = ReturnType<typeof useStrategyWorksheetsStore.getState>;
 
@@ -27,6 +28,7 @@ const allAnswers = [itemAnswers, reviewAnswers, stockAnswers, expiryRecords];
 export const useOpenWorksheets = (query: WorksheetQuery) => {
   const { taskId, isPreview = false, hasReview = false } = query;
   const { error, fetchStatus, refetch } = useQueryStrategyTaskWorksheet(query);
+  const { refresh } = useReportRefresh();
   const { isShown, held } = useTaskOnScreen({
     store: useStrategyWorksheetsStore,
     queryKey: worksheetKeyOf(query),
@@ -47,11 +49,12 @@ export const useOpenWorksheets = (query: WorksheetQuery) => {
   /** Loads them again; fails when that does. */
   const reload = useCallback(() => refetch({ throwOnError: true }), [refetch]);
 
-  /** Turns to the worksheet to go on with, after one was submitted or withdrawn. */
+  /** Turns to the worksheet to go on with, after one was submitted or withdrawn; a colleague may have finished the task. */
   const goOn = useCallback(async () => {
+    refresh().catch(noop);
     await reload().catch(noop);
     if (isShown()) showNextWorksheet();
-  }, [isShown, reload]);
+  }, [isShown, refresh, reload]);
 
   useEffect(() => {
     const listener = TaskDetailEventEmitter.addListener(TaskDetailType, ({ type }) => {

@@ -15,12 +15,18 @@ export const useWorksheetSubmit = (taskId: ServiceId, goOn: () => unknown, scree
   const { leave } = useOwnStack();
   const { refresh, refreshList } = useReportRefresh();
   return async (worksheetId: ServiceId, isLast: boolean) => {
-    await changeSelfWorksheet(taskId, worksheetId, 'SUBMITTED');
+    try {
+      await changeSelfWorksheet(taskId, worksheetId, 'SUBMITTED');
+      if (isLast) await finishSelfTask(taskId);
+    } catch (error) {
+      // A colleague may have finished the task.
+      refresh().catch(noop);
+      throw error;
+    }
     if (!isLast) {
       await goOn();
       return;
     }
-    await finishSelfTask(taskId);
     refresh().catch(noop);
     // Who has left meanwhile may be looking at the list that still has the task.
     if (!navigation.isFocused()) refreshList(strategyTodoTasksKey).catch(noop);
