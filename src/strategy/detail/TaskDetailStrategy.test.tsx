@@ -630,6 +630,58 @@ test.each([
   expect(screen.getByLabelText('点评总结')).toBeDisabled();
 });
 
+describe('a review', () => {
+  const judgement = item(1, { reviewItemSnap: { type: 'MANUAL_JUDGMENT', normalButtonName: '属实' } });
+
+  test('that was sent on another phone gives up what comes too late', async () => {
+    const info: Partial<StrategyTaskInfo> = {};
+    const { faults } = keepTask([sheet(1, [judgement])], info);
+    await open({ hasReview: true });
+    fireEvent.changeText(screen.getByLabelText('点评总结'), '属实');
+    info.reviewStatus = 'REVIEWED';
+    faults['item/review'] = [refuse('报告已点评'), refuse('报告已点评')];
+    await press(screen.getByRole('checkbox', { name: '属实' }));
+    await press('预览报告');
+    expect(screen.getByText('点评已被他人提交')).toBeTruthy();
+    await press('确定');
+    expect(screen.getByRole('button', { name: '已点评' })).toBeTruthy();
+    expect(screen.queryByText('未保存')).toBeNull();
+    expect(screen.getByLabelText('点评总结').props.value).toBe('');
+  });
+
+  const preview = { isPreview: true, hasReview: true, reviewSumUp: '属实' };
+
+  test('that was sent on another phone leaves no preview', async () => {
+    const info: Partial<StrategyTaskInfo> = {};
+    const { faults } = keepTask([sheet(1, [judgement])], info);
+    await open(preview);
+    info.reviewStatus = 'REVIEWED';
+    faults['corp-summary'] = [refuse('报告已点评')];
+    await press('提交点评');
+    expect(screen.getByText('点评已被他人提交')).toBeTruthy();
+    await press('确定');
+    expect(navigation.getCurrentRoute()?.name).toBe('Main');
+  });
+
+  test('whose reply was lost is not sent again, nor its summary, which would be refused', async () => {
+    const info: Partial<StrategyTaskInfo> = {};
+    const { faults, posts } = keepTask([sheet(1, [judgement])], info);
+    const lose = () => {
+      info.reviewStatus = 'REVIEWED';
+      throw new Error('no network');
+    };
+    await open(preview);
+    faults['review-submit'] = [lose];
+    faults['base-info'] = [lose];
+    await press('提交点评');
+    expect(navigation.getCurrentRoute()?.name).toBe('PatrolTaskDetailStrategy');
+    await press('提交点评');
+    expect(posts().map(([path]) => path)).toEqual(['task/corp-summary', 'task/review-submit']);
+    expect(screen.getByText('提交成功')).toBeTruthy();
+    expect(navigation.getCurrentRoute()?.name).toBe('Main');
+  });
+});
+
 test('a review whose time runs out is finished by who is at work on it', async () => {
   const judgement = item(1, { reviewItemSnap: { type: 'MANUAL_JUDGMENT', normalButtonName: '属实' } });
   const reviewExpiredTime = new Date(Date.now() + 1000).toISOString();
@@ -670,6 +722,26 @@ describe('the report of a patrol', () => {
     ]);
     expect(screen.getByText('提交成功')).toBeTruthy();
     expect(navigation.getCurrentRoute()?.name).toBe('Main');
+  });
+
+  test.each([
+    ['an answer', 'item/save', () => press('合格1')],
+    ['a summary', 'report/summary', async () => undefined],
+  ])('that was submitted on another phone gives up %s that comes too late', async (_, path, answer) => {
+    const worksheets = patrol(judged(1));
+    const info: Partial<StrategyTaskInfo> = { summary: '良好' };
+    const { faults } = keepTask(worksheets, info);
+    await open();
+    fireEvent.changeText(screen.getByLabelText('巡检总结'), '一般');
+    worksheets.splice(0, 1, ...patrol(judged(1, { data: { itemJudge: false, itemRemark: '未洗手' } })));
+    info.reportStatus = 'WAITING_CONFIRM';
+    faults[path] = [refuse('检查表已提交，不能修改'), refuse('检查表已提交，不能修改')];
+    await answer();
+    await press('预览报告');
+    expect(screen.getByText('检查表已被他人提交')).toBeTruthy();
+    await press('确定');
+    for (const text of ['预览报告', '未保存', '一般']) expect(screen.queryByText(text)).toBeNull();
+    for (const text of ['未洗手', '良好']) expect(screen.getByText(text)).toBeTruthy();
   });
 
   test('of a coaching waits for the exam, whose refused tick is empty again', async () => {

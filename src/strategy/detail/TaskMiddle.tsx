@@ -16,7 +16,7 @@ import { CheckItem } from '../selfItems/CheckItem';
 import { CheckItemSampleImage } from '../selfItems/CheckItemSampleImage';
 import { isFilled, isNecessary } from '../task/itemKinds';
 import type { StrategyCheckItem } from '../task/records';
-import { taskSubmitKey } from '../task/submitting';
+import { hasStatus, taskSubmitKey } from '../task/submitting';
 import { noticeTaskDetail, TaskDetailNotice } from '../task/taskEvents';
 import {
   allItems,
@@ -105,7 +105,11 @@ export function TaskMiddle() {
       await submitOnce(taskSubmitKey(taskId, worksheetId), async () => {
         const worksheet = findWorksheet(worksheetId);
         if (!worksheet) return;
-        await takeItems(itemsOf(worksheet), navigation, '检查表没有提交', leave);
+        await takeItems(itemsOf(worksheet), navigation, {
+          failure: '检查表没有提交',
+          isClosed: () => hasStatus(taskId, worksheetId, 'SUBMITTED'),
+          goOn: leave,
+        });
         // By now the answers are in.
         const findObstacle = () => obstacleOf(itemsOf(findWorksheet(worksheetId) ?? worksheet), taskType);
         if (findObstacle() && (await isSubmittedMeanwhile(worksheetId))) {

@@ -1,9 +1,9 @@
 import { delay } from 'es-toolkit';
 import { Keyboard } from 'react-native';
 import { takeAnswers } from '@/task/answering/takeAnswers';
-import { forgetAnswers } from '../task/answers';
+import { forgetAnswers, reviewAnswers } from '../task/answers';
 import type { StrategyCheckItem } from '../task/records';
-import { allTaken, hasStatus } from '../task/submitting';
+import { allTaken } from '../task/submitting';
 import { noticeTaskDetail, TaskDetailNotice } from '../task/taskEvents';
 import { findItem } from '../task/useStrategyWorksheetsStore';
 
@@ -14,26 +14,32 @@ export const leaveField = async () => {
   await delay(50);
 };
 
+type Handover = Parameters<typeof takeAnswers>[0];
+
+interface ItemHandover extends Pick<Handover, 'failure' | 'isClosed' | 'closedText' | 'goOn'> {
+  /** Gives up what else came too late. */
+  giveUp?: () => void;
+}
+
 /**
- * Ends when the service has all that was given to some items, and needs the screen still then; says `failure` otherwise.
- * When a colleague has submitted the worksheet, the task goes on with the next one; `leave` takes the user there from
- * another screen.
+ * Ends when the service has all that was given to some items, and needs the screen still then. When it takes no more, the
+ * task is shown as it stands, with the worksheet to go on with.
  */
 export const takeItems = (
   items: StrategyCheckItem[],
   { isFocused }: { isFocused: () => boolean },
-  failure: string,
-  leave?: () => void,
+  handover: ItemHandover,
 ) =>
   takeAnswers({
+    ...handover,
     allTaken: () => allTaken(items),
     isOnScreen: isFocused,
-    failure,
     nameOf: (id) => findItem(id)?.worksheetItemContent,
-    isClosed: async () => !!items[0] && hasStatus(items[0].baseTaskId, items[0].worksheetId, 'SUBMITTED'),
     giveUp: () => {
-      forgetAnswers(items.map(({ id }) => id));
+      const ids = items.map(({ id }) => id);
+      forgetAnswers(ids);
+      reviewAnswers.forget(ids);
+      handover.giveUp?.();
       noticeTaskDetail(TaskDetailNotice.TaskDetailNextWorksheet);
     },
-    goOn: leave,
   });

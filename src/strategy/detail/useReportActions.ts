@@ -11,6 +11,7 @@ import { isSameId } from '@/task/isSameId';
 import { enterVisit, useVisitNavigation } from '@/task/visit/shopVisit';
 import { ESign, SignTypeText, systemSignOf } from '@/task/vocabulary/signTypes';
 import { AlertDialog } from '@/ui/components/alertDialog/AlertDialog';
+import { showModal } from '@/ui/components/modal/showModal';
 import { Toast } from '@/ui/components/toast/Toast';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useOwnStack } from '@/ui/hooks/useOwnStack';
@@ -19,8 +20,16 @@ import type { StrategyDetailParams } from '../routes';
 import { NotFilledItemHandleType } from '../task/notFilled';
 import { countProgress } from '../task/progress';
 import type { StrategyTaskInfo } from '../task/records';
-import { infoKeyOf, loadTaskInfo, submitPatrolSummary, submitReviewSummary } from '../task/strategyTaskApi';
-import { confirmReport, finishPatrol, finishReview, taskSubmitKey } from '../task/submitting';
+import { infoKeyOf, loadTaskInfo, submitPatrolSummary } from '../task/strategyTaskApi';
+import {
+  confirmReport,
+  finishPatrol,
+  finishReview,
+  isReportReviewed,
+  isReportSubmitted,
+  taskSubmitKey,
+} from '../task/submitting';
+import { noticeTaskDetail, TaskDetailNotice } from '../task/taskEvents';
 import { activeWorksheet, allItems, useStrategyWorksheetsStore } from '../task/useStrategyWorksheetsStore';
 import { leavesNothingToCount } from './inapplicable';
 import { isOpen } from './modes';
@@ -105,11 +114,36 @@ export const useReportActions = ({
     forgetDraft(params, summary);
   };
 
+  /** Asked when something is refused: the report, or its review, may have been submitted on another phone. */
+  const isClosed = () => (hasReview ? isReportReviewed : isReportSubmitted)(taskId);
+  const closedText = hasReview ? '点评已被他人提交' : '检查表已被他人提交';
+  const giveUpSummary = () => forgetDraft(params, summary);
+
+  /** Sends a summary, alone or with its review. One that comes too late is given up, and the task shown as it stands. */
+  const sendSummary = async (send: () => Promise<unknown>, goOn?: () => void) => {
+    try {
+      await send();
+    } catch (error) {
+      const isTooLate = error instanceof ServerError && (await isClosed().catch(passLoginEnd));
+      if (isTooLate && navigation.isFocused()) {
+        showModal({ title: closedText, content: error.message, showCancel: false }).then(() => goOn?.());
+        giveUpSummary();
+        noticeTaskDetail(TaskDetailNotice.TaskDetailNextWorksheet);
+      }
+      throw error;
+    }
+  };
+
   const preview = () =>
     run(async () => {
       await leaveField();
       onPreview();
-      await takeItems(allItems(), navigation, '报告没有预览');
+      await takeItems(allItems(), navigation, {
+        failure: '报告没有预览',
+        isClosed,
+        closedText,
+        giveUp: giveUpSummary,
+      });
       const counts = countProgress(useStrategyWorksheetsStore.getState().worksheets);
       const obstacle = obstacleOf(counts);
       if (obstacle) return say(obstacle);
@@ -118,7 +152,7 @@ export const useReportActions = ({
           showSummary();
           return say('请先输入巡检总结');
         }
-        await submitPatrolSummary({ taskId, summary });
+        await sendSummary(() => submitPatrolSummary({ taskId, summary }));
         await keepSummary();
         if (info?.taskSubType === 'FOOD_SAFETY_ARRIVE_SHOP' && !(await takeExam()))
           return say('请先进行食安到店辅导任务考试情况确认');
@@ -148,8 +182,8 @@ export const useReportActions = ({
 
   const sendReview = async () => {
     const { notFilledItemHandleType = NotFilledItemHandleType.SET_FULL_SCORE, reviewSumUp } = params;
-    await submitReviewSummary({ taskId, summary: reviewSumUp });
-    await finishReview({ baseTaskId: taskId, notFilledItemHandleType });
+    const review = { baseTaskId: taskId, notFilledItemHandleType };
+    await sendSummary(() => finishReview(review, reviewSumUp), leave);
     forgetDraft(params, reviewSumUp);
   };
   const submitReview = () => run(() => sendReport(sendReview, leave));

@@ -4,7 +4,7 @@ import { AlertDialog } from '@/ui/components/alertDialog/AlertDialog';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { countProgress } from '../task/progress';
 import type { StrategyTaskInfo, StrategyWorksheet } from '../task/records';
-import { changeSelfWorksheet, taskSubmitKey } from '../task/submitting';
+import { changeSelfWorksheet, hasStatus, taskSubmitKey } from '../task/submitting';
 import {
   activeWorksheet,
   itemsOf,
@@ -72,7 +72,10 @@ export const useShopSubmission = (
       const missing = await submitOnce(taskSubmitKey(taskId, worksheet.id), async () => {
         // After a refused task only the task is sent again.
         if (worksheet.selfStatus !== 'SUBMITTED') {
-          await takeItems(itemsOf(worksheet), navigation, '检查表没有提交');
+          await takeItems(itemsOf(worksheet), navigation, {
+            failure: '检查表没有提交',
+            isClosed: () => hasStatus(taskId, worksheet.id, 'SUBMITTED'),
+          });
           if (countMissing(worksheet) && (await isSubmittedMeanwhile(worksheet.id))) {
             await goOn();
             return 0;

@@ -11,6 +11,7 @@ import {
   loadWorksheets,
   revocationSelfWorksheet,
   submitPatrolTask,
+  submitReviewSummary,
   submitReviewTask,
   submitSelfTask,
   submitSelfWorksheet,
@@ -72,22 +73,33 @@ export const finishSelfTask = async (taskId: ServiceId) => {
   showToast({ title: '提交成功', icon: 'success' });
 };
 
+/** Whether the service has the report of a patrol. */
+export const isReportSubmitted = async (taskId: ServiceId) => {
+  const { reportStatus } = (await loadTaskInfo(taskId)) ?? {};
+  return !!reportStatus && reportStatus !== 'WAITING_SUBMIT';
+};
+
 /** Sends the report of a patrol by one of the calls that submit it. */
 export const sendPatrolReport = (taskId: ServiceId, send: () => Promise<unknown>) =>
-  sendOnce(taskSubmitKey(taskId), send, async () => {
-    const { reportStatus } = (await loadTaskInfo(taskId)) ?? {};
-    return !!reportStatus && reportStatus !== 'WAITING_SUBMIT';
-  });
+  sendOnce(taskSubmitKey(taskId), send, () => isReportSubmitted(taskId));
 
 /** Submits the report of a patrol. */
 export const finishPatrol = (report: Parameters<typeof submitPatrolTask>[0]) =>
   sendPatrolReport(report.taskId, () => submitPatrolTask(report));
 
-export const finishReview = (review: Parameters<typeof submitReviewTask>[0]) =>
+/** Whether the service has the review of a report. */
+export const isReportReviewed = async (taskId: ServiceId) =>
+  (await loadTaskInfo(taskId))?.reviewStatus === 'REVIEWED';
+
+/** Submits the review of a report and its summary, which the service takes only before the review. */
+export const finishReview = (review: Parameters<typeof submitReviewTask>[0], summary?: string) =>
   sendOnce(
     taskSubmitKey(review.baseTaskId, 'review'),
-    () => submitReviewTask(review),
-    async () => (await loadTaskInfo(review.baseTaskId))?.reviewStatus === 'REVIEWED',
+    async () => {
+      await submitReviewSummary({ taskId: review.baseTaskId, summary });
+      await submitReviewTask(review);
+    },
+    () => isReportReviewed(review.baseTaskId),
   );
 
 export const confirmReport = (taskId: ServiceId) =>
