@@ -69,6 +69,8 @@ test('an auditor signs out with the report, and sees it submitted', async ({ pag
   await press(page, '确定');
   await sign(page, '签离');
   await expect(page.getByText('任务状态：待确认')).toBeVisible();
+  // The report is read from its top.
+  await expect(page.getByText('操作记录')).toBeInViewport();
   await goBack(page);
   await expect(page.getByRole('tab', { name: '任务' })).toBeVisible();
 });

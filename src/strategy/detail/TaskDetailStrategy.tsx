@@ -111,6 +111,8 @@ function TaskDetail({ params }: { params: StrategyDetailParams }) {
       >
         <TaskHeader data={info} isCornerTaken={hasGallery} />
         <TaskList
+          // Whoever has finished the task reads it from its top.
+          key={mode}
           ref={list}
           own={own}
           info={info}
