@@ -10,22 +10,23 @@ interface SceneRectifyProps {
 }
 
 /** What was put right on the spot, to be described and shown. */
-export const SceneRectify = ({ answer, onPress }: SceneRectifyProps) => (
-  <Pressable
-    // The photos inside could not be reached by a screen reader.
-    accessible={!answer.issueAtOnceImages?.length}
-    role={answer.issueAtOnceImages?.length ? undefined : 'button'}
-    className="gap-2 rounded-md bg-panel px-3 py-2 active:opacity-80"
-    onPress={onPress}
-  >
-    <Text className="text-sm text-body">{answer.issueAtOnceRemark || '当场整改情况说明'}</Text>
-    <View className="flex-row flex-wrap items-center gap-2">
-      {answer.issueAtOnceImages?.length ? (
+export const SceneRectify = ({ answer, onPress }: SceneRectifyProps) => {
+  const hasPhotos = !!answer.issueAtOnceImages?.length;
+  return (
+    <Pressable
+      // The photos inside could not be reached by a screen reader.
+      accessible={!hasPhotos}
+      role={hasPhotos ? undefined : 'button'}
+      className="gap-2 rounded-md bg-panel px-3 py-2 active:opacity-80"
+      onPress={onPress}
+    >
+      <Text className="text-sm text-body">{answer.issueAtOnceRemark || '当场整改情况说明'}</Text>
+      <View className="flex-row flex-wrap items-center gap-2">
         <MediaTiles files={answer.issueAtOnceImages} className="size-14" />
-      ) : null}
-      <View className="size-14 items-center justify-center rounded-md border border-border bg-white">
-        <Add width={20} height={20} />
+        <View className="size-14 items-center justify-center rounded-md border border-border bg-white">
+          <Add width={20} height={20} />
+        </View>
       </View>
-    </View>
-  </Pressable>
-);
+    </Pressable>
+  );
+};
