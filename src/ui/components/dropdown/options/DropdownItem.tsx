@@ -21,6 +21,10 @@ export interface DropdownItemProps<Value extends TreeValue> extends OptionTitleP
   onChange?: (value: Value | null, node?: DropdownOption<Value>) => void;
 }
 
+/** A choice that was found by a search would otherwise have to be searched again to be cleared. */
+const withFirst = <Option,>(options: readonly Option[], first?: Option) =>
+  first && options.includes(first) ? [first, ...options.filter((option) => option !== first)] : options;
+
 /** A title that holds one value of its options. */
 export function DropdownItem<Value extends TreeValue>(props: DropdownItemProps<Value>) {
   const {
@@ -44,7 +48,7 @@ export function DropdownItem<Value extends TreeValue>(props: DropdownItemProps<V
       open={(panel) =>
         DropdownSelectorPopup({
           ...panel,
-          options,
+          options: search && cancellable ? withFirst(options, node) : options,
           defaultValue: chosen,
           search,
           onSearch,

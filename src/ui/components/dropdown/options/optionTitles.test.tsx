@@ -72,6 +72,15 @@ test('one tap chooses; a tap on the chosen row lets it go', async () => {
   expect(screen.getByText('区域')).toBeTruthy();
 });
 
+test('a choice that was searched for stands first, and stays there when it is let go', async () => {
+  draw(<Dropdown.Item options={shops} defaultValue="E" search cancellable placeholder="区域" />);
+  const rows = () => screen.getAllByRole('radio').map((row) => row.props.accessibilityLabel);
+  await press('华南');
+  expect(rows()).toEqual(['华南', '华东', '华北']);
+  await pick('华南');
+  expect(rows()).toEqual(['华南', '华东', '华北']);
+});
+
 test('a dismissed panel changes nothing', async () => {
   const onChange = jest.fn();
   draw(<Dropdown.Multiple options={shops} placeholder="门店" onChange={onChange} />);
