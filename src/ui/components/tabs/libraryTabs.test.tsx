@@ -86,6 +86,7 @@ test('the chosen tab is in sight from the start and after others come before it,
   expect(scrollTo.mock.calls).toEqual([[{ x: 180, animated: false }]]);
   rerender(draw(['新', '甲', '乙']));
   lay(screen.getByRole('tab', { name: '新' }), 200);
-  fireEvent(bar, 'contentSizeChange', 600, 44);
-  expect(scrollTo.mock.calls.slice(1)).toEqual([[{ x: 370, animated: true }]]);
+  // Narrower than the tabs together, as a browser rounds each width.
+  fireEvent(bar, 'contentSizeChange', 459, 44);
+  expect(scrollTo.mock.calls.slice(1)).toEqual([[{ x: 339, animated: true }]]);
 });

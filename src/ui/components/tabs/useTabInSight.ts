@@ -29,8 +29,8 @@ export function useTabInSight(chosen: Key | undefined, keys: readonly Key[]) {
     const own = before.pop();
     if (!own || before.includes(undefined) || !width.current.strip) return;
     const tab = { x: sumBy(before, (each = 0) => each), width: own };
-    // The strip tells later than new tabs that it has grown.
-    if (Math.floor(tab.x + own) > Math.ceil(width.current.content)) return;
+    // The strip tells later than new tabs that it has grown. A browser rounds each width.
+    if (tab.x + own > width.current.content + upToChosen.length) return;
     const x = stripTarget(tab, width.current.content, width.current.strip);
     strip.current?.scrollTo({ x, animated: shown.current !== undefined });
     shown.current = place;
