@@ -73,7 +73,7 @@ export function FindingPhotos({ label, taskId, shopId, adding, ...controller }: 
   return (
     <View className="gap-2">
       <LabelRow label={label} rules={controller.rules} />
-      <FeedbackMedia files={files} isLocked={adding.isBusy} onAdd={add} onRemove={remove} />
+      <FeedbackMedia files={files} isLocked={false} onAdd={add} onRemove={remove} />
       <ErrorText error={error} />
     </View>
   );
