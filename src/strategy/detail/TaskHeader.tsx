@@ -77,8 +77,10 @@ export const TaskHeader = memo(function TaskHeader({ data, isCornerTaken }: Task
         </View>
       )}
       <View className="rounded bg-panel px-3 py-1.5">
-        <Fact label="任务单号" value={taskId} />
-        <Fact label="任务名称" value={data.taskName} />
+        <View className={cn(room)}>
+          <Fact label="任务单号" value={taskId} />
+          <Fact label="任务名称" value={data.taskName} />
+        </View>
         <Fact label="任务状态" value={data.taskStatus && StrategyTaskStatusCN[data.taskStatus]} />
         <Fact label="执行时段" value={span.join('~')} />
         {transferApplicant && transferProcessor && (

@@ -61,7 +61,7 @@ export function ButtonDrawer({ children, hiddenChildren, ...opening }: ButtonDra
     trigger: 'onOpenChange',
   });
   return (
-    <View className="flex-row flex-wrap items-center gap-1.5">
+    <View className="flex-row flex-wrap gap-1.5">
       {children}
       {isOpen ? (
         hiddenChildren
@@ -69,7 +69,7 @@ export function ButtonDrawer({ children, hiddenChildren, ...opening }: ButtonDra
         <Pressable
           role="button"
           aria-label="更多"
-          className="h-11 w-8 items-center justify-center rounded-full active:bg-accent"
+          className="h-11 w-8 items-center justify-center self-center rounded-full active:bg-accent"
           hitSlop={6}
           onPress={() => setOpen(true)}
         >

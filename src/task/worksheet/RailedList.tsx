@@ -21,6 +21,7 @@ import {
 } from 'react-native';
 import { hasAnimationDriver } from '@/platform/animation';
 import { cn } from '@/ui/cn';
+import { LinearGradient } from '@/ui/components/linearGradient/LinearGradient';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { List } from '@/ui/icons/signs';
 import { useFoldingTop } from './useFoldingTop';
@@ -181,6 +182,13 @@ export function RailedList<Row extends KeyedRow>({
               className={cn('absolute inset-x-0 bottom-0', !isRailFolded && 'bg-muted')}
               style={[{ height: buttonSize }, top.staying]}
             >
+              {!isRailFolded && (
+                <LinearGradient
+                  colors={['#f5f5f500', '#f5f5f5']}
+                  className="absolute inset-x-0 bottom-full h-4"
+                  pointerEvents="none"
+                />
+              )}
               <Pressable
                 role="button"
                 aria-label={isRailFolded ? '展开检查表' : '收起检查表'}
