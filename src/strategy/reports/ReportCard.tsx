@@ -117,14 +117,14 @@ const History = ({ process, issueStatus }: ReportListItem) => {
   );
 };
 
-const Counts = ({ worksheetItemCount, unqualifiedCount, waitAuditCount }: ReportListItem) => {
+const Counts = (report: ReportListItem) => {
   const counts: [label: string, count?: number][] = [
-    ['检查项', worksheetItemCount],
-    ['问题项', unqualifiedCount],
-    ['未整改问题', waitAuditCount],
+    ['检查项', report.worksheetItemCount],
+    ['问题项', report.unqualifiedCount],
+    ['未整改问题', report.waitAuditCount],
   ];
   return (
-    <View className="flex-row border-b border-track pb-2">
+    <View className={cn('flex-row', report.worksheetNameList?.length && 'border-b border-track pb-2')}>
       {counts.map(
         ([label, count]) =>
           typeof count === 'number' && (

@@ -82,7 +82,9 @@ export function TypeFilter({ tab, filters, initial, onChange }: TypeFilterProps)
         value={filters.taskType}
         onChange={(taskType) => onChange({ taskType: taskType ?? undefined })}
       />
-      {tab === Tab.我提交的 && <Dropdown.Multiple placeholder="第三巡检人状态" {...confirmations} />}
+      {tab === Tab.我提交的 && (
+        <Dropdown.Multiple placeholder="第三巡检人状态" titleClassName="flex-[1.5]" {...confirmations} />
+      )}
     </Dropdown>
   );
 }
