@@ -60,7 +60,7 @@ export const AuditBaseInfo = ({
         desc={info.shopOrderRepairTypes?.map(({ repairTypeName }) => repairTypeName).join(',')}
       />
       <InfoRow title="故障说明" desc={info.shopOrderRepairTypeDesc} />
-      <InfoRow title="故障提报" desc={files.length > 0 && <CellFiles files={files} />} />
+      <InfoRow title="故障提报" desc={files.length > 0 && <CellFiles files={files} align="flex-start" />} />
       {defaultShowIcon && auditStatus !== undefined && auditStatus !== AuditStatus.AUDITING && (
         <AuditResultIcon auditStatus={auditStatus} />
       )}

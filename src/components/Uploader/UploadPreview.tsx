@@ -1,4 +1,5 @@
 import { useMemo, useRef } from 'react';
+import type { ViewProps } from 'react-native';
 import { kitApp } from '@/ui/kitApp';
 import { formatUploadList } from './files/formatUploadList';
 import { _Preview, type PreviewHandle } from './preview/Preview';
@@ -10,7 +11,10 @@ export interface UploadPreviewProps {
   list?: readonly UploadOrigin[];
   /** Viewers by file extension or kind, in place of the built-in ones. */
   customPreview?: ViewerTable;
+  /** Of every tile. */
   className?: string;
+  /** Of the tiles' row. */
+  style?: ViewProps['style'];
   deletable?: boolean;
   /** A deletion was asked for; the file stays until the caller takes it out of the list. */
   onPressDelete?: ItemHandler;
@@ -41,6 +45,7 @@ export function UploadPreview({
   list = none,
   customPreview,
   className,
+  style,
   deletable = false,
   onPressDelete,
   onPressUpload,
@@ -54,6 +59,7 @@ export function UploadPreview({
       <Upload
         list={arriving ? [...items, ...toPlaceholders(arriving)] : items}
         className={className}
+        style={style}
         showUpload={!!onPressUpload}
         onPressUpload={onPressUpload}
         deletable={kitApp() === 'main' && deletable}
