@@ -112,14 +112,14 @@ export function MapView({ ref, initialCamera, marker, onCameraIdle, onPressPoi }
       onPointerUp={end}
       onPointerCancel={end}
     >
+      <div className="map-marker" style={at(marker.position)}>
+        <Image source={marker.icon} style={markerSize} />
+      </div>
       {host.places.filter(isNear).map((place) => (
         <button key={place.id} type="button" style={at(place.position)} onClick={() => onPressPoi(place)}>
           {place.name}
         </button>
       ))}
-      <div className="map-marker" style={at(marker.position)}>
-        <Image source={marker.icon} style={markerSize} />
-      </div>
     </div>
   );
 }
