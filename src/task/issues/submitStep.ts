@@ -37,17 +37,19 @@ export const feedbackKey = (type: string | undefined, id: ServiceId) => `feedbac
 /** With what the submits of all steps of the task service's issue begin. */
 export const stepsKey = (id: ServiceId) => `rectification ${id} `;
 
+/** Gives what was said with a step, when it is the last that has happened to the issue. */
+export const findStep = async (id: ServiceId, operateAction: string): Promise<StepContent | undefined> => {
+  const issue = await getStrategyStudyListDetail<RectificationListItem>({ id });
+  const last = issue?.process?.at(-1);
+  return last?.operateAction === operateAction
+    ? { text: last.remark, files: last.imageResources }
+    : undefined;
+};
+
 /** Sends a step of an issue; each gets its own reply, whatever else is under way. The issue's history tells of it. */
 export const submitStep = (
   id: ServiceId,
   operateAction: string,
   send: () => Promise<unknown>,
   content: StepContent = {},
-) =>
-  submitAnswer(stepsKey(id) + operateAction, content, send, async () => {
-    const issue = await getStrategyStudyListDetail<RectificationListItem>({ id });
-    const last = issue?.process?.at(-1);
-    return last?.operateAction === operateAction
-      ? { text: last.remark, files: last.imageResources }
-      : undefined;
-  });
+) => submitAnswer(stepsKey(id) + operateAction, content, send, () => findStep(id, operateAction));

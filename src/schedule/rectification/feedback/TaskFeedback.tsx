@@ -28,6 +28,7 @@ import { useFollowRefusal, useRefreshIssues } from '../useRefreshIssues';
 import { FeedbackFrame } from './FeedbackFrame';
 import { HandlerRow } from './HandlerRow';
 import { useTakenAnswer } from './useTakenAnswer';
+import { useUntilSent } from './useUntilSent';
 
 /** What the user may see next; the form stays until it has come. */
 const staleKeys = [
@@ -63,6 +64,7 @@ export function TaskFeedback() {
   const refreshIssues = useRefreshIssues();
   const followRefusal = useFollowRefusal();
   const findTaken = useTakenAnswer(params);
+  const untilSent = useUntilSent(findTaken);
   const pics = values.pics ?? [];
   const pickMedia = useFeedbackMedia({
     shopId: params.shopId,
@@ -86,7 +88,7 @@ export function TaskFeedback() {
   const submit = async () => {
     const submitOwn = soundAction(params.submit);
     if (submitOwn) {
-      await submitOwn(values, leave);
+      await untilSent(async () => submitOwn(values, leave), '审核没有提交，是否重试？');
       return;
     }
     const title = missing(values, rectifyMustUpload);
@@ -103,7 +105,10 @@ export function TaskFeedback() {
     let isOwn: boolean;
     try {
       const content = { text, files: images };
-      isOwn = await submitAnswer(feedbackKey(type, id), content, send, findTaken).catch(followRefusal);
+      isOwn = await untilSent(
+        () => submitAnswer(feedbackKey(type, id), content, send, findTaken),
+        '反馈没有提交，是否重试？',
+      ).catch(followRefusal);
     } catch (error) {
       passLoginEnd(error);
       showToast({ title: '提交反馈失败，请稍后再试～', icon: 'none', duration: 2000, position: 'bottom' });

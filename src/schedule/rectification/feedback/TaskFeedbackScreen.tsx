@@ -11,7 +11,7 @@ import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
 import { useFoundDraft, useKeepDraft } from '@/shell/useDraft';
 import { checkAllowAlbum } from '@/strategy/patrolItems/checkAllowAlbum';
 import { earlierTaken } from '@/task/answering/submits';
-import { submitStep } from '@/task/issues/submitStep';
+import { findStep, submitStep } from '@/task/issues/submitStep';
 import { mostFiles } from '@/task/issues/useFeedbackMedia';
 import { useRejectRectification, useSubmitRectification } from '@/task/taskApi/rectificationSteps';
 import { Toast } from '@/ui/components/toast/Toast';
@@ -20,6 +20,7 @@ import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { useFollowRefusal, useRefreshIssues } from '../useRefreshIssues';
 import { FeedbackFrame } from './FeedbackFrame';
 import { HandlerRow } from './HandlerRow';
+import { useUntilSent } from './useUntilSent';
 
 interface FormValues {
   remark?: string;
@@ -52,6 +53,8 @@ export function TaskFeedbackScreen() {
   const { mutateAsync: reject } = useRejectRectification();
   const refreshIssues = useRefreshIssues();
   const followRefusal = useFollowRefusal();
+  const step = isBrandStaff ? 'REJECTED' : 'FEED_BACK';
+  const untilSent = useUntilSent(() => findStep(id, step));
 
   useLayoutEffect(() => {
     if (isReject) navigation.setOptions({ title: '驳回' });
@@ -68,11 +71,10 @@ export function TaskFeedbackScreen() {
       return;
     }
     const body = { id, remark, images: images && storedIds(images) };
-    const isOwn = await submitStep(
-      id,
-      isBrandStaff ? 'REJECTED' : 'FEED_BACK',
-      () => (isBrandStaff ? reject(body) : answer(body)),
-      { text: remark, files: body.images },
+    const send = () => (isBrandStaff ? reject(body) : answer(body));
+    const isOwn = await untilSent(
+      () => submitStep(id, step, send, { text: remark, files: body.images }),
+      `${isBrandStaff ? '驳回' : '反馈'}没有提交，是否重试？`,
     ).catch(followRefusal);
     forgetDraft();
     if (isOwn) Toast.success(isBrandStaff ? '驳回成功' : '提交成功');

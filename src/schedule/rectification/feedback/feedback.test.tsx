@@ -13,7 +13,7 @@ import { earlierTaken } from '@/task/answering/submits';
 import { submitStep } from '@/task/issues/submitStep';
 import { rectTodayListKey } from '@/task/taskApi/rectifications';
 import { navigation, openScreens } from '../../../../jest/screens';
-import { allowUploads, playServices } from '../../../../jest/services';
+import { allowUploads, playServices, type SentRequest } from '../../../../jest/services';
 import { press, settle } from '../../../../jest/user';
 import { TaskFeedback } from './TaskFeedback';
 import { TaskFeedbackScreen } from './TaskFeedbackScreen';
@@ -32,6 +32,19 @@ const aim = (type: string) => {
   const asset = { uri, type, fileName: 'a', width: 4, height: 3, fileSize: 5 };
   jest.spyOn(camera, 'launchCamera').mockResolvedValue({ assets: [asset] });
 };
+
+/** Answers the first request of a path only when the returned function is called. */
+const playHeld = (path: string, answer: (request: SentRequest) => object) => {
+  let release = (_: object) => {};
+  const held = new Promise<object>((resolve) => {
+    release = resolve;
+  });
+  const first = [held];
+  const sent = playServices((request) => (request.path === path && first.pop()) || answer(request));
+  return { sent, release };
+};
+
+const busy = { code: 500, msg: '繁忙' };
 
 /** The login ends beneath the form, and the user logs in again. */
 const logInAnew = () => {
@@ -190,6 +203,26 @@ describe('the feedback of the main service', () => {
     expect(routesOpen()).toEqual(['Main', 'TaskDetail', ...above]);
   });
 
+  test.each([
+    ['can be sent again', [{ type: 3 }], 2],
+    ['is given up when a colleague has answered meanwhile', [{ type: 3 }, { type: 0 }], 1],
+  ])('refused after it was left %s', async (_, list, count) => {
+    const { sent, release } = playHeld(submitPath, ({ path }) =>
+      path === submitPath ? ok : { code: 200, data: { list } },
+    );
+    await open({ type: 'feedback', id: 7, patrolTaskTypeSub: 'NORMAL' });
+    write('已清洁');
+    await press('提交');
+    act(() => navigation.goBack());
+    release(busy);
+    await settle();
+    expect(screen.queryAllByText('反馈没有提交，是否重试？')).toHaveLength(count - 1);
+    if (count > 1) await press('重试');
+    const answer = { id: 7, patrolTaskTypeSub: 'NORMAL', text: '已清洁', images: [] };
+    expect(posts(sent, submitPath)).toEqual(Array(count).fill(answer));
+    expect(screen.queryAllByText('提交反馈成功')).toHaveLength(count - 1);
+  });
+
   test('is there again after a new login, with a word of the photo that was on its way', async () => {
     aim('image/jpeg');
     playServices(() => new Promise<object>(() => {}));
@@ -244,6 +277,20 @@ describe('the feedback of the main service', () => {
     expect(sent).toEqual([]);
     expect(routesOpen()).toHaveLength(2);
   });
+
+  test('whose caller fails after it was left can be sent again', async () => {
+    playServices(() => ok);
+    let fail = (_: Error) => {};
+    const submit = jest.fn().mockReturnValueOnce(new Promise((_, reject) => (fail = reject)));
+    await open({ submit });
+    write('已清洁');
+    await press('提交');
+    act(() => navigation.goBack());
+    fail(new Error('繁忙'));
+    await settle();
+    await press('重试');
+    expect(submit.mock.calls.map(([values]) => values)).toEqual(Array(2).fill({ content: '已清洁' }));
+  });
 });
 
 describe('the feedback of the task service', () => {
@@ -296,6 +343,25 @@ describe('the feedback of the task service', () => {
     expect(posts(sent, path('submit'))).toEqual([]);
     expect(screen.getByText(earlierTaken)).toBeOnTheScreen();
     expect(screen.queryByText('提交成功')).toBeNull();
+  });
+
+  test.each([
+    ['can be sent again', [{ operateAction: 'CREATED' }], 2],
+    ['is given up when a colleague has answered meanwhile', [{ operateAction: 'FEED_BACK' }], 1],
+  ])('an answer refused after the form was left %s', async (_, process, count) => {
+    const { sent, release } = playHeld(path('submit'), (request) =>
+      request.path === path('submit') ? ok : { code: 200, data: { id: 7, process } },
+    );
+    await open('2', { id: 7 });
+    write('已清洁');
+    await press('提交');
+    act(() => navigation.goBack());
+    release(busy);
+    await settle();
+    expect(screen.queryAllByText('反馈没有提交，是否重试？')).toHaveLength(count - 1);
+    if (count > 1) await press('重试');
+    expect(posts(sent, path('submit'))).toEqual(Array(count).fill({ id: 7, remark: '已清洁' }));
+    expect(screen.queryAllByText('提交成功')).toHaveLength(count - 1);
   });
 
   test('takes no photo that would be left behind while it is on its way', async () => {
