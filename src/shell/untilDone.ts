@@ -25,11 +25,11 @@ const askForRetry = (reason: string, question: string) => {
 /**
  * Repeats what fails for as long as the user wants, so that nothing they have given is lost. Answers of a task go
  * through `createAnswers` instead, which asks nothing. A form whose screen still holds what was written needs no
- * question: `isLost` tells whether it has gone.
+ * question: `isLost` tells whether it has gone. A `question` may depend on the failure.
  */
 export const untilDone = async <Result>(
   work: () => Promise<Result>,
-  question: string,
+  question: string | ((error: unknown) => string),
   isLost = () => true,
 ): Promise<Result> => {
   const { user } = useAuth.getState();
@@ -43,7 +43,8 @@ export const untilDone = async <Result>(
       if (error instanceof UnauthorizedError || !isSameUser || !isLost()) throw error;
       // The dialog says what the toast does, and stays.
       hideToast();
-      const { confirm } = await askForRetry(errorText(error), question);
+      const text = typeof question === 'string' ? question : question(error);
+      const { confirm } = await askForRetry(errorText(error), text);
       if (!confirm) throw error;
     }
   }

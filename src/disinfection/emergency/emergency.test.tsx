@@ -1,13 +1,19 @@
 import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
+import { TimeoutError } from 'es-toolkit';
 import type { UploadItem } from '@/components/Uploader/types';
+import { cropPicker } from '@/platform/cropPicker';
+import { host as phoneFiles } from '@/platform/files/index.web';
+import { mediaCompressor } from '@/platform/mediaCompressor';
 import { host as network } from '@/platform/network/index.web';
+import { objectStorage } from '@/platform/objectStorage';
+import { uploadPaths } from '@/shell/media/uploadPaths';
 import { resetLogin } from '@/shell/resetLogin';
 import { useAuth } from '@/shell/stores/useAuth';
 import { useShownScreen } from '@/ui/components/overlay/showOverlay';
 import { logInForEach } from '../../../jest/login';
 import { navigation, openScreens } from '../../../jest/screens';
-import { playServices, type SentRequest } from '../../../jest/services';
+import { allowUploads, playServices, type SentRequest } from '../../../jest/services';
 import { press, settle } from '../../../jest/user';
 import { StatusButton } from '../card/StatusButton';
 import { CreateDisinfection } from './CreateDisinfection';
@@ -30,6 +36,9 @@ const play = (answer: (request: SentRequest) => unknown = () => ok()) =>
   );
 const reported = (sent: SentRequest[]) =>
   sent.filter(({ path }) => path.endsWith('/exigency-reported')).map(({ path, body }) => [path, body]);
+
+/** The app knows which screen the user sees. */
+const look = () => act(() => useShownScreen.setState({ key: navigation.getCurrentRoute()?.key }));
 
 const open = async (params?: object) => {
   openScreens({ Main: '首页', Task: '任务', CreateDisinfection }, [
@@ -142,6 +151,62 @@ test('who leaves right after the press hears that nothing was sent', async () =>
   expect(reported(sent)).toEqual([]);
 });
 
+test.each([
+  ['refused', { code: 500, msg: '繁忙' }, '消杀任务没有提交，是否重试？'],
+  ['without a reply', new TypeError('Network request failed'), /任务可能已经创建。是否再次提交？/],
+])('a request %s after its form was left can be sent again', async (_case, outcome, question) => {
+  let end = (_: unknown) => {};
+  const replies: unknown[] = [new Promise((resolve) => (end = resolve)), ok()];
+  const sent = play(async () => {
+    const reply = await replies.shift();
+    if (reply instanceof Error) throw reply;
+    return reply;
+  });
+  await open();
+  look();
+  await press('鼠迹');
+  await press('确定', 2000);
+  expect(screen.getByText('提交中')).toBeOnTheScreen();
+  act(() => navigation.goBack());
+  look();
+  expect(screen.queryByText('提交中')).toBeNull();
+  end(outcome);
+  await settle();
+  expect(screen.getByText(question)).toBeOnTheScreen();
+  await press('重试');
+  expect(screen.getByText('创建成功')).toBeOnTheScreen();
+  const [first, second] = reported(sent);
+  expect(second).toEqual(first);
+  expect(replies).toEqual([]);
+});
+
+test('a photo that fails after the form was left can be stored again, and goes with the request', async () => {
+  allowUploads();
+  const uri = phoneFiles.add(new Blob(['shot']), 'a');
+  const photo = { path: uri, mime: 'image/jpeg', width: 4, height: 3, size: 5 };
+  jest.spyOn(cropPicker, 'openCamera').mockResolvedValue(photo);
+  jest.spyOn(mediaCompressor, 'compressImage').mockResolvedValue(uri);
+  let fail = (_: Error) => {};
+  const store = jest.spyOn(objectStorage, 'asyncUploadFile').mockResolvedValue(undefined);
+  store.mockReturnValueOnce(new Promise((_, reject) => (fail = reject)));
+  const sent = play(({ path }) => (path === uploadPaths.queryImage ? ok({ id: 'a1', url: '/a.jpg' }) : ok()));
+  await open();
+  look();
+  await press('鼠迹');
+  await press(screen.getByLabelText('添加'));
+  await press('相机拍摄', 1000);
+  await press('确定', 2000);
+  expect(screen.getByText('上传中')).toBeOnTheScreen();
+  act(() => navigation.goBack());
+  look();
+  expect(screen.queryByText('上传中')).toBeNull();
+  fail(new TimeoutError());
+  await settle();
+  expect(screen.getByText('照片没有保存，是否重试？')).toBeOnTheScreen();
+  await press('重试', 1000);
+  expect(reported(sent)).toMatchObject([[expect.anything(), { positiveSituationImageIds: ['a1'] }]]);
+});
+
 test('brand staff names the shop first', async () => {
   useAuth.setState({ currentRole: role('1') });
   const sent = play(() => ok([]));
@@ -155,7 +220,6 @@ test('a choice that comes late opens nothing over another screen', async () => {
   useAuth.setState({ currentRole: role('1') });
   let answer = (_: unknown) => {};
   play(({ path }) => (path.endsWith('getShopList') ? new Promise((resolve) => (answer = resolve)) : ok([])));
-  const look = () => act(() => useShownScreen.setState({ key: navigation.getCurrentRoute()?.key }));
   await open();
   look();
   await press('门店');

@@ -12,11 +12,14 @@ import { emptyAtLoginEnd, inLogin, keepForSameUser } from '@/shell/loginEnd';
 import { useUpload } from '@/shell/media/useUpload';
 import { useRoleKinds } from '@/shell/roles/permissionHooks';
 import { useAuth } from '@/shell/stores/useAuth';
+import { untilDone } from '@/shell/untilDone';
 import { useFoundDraft, useKeepDraft } from '@/shell/useDraft';
 import type { ServiceId } from '@/task/types';
 import { showToast, withLoading } from '@/ui/components/toastOverlay/toastOverlay';
 import { errorText } from '@/ui/errorText';
 import useDebounce, { lastOfBurst } from '@/ui/hooks/useDebounce';
+import { useIsGone } from '@/ui/hooks/useIsGone';
+import { useOwnScreen } from '@/ui/hooks/useOwnScreen';
 import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { toggleValue } from '@/ui/toggleValue';
@@ -45,15 +48,20 @@ const missingIn = (form: ExigencyForm, isBrandStaff: boolean) => {
   return undefined;
 };
 
-/** Stores a photo or video of the request; its tile tells how that goes. */
-const useUploadImage = (): UploadAction => {
+/**
+ * Stores a photo or video of the request; its tile tells how that goes. Once that `isLost` with the form, while a request
+ * waits for the file, the user is asked whether to try again.
+ */
+const useUploadImage = (isLost: () => boolean): UploadAction => {
   const { uploadFile } = useUpload();
   return async ({ file: { uri, type, chromaticValue } }) => {
     const file = { uri, fileName: randomUuid(), contentType: type, chromaticValue };
-    const [stored] = (await uploadFile([file], { loading: true })) ?? [];
+    const isVideo = type.includes('video');
+    const question = `${isVideo ? '视频' : '照片'}没有保存，是否重试？`;
+    const [stored] = (await untilDone(() => uploadFile([file], { loading: true }), question, isLost)) ?? [];
     if (!stored) throw new Error('没有文件记录');
     const { id: fileId, name: filename, url: fileUrl, snapshotUrl } = stored;
-    return { fileId, filename, fileUrl, snapshotUrl, type: type.includes('video') ? 'video' : 'image' };
+    return { fileId, filename, fileUrl, snapshotUrl, type: isVideo ? 'video' : 'image' };
   };
 };
 
@@ -69,25 +77,35 @@ unanswered.subscribe(
 );
 emptyAtLoginEnd(unanswered);
 
-/** Sends a request as the user's role does. */
-const useReport = (isBrandStaff: boolean) => {
+const notSent = '消杀任务没有提交';
+const inDoubt = '上次提交没有收到回复，任务可能已经创建。是否再次提交？';
+
+/** Sends a request as the user's role does. Once it `isLost` with the form, a failure asks whether to try again. */
+const useReport = (isBrandStaff: boolean, isLost: () => boolean) => {
   const { mutateAsync: reportAsBrand } = useCorpExigencyReported();
   const { mutateAsync: reportAsShop } = useShopExigencyReported();
-  /** Answers whether the request was sent. */
-  return async (body: ExigencyReportedBody) => {
+  const ownScreen = useOwnScreen();
+
+  const send = async (body: ExigencyReportedBody) => {
     const shopId = String(body.shopId);
-    const question = '上次提交没有收到回复，任务可能已经创建。是否再次提交？';
-    if (unanswered.getState()[shopId] && !(await isMeant(question))) return false;
+    const request = () => (isBrandStaff ? reportAsBrand : reportAsShop)(body);
     unanswered.setState({ [shopId]: true });
     try {
-      await withLoading('提交中', () => (isBrandStaff ? reportAsBrand : reportAsShop)(body));
+      await withLoading('提交中', request, { screen: ownScreen() });
       unanswered.setState({ [shopId]: false });
-      return true;
     } catch (error) {
       // With the login over, the store is the next user's.
       if (!(error instanceof EndedLoginError)) unanswered.setState({ [shopId]: isInDoubt(error) });
       throw error;
     }
+  };
+
+  /** Answers whether the request was sent. */
+  return async (body: ExigencyReportedBody) => {
+    if (unanswered.getState()[String(body.shopId)] && !(await isMeant(inDoubt))) return false;
+    const question = (error: unknown) => (isInDoubt(error) ? inDoubt : `${notSent}，是否重试？`);
+    await untilDone(() => send(body), question, isLost);
+    return true;
   };
 };
 
@@ -103,8 +121,10 @@ export function useDisinfectionService() {
   const [form, setForm] = useState<ExigencyForm>(found?.form ?? { positiveSituations: [] });
   const files = useFormFiles(found?.files);
   useKeepDraft(draft, () => ({ form, files: interrupted(files.read()) }));
-  const uploadImage = useUploadImage();
-  const report = useReport(isBrandStaff);
+  const isGone = useIsGone();
+  const ownScreen = useOwnScreen();
+  const uploadImage = useUploadImage(() => isGone.current && files.isAwaited());
+  const report = useReport(isBrandStaff, () => isGone.current);
   const { isBusy, run } = useRunOnce();
   const [isPressed, setPressed] = useState(false);
   // Read when the form closes, which may be before the last change of the state is drawn.
@@ -127,9 +147,10 @@ export function useDisinfectionService() {
       showToast({ title: missing, icon: 'error', mask: true });
       return;
     }
-    const images = await withLoading('上传中', () => inLogin(files.stored())).catch((error) => {
+    const box = { screen: ownScreen() };
+    const images = await withLoading('上传中', () => inLogin(files.stored()), box).catch((error) => {
       passLoginEnd(error);
-      showToast({ title: errorText(error), icon: 'error', mask: true });
+      showToast({ title: isGone.current ? notSent : errorText(error), icon: 'error', mask: true });
       throw error;
     });
     const { positiveSituations, ...values } = tapped;
@@ -154,7 +175,7 @@ export function useDisinfectionService() {
   );
   useEffect(
     () => () => {
-      if (isWaiting.current) showToast({ title: '消杀任务没有提交', icon: 'none' });
+      if (isWaiting.current) showToast({ title: notSent, icon: 'none' });
     },
     [],
   );

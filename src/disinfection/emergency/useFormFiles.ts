@@ -26,5 +26,5 @@ export function useFormFiles(start: UploadList = []) {
     if (failure) throw new Error(failure);
     return storedIds(list.current);
   };
-  return { read: () => list.current, onChange, stored };
+  return { read: () => list.current, onChange, stored, isAwaited: () => listeners.current.size > 0 };
 }
