@@ -2,14 +2,17 @@ import { isEqual } from 'es-toolkit';
 import { useRef, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { Slider } from '@/platform/slider';
+import { untilDone } from '@/shell/untilDone';
 import { useFoundDraft, useKeepDraft } from '@/shell/useDraft';
 import { earlierTaken, sendOnce } from '@/task/answering/submits';
 import { getTaskProgress, type ProgressFile, useQueryTaskProgress } from '@/task/taskApi/routineTasks';
 import { RequiredStatusEnum } from '@/task/vocabulary/taskCenterEnums';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
+import { shownScreen } from '@/ui/components/overlay/showOverlay';
 import { Text } from '@/ui/components/text/Text';
 import { Textarea } from '@/ui/components/textarea/Textarea';
 import { showToast, withLoading } from '@/ui/components/toastOverlay/toastOverlay';
+import { useIsGone } from '@/ui/hooks/useIsGone';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import type { RoutineSheetProps } from './sheet';
 import { useTaskNormal } from './useTaskNormal';
@@ -41,6 +44,7 @@ export function TaskProgressProcess({
   const [remark, setRemark] = useState(found?.remark ?? '');
   const [files, setFiles] = useState(found?.files ?? []);
   const tried = useRef<object>(undefined);
+  const isGone = useIsGone();
   const { isBusy, run } = useRunOnce();
   const adding = useRunOnce();
   const forgetDraft = useKeepDraft(draft, () => ({ chosen, remark, files }), adding.isBusy);
@@ -77,7 +81,11 @@ export function TaskProgressProcess({
       return handleUpdateTaskProgress(report);
     };
     try {
-      await sendOnce(`routine progress ${taskUserId}`, sendReport, isTaken);
+      await untilDone(
+        () => sendOnce(`routine progress ${taskUserId}`, sendReport, isTaken),
+        '进度没有提交，是否重试？',
+        () => isGone.current,
+      );
       return isOwn;
     } catch (error) {
       onFailure?.();
@@ -158,7 +166,7 @@ export function TaskProgressProcess({
         className="mt-2 bg-azure"
         title="提交"
         isBusy={isBusy}
-        onPress={() => run(() => withLoading('提交中', submit))}
+        onPress={() => run(() => withLoading('提交中', submit, { screen: shownScreen() }))}
       />
     </View>
   );

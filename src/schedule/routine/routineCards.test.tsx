@@ -5,8 +5,10 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { delay } from 'es-toolkit';
 import { create } from 'zustand';
 import { ApiProvider } from '@/shell/ApiProvider';
+import { useAuth } from '@/shell/stores/useAuth';
 import { earlierTaken } from '@/task/answering/submits';
 import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
+import { useShownScreen } from '@/ui/components/overlay/showOverlay';
 import { playServices, type SentRequest } from '../../../jest/services';
 import { press, settle } from '../../../jest/user';
 import type { RoutineTaskItem } from './routineTask';
@@ -136,6 +138,28 @@ describe('a report of progress', () => {
     }
     await settle(5000);
     expect(bodiesTo(sent, 'processTask')).toMatchObject([{ scheduleValue: 50 }, { scheduleValue: 70 }]);
+    expect(screen.getByText('更新进度成功')).toBeTruthy();
+  });
+
+  test('refused after its sheet was left can be sent again', async () => {
+    useAuth.setState({ user: { shUserId: 1 } });
+    const refused = late(5000, { code: 500, msg: '繁忙' });
+    const replies: unknown[] = [refused, { code: 200 }];
+    const sent = playServices(({ path }) =>
+      path.endsWith('/5') ? { code: 200, data: 40 } : replies.shift(),
+    );
+    await show({ scheduleValue: 40 });
+    await press('更新进度');
+    slide(50);
+    fireEvent.changeText(screen.getByPlaceholderText(/请填写任务进度说明/), '左侧已换');
+    act(() => useShownScreen.setState({ key: 'List' }));
+    await press('提交');
+    await leaveSheet();
+    act(() => useShownScreen.setState({ key: 'another' }));
+    expect(screen.queryByText('提交中')).toBeNull();
+    await settle(5000);
+    await press('重试');
+    expect(bodiesTo(sent, 'processTask')).toMatchObject(Array(2).fill({ remark: '左侧已换' }));
     expect(screen.getByText('更新进度成功')).toBeTruthy();
   });
 
