@@ -36,6 +36,24 @@ const open = async (submit: () => unknown = () => ({ code: 200 })) => {
   return () => sent.filter(({ path }) => path === commonPaths.problemFeedback).map(({ body }) => body);
 };
 
+test('the modules are offered once they have come', async () => {
+  jest.spyOn(console, 'log').mockImplementation();
+  let answer = (_reply: object) => {};
+  playServices(() => new Promise((resolve) => (answer = resolve)));
+  openScreens({ ProblemFeedback: ProblemFeedbackScreen }, [{ name: 'ProblemFeedback' }]);
+  const title = () => screen.queryByText('请选择问题模块');
+  await press('请选择');
+  expect(screen.getByText('加载中')).toBeOnTheScreen();
+  answer({ code: 500, msg: '繁忙' });
+  await settle(500);
+  expect(title()).toBeNull();
+  await press('请选择');
+  answer({ code: 200, result: [{ attributeCode: 'M1', attributeContent: '自检任务' }] });
+  await settle(500);
+  expect(title()).toBeOnTheScreen();
+  await press('自检任务');
+});
+
 const asset = { fileName: 'a.jpg', type: 'image/jpeg', width: 1, height: 1, fileSize: 1 };
 
 /** Chooses photos out of the album. */

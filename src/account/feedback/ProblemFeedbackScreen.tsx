@@ -17,6 +17,7 @@ import { RadioGroup } from '@/ui/components/radioGroup/RadioGroup';
 import { Text } from '@/ui/components/text/Text';
 import { Textarea } from '@/ui/components/textarea/Textarea';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { useLoadAtPress } from '@/ui/hooks/useLoadAtPress';
 import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { useProblemFeedback, useQueryFeedbackModule } from '../profileApi';
@@ -49,9 +50,10 @@ export function ProblemFeedbackScreen() {
 
   const modules = useQueryFeedbackModule();
   const module = modules.data?.find(({ attributeCode }) => attributeCode === moduleType);
+  const loadModules = useLoadAtPress(modules);
   const chooseModule = async () => {
-    const entries = modules.data ?? (await modules.refetch()).data ?? [];
-    if (!navigation.isFocused()) return;
+    const entries = await loadModules();
+    if (!entries) return;
     const { value } = await actionSheet({
       title: '请选择问题模块',
       selectedValue: moduleType,
