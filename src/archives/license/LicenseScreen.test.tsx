@@ -6,6 +6,7 @@ import type { UploadWrapperProps } from '@/components/Uploader/UploadWrapper';
 import { resetLogin } from '@/shell/resetLogin';
 import { useAuth } from '@/shell/stores/useAuth';
 import { earlierTaken } from '@/task/answering/submits';
+import { useShownScreen } from '@/ui/components/overlay/showOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
 import { press, settle } from '../../../jest/user';
@@ -271,13 +272,19 @@ test('who changes a submission that was taken unnoticed learns that the earlier 
 });
 
 test('a submission goes out also when the user leaves right after the press', async () => {
-  const sent = keep({ alerts: [other], license: full() });
+  let answer = (_: object) => {};
+  const submit = [new Promise((resolve) => (answer = resolve))];
+  const sent = keep({ alerts: [other], license: full(), faults: { submit } });
   await open();
   await press('更新资质证照');
   await press('提交', 0);
   act(() => navigation.goBack());
+  act(() => useShownScreen.setState({ key: navigation.getCurrentRoute()?.key }));
   await settle(1000);
   expect(submissions(sent)).toMatchObject([{ shopId: String(shop), legalPersonInfo: { name: '王芳' } }]);
+  expect(screen.queryByText('提交中')).toBeNull();
+  answer({ code: 200, data: true });
+  await settle();
   expect(screen.getAllByText('提交成功')).not.toHaveLength(0);
 });
 

@@ -19,6 +19,7 @@ import { withLoading } from '@/ui/components/toastOverlay/toastOverlay';
 import { errorText } from '@/ui/errorText';
 import { useClient } from '@/ui/hooks/useClient';
 import useDebounce, { lastOfBurst } from '@/ui/hooks/useDebounce';
+import { useOwnScreen } from '@/ui/hooks/useOwnScreen';
 import { AlertBanner } from './AlertBanner';
 import { FormContext } from './FormContext';
 import { LicenseTabEnum, tabFieldsMap, tabFormValidateMap } from './fields';
@@ -44,6 +45,7 @@ interface ShopCertificatesProps {
 
 function ShopCertificates({ shopId, openFields }: ShopCertificatesProps) {
   const navigation = useNavigation();
+  const ownScreen = useOwnScreen();
   const { invalidateQueries } = useClient();
   const queryKey = ['certificatesForAll', shopId];
   const { data, dataUpdatedAt, isLoading, isFetching, refetch } = useQueryCertificates({
@@ -87,7 +89,7 @@ function ShopCertificates({ shopId, openFields }: ShopCertificatesProps) {
       const isLost = () => !navigation.isFocused();
       try {
         const isSent = await untilDone(
-          () => withLoading('提交中', send, { mask: true }),
+          () => withLoading('提交中', send, { mask: true, screen: ownScreen() }),
           '证照没有提交，是否重试？',
           isLost,
         );
