@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useLayoutEffect, useState } from 'react';
+import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
 import { View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import { ScreenFooter } from '@/components/ScreenFooter';
@@ -25,7 +25,7 @@ import { FormContext } from './FormContext';
 import { LicenseTabEnum, tabFieldsMap, tabFormValidateMap } from './fields';
 import { licenseAlertsKey, useQueryCertificates, useSubmitLicense } from './licenseApi';
 import { tabList } from './tabs';
-import { type OpenFields, submissionOf, useBrokenOff, useLicenseForm, useOpenFields } from './useLicenseForm';
+import { submissionOf, useLicenseForm } from './useLicenseForm';
 
 const title = ({ shopId, shopName = '' }: ShopInfoItem) => {
   const text = `${shopId} ${shopName}`;
@@ -40,10 +40,11 @@ const buttonOf = (editing: boolean, mayEdit: boolean, hasErrors: boolean) => {
 
 interface ShopCertificatesProps {
   shopId: string;
-  openFields: OpenFields;
+  /** Shows the current shop, which may be another one by now. */
+  showCurrent: () => void;
 }
 
-function ShopCertificates({ shopId, openFields }: ShopCertificatesProps) {
+function ShopCertificates({ shopId, showCurrent }: ShopCertificatesProps) {
   const navigation = useNavigation();
   const ownScreen = useOwnScreen();
   const { invalidateQueries } = useClient();
@@ -59,12 +60,14 @@ function ShopCertificates({ shopId, openFields }: ShopCertificatesProps) {
   const [submittedAt, setSubmittedAt] = useState(0);
   // Until they are read anew, the certificates and alerts are those that the submission has answered.
   const isCurrent = dataUpdatedAt > submittedAt;
-  const { form, editing, context, startEditing, showMissing, stopEditing } = useLicenseForm(
+  const { form, editing, mayChangeShop, context, startEditing, showMissing, stopEditing } = useLicenseForm(
     shopId,
     isCurrent ? license : undefined,
     isAuditing,
-    openFields,
   );
+  useEffect(() => {
+    if (mayChangeShop) showCurrent();
+  }, [mayChangeShop, showCurrent]);
   const { mutateAsync: submitLicense } = useSubmitLicense();
   const [tab, setTab] = useState(LicenseTabEnum.资质信息);
 
@@ -154,20 +157,15 @@ function ShopCertificates({ shopId, openFields }: ShopCertificatesProps) {
 function Certificates() {
   const navigation = useNavigation();
   const current = useAuth((state) => state.currentShopInfo);
-  const [shop, setShop] = useState(current);
-  const openFields = useOpenFields();
-  const [open] = openFields;
-  /** Until the user goes on with it. */
-  const [isBrokenOff, setBrokenOff] = useState(!!useBrokenOff(shop?.shopId));
-  if (open && isBrokenOff) setBrokenOff(false);
-  // What is being written for one shop, or waits to be gone on with, stays when another becomes the current one.
-  if (!open && !isBrokenOff && shop !== current) setShop(current);
+  // What is being written for one shop stays when another becomes the current one.
+  const [shop = current, setShop] = useState(current);
+  const showCurrent = useCallback(() => setShop(current), [current]);
   useLayoutEffect(() => {
     if (shop) navigation.setOptions({ title: title(shop) });
   }, [navigation, shop]);
   if (!shop) return <Empty text="暂无数据" />;
   // What was typed for one shop is never sent for another.
-  return <ShopCertificates key={shop.shopId} shopId={shop.shopId} openFields={openFields} />;
+  return <ShopCertificates key={shop.shopId} shopId={shop.shopId} showCurrent={showCurrent} />;
 }
 
 export const LicenseScreen = WrapAuthorization(Certificates, 'me$idcard', true);

@@ -25,34 +25,23 @@ interface LicenseDraft {
   open: string[];
 }
 
-const draftOf = (shopId?: string) => `license ${shopId}`;
-
-/** The editing of a shop that was broken off, if the screen has opened with one. */
-export const useBrokenOff = (shopId?: string) => useFoundDraft<LicenseDraft>(draftOf(shopId));
-
-/** The fields that may be changed, by their paths; none outside of editing. */
-export const useOpenFields = () => useState<ReadonlySet<string>>();
-
-export type OpenFields = ReturnType<typeof useOpenFields>;
-
 /**
  * The form over both tabs, filled with the stored certificates for as long as the user does not change them. A review
  * ends the editing.
  */
-export function useLicenseForm(
-  shopId: string,
-  license: ShopLicense | null | undefined,
-  isAuditing: boolean,
-  [open, setOpen]: OpenFields,
-) {
+export function useLicenseForm(shopId: string, license: ShopLicense | null | undefined, isAuditing: boolean) {
   const form = useForm<LicenseValues>({ mode: 'onChange' });
+  /** The fields that may be changed, by their paths; none outside of editing. */
+  const [open, setOpen] = useState<ReadonlySet<string>>();
   const editing = open !== undefined;
   const [wanted, setWanted] = useState<{ path: string }>();
 
-  const broken = useRef(useBrokenOff(shopId));
+  const draft = `license ${shopId}`;
+  /** Until the user goes on with it. */
+  const [broken, setBroken] = useState(useFoundDraft<LicenseDraft>(draft));
   const cause = useRef('');
-  useKeepDraft(draftOf(shopId), () =>
-    open ? { cause: cause.current, values: form.getValues(), open: [...open] } : broken.current,
+  useKeepDraft(draft, () =>
+    open ? { cause: cause.current, values: form.getValues(), open: [...open] } : broken,
   );
 
   // Rules have to hold for the fields of a tab that was not drawn yet.
@@ -65,7 +54,7 @@ export function useLicenseForm(
 
   useEffect(() => {
     if (isAuditing) setOpen(undefined);
-  }, [isAuditing, setOpen]);
+  }, [isAuditing]);
 
   useEffect(() => {
     if (!license || editing) return;
@@ -76,13 +65,12 @@ export function useLicenseForm(
   }, [license, editing, form]);
 
   const startEditing = (alarms: AlarmType[]) => {
-    const before = broken.current;
-    broken.current = undefined;
+    setBroken(undefined);
     cause.current = JSON.stringify([license, alarms]);
-    if (before?.cause === cause.current) {
-      form.setValue('qualification', before.values.qualification);
-      form.setValue('legalPerson', before.values.legalPerson);
-      setOpen(new Set(before.open));
+    if (broken?.cause === cause.current) {
+      form.setValue('qualification', broken.values.qualification);
+      form.setValue('legalPerson', broken.values.legalPerson);
+      setOpen(new Set(broken.open));
       return form.trigger();
     }
     for (const group of groupsToReset(alarms)) form.setValue(group, {});
@@ -120,7 +108,16 @@ export function useLicenseForm(
     }),
     [form, editing, open, replaceGroup, wanted],
   );
-  return { form, editing, context, startEditing, showMissing, stopEditing: () => setOpen(undefined) };
+  return {
+    form,
+    editing,
+    /** Whether nothing is being written for the shop, or waits to be gone on with. */
+    mayChangeShop: !editing && !broken,
+    context,
+    startEditing,
+    showMissing,
+    stopEditing: () => setOpen(undefined),
+  };
 }
 
 /** What is sent for a shop: a licence is valid from the day on which it was registered. */
