@@ -24,7 +24,7 @@ export const emptyAtLoginEnd = <State>(store: Pick<StoreApi<State>, 'setState' |
   onLoginEnd(() => store.setState(store.getInitialState(), true));
 
 /** Whether the last login was ended by its user, who then leaves nothing on the phone. */
-export const lastEnd = createStore(() => ({ isByUser: false }));
+const lastEnd = createStore(() => ({ isByUser: false }));
 
 interface Left<Held> {
   owner: UserInfo['shUserId'];
@@ -33,15 +33,24 @@ interface Left<Held> {
 
 const prefix = 'held ';
 
-/**
- * What waits on the phone for the same user, by its keys. Much of it is asked for only when a screen is first shown,
- * which may be after the end of the login has emptied the phone.
- */
-export const readHeld = () =>
+/** What waits on the phone for the same user, by its keys. */
+const readHeld = () =>
   storage
     .getAllKeys()
     .filter((key) => key.startsWith(prefix))
     .map((key) => [key, getItem(key)] as const);
+
+/**
+ * Ends a login by `empty`, which empties the phone. What waits there for the same user stays, unless they have ended it
+ * themselves: much of it is asked for only when a screen is first shown, which may be after this.
+ */
+export const endLogin = (isByUser: boolean, empty: () => void) => {
+  // A link that is opened at the login screen ends no login.
+  if (useAuth.getState().user) lastEnd.setState({ isByUser });
+  const held = isByUser ? [] : readHeld();
+  empty();
+  for (const [key, value] of held) setItem(key, value);
+};
 
 /**
  * Carries over the end of a login what its user would have to write anew: `give` gets what `read` has answered then,
