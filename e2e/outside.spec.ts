@@ -3,7 +3,7 @@ import { randomUUID } from 'node:crypto';
 import { expect, test } from '@playwright/test';
 import type { PushExtras } from '../src/platform/push/types';
 import { logIn } from './logIn';
-import { cardOf, goBack, notify } from './steps';
+import { cardOf, goBack, notify, open, press } from './steps';
 
 test('a notification opens a tab of the role that it is for', async ({ page }) => {
   await logIn(page, '20002');
@@ -125,4 +125,62 @@ test('a link leaves the task that is open beneath its own', async ({ page }) => 
   await expect(tab).toBeHidden();
   await goBack(page);
   await expect(tab).toBeVisible();
+});
+
+test('a notification for a tab asks before it throws away a finding', async ({ page }) => {
+  await open(page, '30001', 'SituationDescription', { init: { id: 1 }, pass: false });
+  const remark = page.getByPlaceholder(/输入详细的情况说明/);
+  const question = page.getByText('您的内容尚未保存，是否确认离开？');
+  await remark.fill('灶台下方有蟑螂');
+  await notify(page, 'Task');
+  await expect(question).toBeVisible();
+  await press(page, '取消');
+  await expect(question).toBeHidden();
+  await expect(remark).toHaveValue('灶台下方有蟑螂');
+
+  await notify(page, 'Task');
+  await press(page, '确定');
+  await expect(page.getByRole('tab', { name: '任务', exact: true })).toHaveAttribute('aria-selected', 'true');
+  await notify(page, 'SituationDescription', { init: { id: 1 }, pass: false });
+  await expect(remark).toHaveValue('');
+});
+
+test('a form that a notification for a tab has closed is found as it was, one that was left is not', async ({
+  page,
+}) => {
+  await open(page, '10001', 'ProblemFeedback');
+  const problem = page.getByPlaceholder(/输入详细的情况说明/);
+  await problem.fill('列表加载很慢');
+  await notify(page, 'Task');
+  await expect(page.getByRole('tab', { name: '任务', exact: true })).toHaveAttribute('aria-selected', 'true');
+  await notify(page, 'ProblemFeedback');
+  await expect(problem).toHaveValue('列表加载很慢');
+  await goBack(page);
+  await expect(problem).toBeHidden();
+  await notify(page, 'ProblemFeedback');
+  await expect(problem).toHaveValue('');
+});
+
+test('a licence that is being written waits when a refresh puts its user into another role', async ({
+  page,
+}) => {
+  await logIn(page, '20002');
+  const schedule = page.getByRole('tab', { name: '日程' });
+  await expect(schedule).toBeVisible();
+  const goOn = async () => {
+    await page.evaluate(() => window.phone?.notify({ roleType: '2', appJump: 'app', url: 'License' }));
+    await page.getByText('更新资质证照').click();
+  };
+  await goOn();
+  const name = page.getByLabel('营业执照名称');
+  await name.fill('南京路餐饮店');
+  await page.route('**/user/app/info', async (route) => {
+    const answer = await (await route.fetch()).json();
+    await route.fulfill({ json: { ...answer, result: { ...answer.result, nickname: '小陈' } } });
+  });
+  await page.evaluate(() => window.phone?.setAppState('background'));
+  await page.evaluate(() => window.phone?.setAppState('active'));
+  await expect(schedule).toBeVisible();
+  await goOn();
+  await expect(name).toHaveValue('南京路餐饮店');
 });

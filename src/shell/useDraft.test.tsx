@@ -1,18 +1,26 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { useState } from 'react';
+import { type ComponentType, useState } from 'react';
 import { TextInput } from 'react-native';
 import { host as appState } from '@/platform/appState/index.web';
 import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
+import { navigation, openScreens } from '../../jest/screens';
 import { keepForSameUser } from './loginEnd';
+import { openAbove } from './navigation/openAbove';
 import { resetLogin } from './resetLogin';
 import { useAuth } from './stores/useAuth';
 import { useFoundDraft, useKeepDraft } from './useDraft';
 
 let forget = () => {};
 
-function Form({ about, isAdding }: { about: string; isAdding?: boolean }) {
+interface FormProps {
+  about: string;
+  isAdding?: boolean;
+  isSending?: boolean;
+}
+
+function Form({ about, ...work }: FormProps) {
   const [text, setText] = useState(useFoundDraft<string>(about) ?? '');
-  forget = useKeepDraft(about, () => text, isAdding);
+  forget = useKeepDraft(about, () => text, work);
   return <TextInput testID="field" value={text} onChangeText={setText} />;
 }
 
@@ -24,7 +32,12 @@ const open = (about: string, isAdding?: boolean) =>
   );
 const write = () => fireEvent.changeText(screen.getByTestId('field'), '已清洁');
 const held = () => screen.getByTestId('field').props.value;
-const logIn = (shUserId: number) => act(() => useAuth.getState().signIn({ shUserId }));
+const actIn = (roleId: number) => useAuth.getState().setCurrentRole({ roleId, roleCategory: '2' });
+const logIn = (shUserId: number) =>
+  act(() => {
+    useAuth.setState({ user: { shUserId }, token: `${shUserId}` });
+    actIn(1);
+  });
 const endLogin = () => {
   act(resetLogin);
   screen.unmount();
@@ -58,7 +71,9 @@ test.each<[string, () => void]>([
     () => {
       endLogin();
       logIn(2);
-      act(resetLogin);
+      open('整改 7');
+      expect(held()).toBe('');
+      endLogin();
     },
   ],
   [
@@ -113,4 +128,35 @@ test.each([
   logIn(1);
   open('整改 7');
   expect(held()).toBe(expected);
+});
+
+const Writing = () => <Form about="整改 7" />;
+const Sending = () => <Form about="整改 7" isSending />;
+const openTab = () => navigation.dispatch(openAbove('Task'));
+
+test.each<[string, string, ComponentType, (() => void)[]]>([
+  ['waits after a notification for a tab', '已清洁', Writing, [openTab]],
+  ['is left to its submit by such a notification', '', Sending, [openTab]],
+  [
+    'is given up by the way back, also in another role',
+    '',
+    Writing,
+    [() => actIn(2), () => navigation.goBack()],
+  ],
+])('what was written %s', (_, expected, TaskFeedback, steps) => {
+  screen.unmount();
+  openScreens({ Main: '首页', TaskFeedback }, [{ name: 'Main' }, { name: 'TaskFeedback' }]);
+  write();
+  for (const step of steps) act(step);
+  expect(navigation.getCurrentRoute()?.name).toBe('Main');
+  screen.unmount();
+  open('整改 7');
+  expect(held()).toBe(expected);
+});
+
+test('what was written waits when another role takes its form away', () => {
+  act(() => actIn(2));
+  screen.unmount();
+  open('整改 7');
+  expect(held()).toBe('已清洁');
 });

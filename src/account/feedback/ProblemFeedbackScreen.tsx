@@ -92,7 +92,7 @@ export function ProblemFeedbackScreen() {
   const viewing = useRunOnce();
   const adding = useRunOnce();
   const submitting = useRunOnce();
-  useKeepDraft('ProblemFeedback', () => form, adding.isBusy);
+  useKeepDraft('ProblemFeedback', () => form, { isAdding: adding.isBusy, isSending: submitting.isBusy });
   return (
     <View className="flex-1 bg-page">
       <ScrollView

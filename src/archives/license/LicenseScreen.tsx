@@ -60,10 +60,12 @@ function ShopCertificates({ shopId, showCurrent }: ShopCertificatesProps) {
   const [submittedAt, setSubmittedAt] = useState(0);
   // Until they are read anew, the certificates and alerts are those that the submission has answered.
   const isCurrent = dataUpdatedAt > submittedAt;
+  const [isSending, setSending] = useState(false);
   const { form, editing, mayChangeShop, context, startEditing, showMissing, stopEditing } = useLicenseForm(
     shopId,
     isCurrent ? license : undefined,
     isAuditing,
+    isSending,
   );
   useEffect(() => {
     if (mayChangeShop) showCurrent();
@@ -90,6 +92,7 @@ function ShopCertificates({ shopId, showCurrent }: ShopCertificatesProps) {
       const submission = submissionOf(form.getValues(), shopId);
       const send = () => submitSafely(`license ${shopId}`, () => submitLicense(submission), isTaken);
       const isLost = () => !navigation.isFocused();
+      setSending(true);
       try {
         const isSent = await untilDone(
           () => withLoading('提交中', send, { mask: true, screen: ownScreen() }),
@@ -104,6 +107,7 @@ function ShopCertificates({ shopId, showCurrent }: ShopCertificatesProps) {
         passLoginEnd(error);
         Toast.fail({ message: errorText(error) || '提交失败', duration: 3000 });
       }
+      setSending(false);
       invalidateQueries(queryKey);
       invalidateQueries(licenseAlertsKey(shopId));
     },

@@ -29,7 +29,12 @@ interface LicenseDraft {
  * The form over both tabs, filled with the stored certificates for as long as the user does not change them. A review
  * ends the editing.
  */
-export function useLicenseForm(shopId: string, license: ShopLicense | null | undefined, isAuditing: boolean) {
+export function useLicenseForm(
+  shopId: string,
+  license: ShopLicense | null | undefined,
+  isAuditing: boolean,
+  isSending: boolean,
+) {
   const form = useForm<LicenseValues>({ mode: 'onChange' });
   /** The fields that may be changed, by their paths; none outside of editing. */
   const [open, setOpen] = useState<ReadonlySet<string>>();
@@ -40,9 +45,9 @@ export function useLicenseForm(shopId: string, license: ShopLicense | null | und
   /** Until the user goes on with it. */
   const [broken, setBroken] = useState(useFoundDraft<LicenseDraft>(draft));
   const cause = useRef('');
-  useKeepDraft(draft, () =>
-    open ? { cause: cause.current, values: form.getValues(), open: [...open] } : broken,
-  );
+  const readDraft = () =>
+    open ? { cause: cause.current, values: form.getValues(), open: [...open] } : broken;
+  useKeepDraft(draft, readDraft, { isSending });
 
   // Rules have to hold for the fields of a tab that was not drawn yet.
   useMemo(() => {

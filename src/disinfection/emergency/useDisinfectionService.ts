@@ -120,12 +120,12 @@ export function useDisinfectionService() {
   const found = useFoundDraft<{ form: ExigencyForm; files?: UploadList }>(draft);
   const [form, setForm] = useState<ExigencyForm>(found?.form ?? { positiveSituations: [] });
   const files = useFormFiles(found?.files);
-  useKeepDraft(draft, () => ({ form, files: interrupted(files.read()) }));
+  const { isBusy, run } = useRunOnce();
+  useKeepDraft(draft, () => ({ form, files: interrupted(files.read()) }), { isSending: isBusy });
   const isGone = useIsGone();
   const ownScreen = useOwnScreen();
   const uploadImage = useUploadImage(() => isGone.current && files.isAwaited());
   const report = useReport(isBrandStaff, () => isGone.current);
-  const { isBusy, run } = useRunOnce();
   const [isPressed, setPressed] = useState(false);
   // Read when the form closes, which may be before the last change of the state is drawn.
   const isWaiting = useRef(false);

@@ -56,7 +56,7 @@ export function SituationDescriptionIndex() {
     // A field that was never touched may hold an empty value in place of none.
     (value, name) => !isEqual(value || undefined, start[name] || undefined),
   );
-  useKeepDraft(draft, () => changes, adding.isBusy);
+  useKeepDraft(draft, () => changes, { isAdding: adding.isBusy });
 
   const isChanged = Object.keys(changes).length > 0;
   usePreventRemove((isChanged || adding.isBusy) && !result, async ({ data }) => {

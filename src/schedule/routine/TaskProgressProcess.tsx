@@ -47,7 +47,10 @@ export function TaskProgressProcess({
   const isGone = useIsGone();
   const { isBusy, run } = useRunOnce();
   const adding = useRunOnce();
-  const forgetDraft = useKeepDraft(draft, () => ({ chosen, remark, files }), adding.isBusy);
+  const forgetDraft = useKeepDraft(draft, () => ({ chosen, remark, files }), {
+    isAdding: adding.isBusy,
+    isSending: isBusy && !adding.isBusy,
+  });
   const { selectProgressFile, handleUpdateTaskProgress } = useTaskNormal();
   const reported = useQueryTaskProgress({
     queryKey: 'queryTaskProgress',

@@ -17,7 +17,8 @@ export const useExam = (view: TaskView, enabled: boolean, isOpen: boolean) => {
   const isKnown = data !== undefined;
   const draft = `exam ${view.taskId}`;
   const [written, setTyped] = useState(useFoundDraft<string>(draft));
-  useKeepDraft(draft, () => written);
+  // It is saved when it is left.
+  useKeepDraft(draft, () => written, { isSending: true });
   const typed = isOpen ? written : undefined;
   const [ticked, setTicked] = useState<{ confirm: boolean }>();
   const last = useRef<Promise<unknown>>(Promise.resolve());

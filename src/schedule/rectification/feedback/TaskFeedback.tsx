@@ -60,7 +60,7 @@ export function TaskFeedback() {
   const [values, setValues] = useState(useFoundDraft<FeedbackFormValues>(draft) ?? {});
   const { isBusy, run } = useRunOnce();
   const { isBusy: isAdding, run: runMenu } = useRunOnce();
-  const forgetDraft = useKeepDraft(draft, () => values, isAdding);
+  const forgetDraft = useKeepDraft(draft, () => values, { isAdding, isSending: isBusy });
   const refreshIssues = useRefreshIssues();
   const followRefusal = useFollowRefusal();
   const findTaken = useTakenAnswer(params);

@@ -44,11 +44,12 @@ export function TaskFeedbackScreen() {
   const config = useSystemConfigStore((state) => state.config);
   const draft = `TaskFeedbackScreen ${id} ${!!isReject}`;
   const form = useForm<FormValues>({ defaultValues: useFoundDraft<FormValues>(draft) });
-  const forgetDraft = useKeepDraft(draft, () => {
+  const { isBusy, run } = useRunOnce();
+  const readDraft = () => {
     const { remark, images } = form.getValues();
     return { remark, images: interrupted(images) };
-  });
-  const { isBusy, run } = useRunOnce();
+  };
+  const forgetDraft = useKeepDraft(draft, readDraft, { isSending: isBusy });
   const { mutateAsync: answer } = useSubmitRectification();
   const { mutateAsync: reject } = useRejectRectification();
   const refreshIssues = useRefreshIssues();
