@@ -42,8 +42,9 @@ export function TaskRemark() {
   const found = useFoundDraft<{ text: string; value: string }>(draft);
   // Where a colleague has answered since, theirs counts.
   const [text, setText] = useState(found?.value === value ? found.text : value);
-  useKeepDraft(draft, () => (taskWorksheetItemId && text !== value ? { text, value } : undefined));
   const [isBusy, setBusy] = useState(false);
+  const readDraft = () => (taskWorksheetItemId && text !== value ? { text, value } : undefined);
+  useKeepDraft(draft, readDraft, { isSending: isBusy });
   const page = useRef<ScrollView>(null);
 
   const takeOver = (remark: string) => {
