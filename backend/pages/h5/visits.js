@@ -3,6 +3,8 @@ import { call } from './bridge.js';
 import { ask, seal } from './login.js';
 
 const form = document.getElementById('visit');
+// An announcement may replace the page while the patrols are asked for.
+const shops = document.getElementById('shops');
 
 form.onsubmit = async (event) => {
   event.preventDefault();
@@ -30,5 +32,5 @@ const showRecord = (shop) => {
 for (const shop of await openPatrols()) {
   const button = document.createElement('button');
   Object.assign(button, { type: 'button', textContent: shop.shopName, onclick: () => showRecord(shop) });
-  document.getElementById('shops').append(button);
+  shops.append(button);
 }
