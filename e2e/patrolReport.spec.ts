@@ -86,8 +86,10 @@ test('a report that was taken back is corrected and sent again, and raises only 
   const { taskId, name } = await addPatrol(page.request, inspector, '已提交的巡检');
   const withdraw = async () => {
     await open(page, inspector, 'TaskCenterNormal');
-    // The newest task stands last.
-    await press(page, '撤回');
+    // Other tests submit reports of other shops; of its own the newest stands last.
+    const withdrawal = page.getByRole('button', { name: '撤回' });
+    const cards = page.locator('div').filter({ hasText: '1001 上海', has: withdrawal });
+    await cards.last().locator(withdrawal).click();
     await press(page, '确定');
     await expect(page.getByText('任务撤销成功')).toBeVisible();
     await openPatrol(page, inspector, { taskId });
