@@ -15,11 +15,12 @@ const openPatrol = async (page: Page, account: string, params: { taskId: number;
   await expect(page.getByText(`任务单号：${params.taskId}`)).toBeVisible();
 };
 
-const infoOf = async (request: APIRequestContext, taskId: number) => {
+const ask = async (request: APIRequestContext, part: string, taskId: number) => {
   const headers = { 'User-Token': await openLogin(request, inspector) };
-  return (await (await request.get(`/jx-api/common/report/base-info?id=${taskId}`, { headers })).json())
-    .result;
+  return (await (await request.get(`/jx-api/common/report/${part}?id=${taskId}`, { headers })).json()).result;
 };
+const infoOf = (request: APIRequestContext, taskId: number) => ask(request, 'base-info', taskId);
+const figuresOf = (request: APIRequestContext, taskId: number) => ask(request, 'detail-statistics', taskId);
 
 /** What a shop manager still has to put right. */
 const toRectify = async (request: APIRequestContext, account: string, shopId: string) => {
@@ -63,8 +64,10 @@ test('an inspector judges a patrol and submits its report, which the shop confir
   await pressText(page, '预览报告');
   await pressText(page, '设为"合格"(得满分)');
   await expect(page.getByText('报告得分')).toBeVisible();
+  const previewed = await figuresOf(page.request, taskId);
   await pressText(page, '提交报告');
   await expect(page.getByText('任务单号')).toBeHidden();
+  expect(await figuresOf(page.request, taskId)).toEqual(previewed);
   expect(await infoOf(page.request, taskId)).toMatchObject({
     reportStatus: 'WAITING_CONFIRM',
     summary: '整体良好',

@@ -1,4 +1,5 @@
 /** One task of the task service: what it holds, how it is answered, reviewed and confirmed. */
+import { setTimeout as wait } from 'node:timers/promises';
 import { findPatrol, findRunningPatrol, isOpen, isSubmitted, patrolTasks } from '../patrolTasks';
 import type { SampleUser } from '../samples/users';
 import { findTask, withdrawTask } from '../selfTasks';
@@ -39,10 +40,17 @@ routes.get(`${report}/worksheet/items`, (c) => {
     hasReviewReport: hasReviewReport === 'true',
     notFilled: c.req.query('notFilledItemHandleType') as NotFilled | undefined,
   };
-  return give(c, { data: worksheetsOf(findDetail(id), view) });
+  const detail = findDetail(id);
+  detail.notFilled = view.notFilled;
+  return give(c, { data: worksheetsOf(detail, view) });
 });
 
-routes.get(`${report}/detail-statistics`, (c) => give(c, statisticsOf(findDetail(query(c, 'id').id))));
+routes.get(`${report}/detail-statistics`, async (c) => {
+  const { id } = query(c, 'id');
+  // How a preview counts open items is told by the request for its worksheets alone, which comes in the same moment.
+  if (infoOf(id).reportStatus === 'WAITING_SUBMIT') await wait(100);
+  return give(c, statisticsOf(findDetail(id)));
+});
 
 routes.get(`${report}/review-summary`, (c) => {
   const { reviewSummaries } = findDetail(query(c, 'baseTaskId').baseTaskId);

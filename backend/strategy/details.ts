@@ -46,6 +46,8 @@ export interface Detail {
   summary?: string;
   reviewSummaries: { username: string; roleNames: string[]; summary: string }[];
   isReviewed: boolean;
+  /** How the worksheets that were asked for last count open items. */
+  notFilled?: NotFilled;
   exam: { confirm: boolean; remark?: string };
   log: { operatorName: string; updateTime: Date; operateAction: string; remark?: string }[];
 }
@@ -350,7 +352,8 @@ export const worksheetsOf = (detail: Detail, view: View) => {
 };
 
 /** Of what was judged: a photo alone, or the reason why a product has no date, neither passes nor fails. */
-const figuresOf = (items: Item[]) => {
+const figuresOf = (all: Item[], notFilled?: NotFilled) => {
+  const items = all.map((item) => ({ ...item, answer: settled(item, item.answer, notFilled) }));
   const counted = items.filter(
     ({ answer }) => typeof answer?.itemJudge === 'boolean' && answer.hasApply !== false,
   );
@@ -363,12 +366,12 @@ const figuresOf = (items: Item[]) => {
 };
 
 export const statisticsOf = (detail: Detail) => {
-  const all = figuresOf(allItems(detail));
+  const all = figuresOf(allItems(detail), detail.notFilled);
   return {
     ...all,
     percentScore: all.totalScore ? (all.score / all.totalScore) * 100 : 0,
     categoryStatistics: detail.worksheets.flatMap(({ categories }) =>
-      categories.map(({ id, name, items }) => ({ id, name, ...figuresOf(items) })),
+      categories.map(({ id, name, items }) => ({ id, name, ...figuresOf(items, detail.notFilled) })),
     ),
   };
 };
