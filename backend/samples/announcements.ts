@@ -68,9 +68,10 @@ const first: Omit<Message, 'createTime' | 'read'>[] = [
   },
   {
     title: '操作视频更新',
-    content: '炸炉清洁的操作视频已更新。',
+    content: '“蜜汁手扒鸡”的操作视频已更新。',
     level: 'NORMAL',
-    url: 'https://www.example.com/videos/fryer',
+    url: 'NoticeDetail',
+    params: { id: 5002 },
   },
   { title: '系统维护通知', content: '今晚 23:00 至 24:00 系统维护，期间请勿提交任务。', level: 'NORMAL' },
 ];

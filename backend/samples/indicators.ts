@@ -20,8 +20,9 @@ export const indicators: SampleIndicator[] = [
     diagnosticType: 'FOOD_SAFETY',
     diagnosticTypeName: '食安稽核',
     score: 30,
-    scoringFormula: '线上稽核得分 × 40% + 线下稽核得分 × 60%，低于 80 分不得分。',
-    additionalInfo: { reports: '8101|8102', reportsScore: '92|88' },
+    scoringFormula: '线上稽核得分 × 40% + 线下稽核得分 × 60%，低于 60 分不得分。',
+    // The score is told of a shop without reports.
+    additionalInfo: { reports: '8101|8102', reportsScore: '92|88', score: 75 },
   },
   {
     diagnosticCategory: 'CUSTOMER_SATISFACTION',

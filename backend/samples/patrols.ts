@@ -118,7 +118,7 @@ export const patrols: Record<string, PatrolSample[]> = {
   30002: [
     { taskName: '二方稽核', shopId: '1001', count: 3, signType: 'SIGN_IN_OUT' },
     { taskName: '二方复查', shopId: '1003', count: 3 },
-    { taskName: '选表稽核', shopId: '1004', mustCount: 2 },
+    { taskName: '月度稽核', shopId: '1004' },
     { taskName: '免签稽核', shopId: '1007', taskStatus: 'RUNNING', signType: 'SIGN_NEITHER', begun: true },
     { taskName: '季度稽核', shopId: '1005', taskStatus: 'AUDITING' },
     { taskName: '年度稽核', shopId: '1008', taskStatus: 'COMPLETED' },
