@@ -118,7 +118,7 @@ export class Phone {
 
   /** Opens a link of the app while it runs. */
   openLink(url: string) {
-    if (kind.os === 'android') this.closeRepair();
+    this.closeRepair();
     links.send(url);
   }
 
