@@ -127,6 +127,17 @@ test.each([
   expect(screen.queryAllByText(/是否再次提交/)).toHaveLength(2 - count);
 });
 
+test('what was written for a shop waits for it when another role takes the form away', async () => {
+  play();
+  await open();
+  await press('鼠迹');
+  act(() => useAuth.setState({ currentRole: role('1') }));
+  screen.unmount();
+  useAuth.setState({ currentRole: role('2') });
+  await open();
+  expect(screen.getByRole('checkbox', { name: '鼠迹' })).toBeChecked();
+});
+
 test('a request that was sent behind another screen is not met again', async () => {
   let answer = (_: unknown) => {};
   const sent = play(() => new Promise((resolve) => (answer = resolve)));

@@ -116,7 +116,9 @@ export function useDisinfectionService() {
   // What was begun for one shop is not ordered for another that has become the current one beneath the form.
   const currentShop = useAuth((state) => state.currentShopInfo);
   const [ownShop = currentShop] = useState(currentShop);
-  const draft = `disinfection request ${isBrandStaff ? 'brand' : ownShop?.shopId}`;
+  // Another role that takes the form away is there before it goes.
+  const [isForBrand] = useState(isBrandStaff);
+  const draft = `disinfection request ${isForBrand ? 'brand' : ownShop?.shopId}`;
   const found = useFoundDraft<{ form: ExigencyForm; files?: UploadList }>(draft);
   const [form, setForm] = useState<ExigencyForm>(found?.form ?? { positiveSituations: [] });
   const files = useFormFiles(found?.files);
