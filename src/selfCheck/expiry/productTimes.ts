@@ -1,7 +1,6 @@
-import { ServerError } from '@/http/errors';
-import { untilDone } from '@/shell/untilDone';
 import { createAnswers } from '@/task/answering/createAnswers';
 import { sendOnce } from '@/task/answering/submits';
+import { untilTimeSaved } from '@/task/expiry/untilTimeSaved';
 import { handleUpdateValidItem, queryValidItem } from '@/task/taskApi/selfTasks';
 import type { ExpirationTimeEntry, ServiceId, ValidityDto } from '@/task/types';
 import { statusMap } from '@/task/vocabulary/selfCheckTables';
@@ -55,19 +54,9 @@ export const prepareProductTime = (itemId: ServiceId, instant: string) => {
     );
 };
 
-/**
- * Tries to save an expiry time for as long as the user wants. Refused because a colleague has submitted the worksheet, it
- * would be refused again: the user is asked nothing then.
- */
+/** Tries to save an expiry time of a product for as long as the user wants, and its worksheet takes it. */
 export const untilSaved = <Result>(itemId: ServiceId, save: () => Promise<Result>) => {
   const { id: taskId, worksheets } = shownTask();
   const { worksheetId } = worksheets?.[findProduct(itemId)?.worksheetIndex ?? -1] ?? {};
-  let isClosed = false;
-  const trySave = () =>
-    save().catch(async (error) => {
-      if (taskId && worksheetId && error instanceof ServerError)
-        isClosed = await isSubmitted(taskId, worksheetId).catch(() => false);
-      throw error;
-    });
-  return untilDone(trySave, '效期没有保存，是否重试？', () => !isClosed);
+  return untilTimeSaved(save, async () => !!taskId && !!worksheetId && isSubmitted(taskId, worksheetId));
 };

@@ -304,21 +304,46 @@ test('a scan is recorded under the products of the worksheet, and what was judge
   expect(findItem(1)?.data?.itemJudge).toBe(true);
 });
 
-test.each([
+const waysToRecord: [string, () => unknown][] = [
   ['by a scan', () => act(() => scanner.send([{ boomName: '鸡翅', expirationTime: 2e9 }]))],
   ['by hand', () => press('手动补录')],
-])('an expiry time recorded %s has the status that the service gives it', async (_, record) => {
-  chooseDate();
-  const { faults } = keepTask([sheet(1, [product], { type: 'VALIDITY' })]);
-  await open();
-  const recorded = { expirationTime: '2033-05-18T03:33:20Z', status: 'TODAY_PAST_DUE' as const };
-  const worksheets = [sheet(1, [{ ...product, validityDetails: [recorded] }], { type: 'VALIDITY' })];
-  faults['worksheet/items'] = [() => ({ code: 200, result: { data: worksheets } })];
-  await record();
-  await settle(500);
-  expect(screen.getByText('今日过期')).toBeTruthy();
-  expect(screen.queryByText('效期正常')).toBeNull();
-});
+];
+
+test.each(waysToRecord)(
+  'an expiry time recorded %s has the status that the service gives it',
+  async (_, record) => {
+    chooseDate();
+    const { faults } = keepTask([sheet(1, [product], { type: 'VALIDITY' })]);
+    await open();
+    const recorded = { expirationTime: '2033-05-18T03:33:20Z', status: 'TODAY_PAST_DUE' as const };
+    const worksheets = [sheet(1, [{ ...product, validityDetails: [recorded] }], { type: 'VALIDITY' })];
+    faults['worksheet/items'] = [() => ({ code: 200, result: { data: worksheets } })];
+    await record();
+    await settle(500);
+    expect(screen.getByText('今日过期')).toBeTruthy();
+    expect(screen.queryByText('效期正常')).toBeNull();
+  },
+);
+
+test.each(waysToRecord)(
+  'an expiry time recorded %s after a colleague has finished the task is refused without a question',
+  async (_, record) => {
+    chooseDate();
+    const worksheets = [sheet(1, [product], { type: 'VALIDITY' })];
+    const info: Partial<StrategyTaskInfo> = {};
+    const { faults, posts } = keepTask(worksheets, info);
+    await open();
+    worksheets[0] = sheet(1, [product], { type: 'VALIDITY', selfStatus: 'SUBMITTED' });
+    info.taskStatus = 'COMPLETED';
+    for (const path of ['item-validity/save', 'save-batch'])
+      faults[path] = [refuse('检查表已提交，不能修改')];
+    await record();
+    await settle(300);
+    expect(screen.getByText('检查表已提交，不能修改')).toBeTruthy();
+    for (const text of [/重试/, '手动补录', '撤回检查表']) expect(screen.queryByText(text)).toBeNull();
+    expect(posts()).toHaveLength(1);
+  },
+);
 
 test.each([
   [

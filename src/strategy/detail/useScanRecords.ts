@@ -1,5 +1,5 @@
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
-import { once } from 'es-toolkit';
+import { compact, once } from 'es-toolkit';
 import { passLoginEnd } from '@/http/errors';
 import { uploadPicture } from '@/shell/media/uploadFiles';
 import { untilDone } from '@/shell/untilDone';
@@ -10,6 +10,7 @@ import type { ServiceId } from '@/task/types';
 import { expiryRecords, type ItemExpiry, prepareRecord, withTime } from '../task/expiryRecords';
 import type { StrategyCheckItem } from '../task/records';
 import { noticeTaskDetail, TaskDetailNotice } from '../task/taskEvents';
+import { untilRecorded } from '../task/untilRecorded';
 import { activeWorksheet, itemsOf, useStrategyWorksheetsStore } from '../task/useStrategyWorksheetsStore';
 
 interface Match {
@@ -38,20 +39,24 @@ const storePicture = async (client: QueryClient, match: Match) => {
   return entryOf(match, picture && (await uploadPicture(client, { ...picture, contentType: 'image/jpg' })));
 };
 
-const record = (entries: ItemExpiry[]) => untilDone(prepareRecord(entries), '效期没有保存，是否重试？');
-
 /** Records what was scanned, each product on its own: a picture that cannot be stored holds up none of the others. */
 const recordScanned = (client: QueryClient, matches: Match[]) => {
   const stored = Promise.all(matches.map((match) => storePicture(client, match).catch(passLoginEnd)));
-  const recordStored = once(async () => record((await stored).flatMap((entry) => entry ?? [])));
+  const record = (item: StrategyCheckItem, entries: ItemExpiry[]) =>
+    untilRecorded(client, item, prepareRecord(entries));
+  // All stand on one worksheet.
+  const recordStored = once(async (item: StrategyCheckItem) => {
+    const entries = await stored;
+    return record(item, compact(entries));
+  });
   const recordOne = async (match: Match, position: number) => {
     const entry = (await stored)[position];
     if (entry) {
-      await recordStored();
+      await recordStored(match.item);
       return entry;
     }
     const late = await untilDone(() => storePicture(client, match), '识别结果没有保存，是否重试？');
-    await record([late]);
+    await record(match.item, [late]);
     return late;
   };
   // A submit waits for them.

@@ -1,7 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
 import dayjs from 'dayjs';
 import { uploadPicture } from '@/shell/media/uploadFiles';
-import { untilDone } from '@/shell/untilDone';
 import { shootScrap } from '@/task/expiry/shootScrap';
 import { formatUtc } from '@/task/formatUtc';
 import type { ServiceId } from '@/task/types';
@@ -9,9 +8,11 @@ import { showDatePicker } from '@/ui/components/datePickerSheet/showDatePicker';
 import { expiryRecords, prepareRecord, withTime } from '../task/expiryRecords';
 import type { StrategyCheckItem } from '../task/records';
 import { noticeTaskDetail, TaskDetailNotice } from '../task/taskEvents';
+import { untilRecorded } from '../task/untilRecorded';
 
 /** Takes an expiry time of a product from the user; one in the past is recorded with a photo alone. */
-export const enterValidity = async (client: QueryClient, { id, baseTaskId }: StrategyCheckItem) => {
+export const enterValidity = async (client: QueryClient, item: StrategyCheckItem) => {
+  const { id, baseTaskId } = item;
   const start = new Date().toISOString();
   const answer = await showDatePicker({ title: '请选择时间', mode: 'dateminute', date: start });
   if (!answer.confirm) return;
@@ -30,6 +31,6 @@ export const enterValidity = async (client: QueryClient, { id, baseTaskId }: Str
     await record();
     return { expirationTime, imageId };
   };
-  await expiryRecords.attach({ id }, untilDone(save, '效期没有保存，是否重试？'), withTime);
+  await expiryRecords.attach({ id }, untilRecorded(client, item, save), withTime);
   noticeTaskDetail(TaskDetailNotice.TaskDetailUpdateWorksheet);
 };
