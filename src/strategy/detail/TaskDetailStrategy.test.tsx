@@ -251,6 +251,40 @@ test.each([
   expect(screen.getByText('操作记录')).toBeTruthy();
 });
 
+test('who has given missing answers to a task that a colleague has finished is led back to it', async () => {
+  const worksheets = [sheet(1, [item(1)])];
+  const info: Partial<StrategyTaskInfo> = {};
+  const { faults } = keepTask(worksheets, info);
+  await open();
+  await press('提交');
+  await press('去完成');
+  await press(screen.getAllByText('合格1').at(-1));
+  worksheets[0] = sheet(1, [item(1, passed)], { selfStatus: 'SUBMITTED' });
+  info.taskStatus = 'COMPLETED';
+  faults['worksheet/submit'] = [refuse('检查表已提交')];
+  await press('确认');
+  expect(navigation.getCurrentRoute()?.name).toBe('PatrolTaskDetailStrategy');
+  expect(screen.getByText('操作记录')).toBeTruthy();
+});
+
+test('a worksheet that a colleague has withdrawn meanwhile is shown when the task is refused for it', async () => {
+  const worksheets = [sheet(1, [item(1, passed)]), sheet(2, [item(2, passed)], { selfStatus: 'SUBMITTED' })];
+  const { faults } = keepTask(worksheets);
+  await open();
+  faults['worksheet/submit'] = [
+    () => {
+      worksheets[0] = sheet(1, [item(1, passed)], { selfStatus: 'SUBMITTED' });
+      worksheets[1] = sheet(2, [item(2, passed)]);
+      return { code: 200, result: true };
+    },
+  ];
+  faults['self/submit'] = [refuse('还有检查表未提交')];
+  await press('提交');
+  expect(screen.queryByText('提交')).toBeNull();
+  await press('检查表2');
+  expect(screen.getByText('提交')).toBeTruthy();
+});
+
 test('products without a time are no longer missing once their worksheet is submitted', async () => {
   const stock = sheet(2, [{ ...product, data: { validityStatus: 'STOCKOUT' } }], {
     type: 'VALIDITY',

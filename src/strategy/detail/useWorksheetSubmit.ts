@@ -1,9 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { noop } from 'es-toolkit';
+import { passLoginEnd, ServerError } from '@/http/errors';
 import { strategyTodoTasksKey } from '@/task/taskApi/shopTacticsApi';
 import type { ServiceId } from '@/task/types';
 import { useOwnStack } from '@/ui/hooks/useOwnStack';
+import { loadTaskInfo } from '../task/strategyTaskApi';
 import { changeSelfWorksheet, finishSelfTask } from '../task/submitting';
+import { noticeTaskDetail, TaskDetailNotice } from '../task/taskEvents';
+import { isOpen } from './modes';
 import { useReportRefresh } from './useReportRefresh';
 
 /**
@@ -19,8 +23,13 @@ export const useWorksheetSubmit = (taskId: ServiceId, goOn: () => unknown, scree
       await changeSelfWorksheet(taskId, worksheetId, 'SUBMITTED');
       if (isLast) await finishSelfTask(taskId);
     } catch (error) {
-      // A colleague may have finished the task.
       refresh().catch(noop);
+      if (error instanceof ServerError) {
+        // A colleague may have withdrawn another worksheet, or finished the task, which is then seen on its own screen.
+        noticeTaskDetail(TaskDetailNotice.TaskDetailUpdateWorksheet);
+        const info = screensAbove ? await loadTaskInfo(taskId).catch(passLoginEnd) : undefined;
+        if (info && !isOpen(info)) leave(screensAbove);
+      }
       throw error;
     }
     if (!isLast) {
