@@ -3,6 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import { Text as MockText } from 'react-native';
 import type { UploadWrapperProps } from '@/components/Uploader/UploadWrapper';
+import { openAbove } from '@/shell/navigation/openAbove';
 import { resetLogin } from '@/shell/resetLogin';
 import { useAuth } from '@/shell/stores/useAuth';
 import { earlierTaken } from '@/task/answering/submits';
@@ -286,6 +287,24 @@ test('a submission goes out also when the user leaves right after the press', as
   answer({ code: 200, data: true });
   await settle();
   expect(screen.getAllByText('提交成功')).not.toHaveLength(0);
+});
+
+test('a submission that a notification for a tab has cut off right after the press is not offered again', async () => {
+  const license = full();
+  license.businessLicense = { ...license.businessLicense, name: '' };
+  const sent = keep({ alerts: [other], license });
+  await open();
+  await press('更新资质证照');
+  fireEvent.changeText(field('营业执照名称'), '新公司');
+  await settle();
+  await press('提交', 0);
+  act(() => navigation.dispatch(openAbove('Task')));
+  await settle(1000);
+  expect(submissions(sent)).toMatchObject([{ businessLicense: { name: '新公司' } }]);
+  screen.unmount();
+  await open();
+  await press('更新资质证照');
+  expect(field('营业执照名称').props.value).toBe('');
 });
 
 test('what a colleague has submitted takes the place of an editing', async () => {

@@ -60,6 +60,7 @@ function ShopCertificates({ shopId, showCurrent }: ShopCertificatesProps) {
   const [submittedAt, setSubmittedAt] = useState(0);
   // Until they are read anew, the certificates and alerts are those that the submission has answered.
   const isCurrent = dataUpdatedAt > submittedAt;
+  /** From the press on: who is cut off right after it has submitted all the same. */
   const [isSending, setSending] = useState(false);
   const { form, editing, mayChangeShop, context, startEditing, showMissing, stopEditing } = useLicenseForm(
     shopId,
@@ -88,11 +89,10 @@ function ShopCertificates({ shopId, showCurrent }: ShopCertificatesProps) {
   const submit = useDebounce(
     async () => {
       // What a colleague has submitted since the press may have ended the editing.
-      if (!editing || !(await form.trigger())) return;
+      if (!editing || !(await form.trigger())) return setSending(false);
       const submission = submissionOf(form.getValues(), shopId);
       const send = () => submitSafely(`license ${shopId}`, () => submitLicense(submission), isTaken);
       const isLost = () => !navigation.isFocused();
-      setSending(true);
       try {
         const isSent = await untilDone(
           () => withLoading('提交中', send, { mask: true, screen: ownScreen() }),
@@ -122,7 +122,11 @@ function ShopCertificates({ shopId, showCurrent }: ShopCertificatesProps) {
       showMissing(tabFormValidateMap[tab]);
     },
     下一步: goOn,
-    提交: async () => ((await form.trigger()) ? submit() : refuse()),
+    提交: async () => {
+      if (!(await form.trigger())) return refuse();
+      setSending(true);
+      submit();
+    },
   };
 
   if (isLoading) return <Loading className="flex-1 justify-center bg-white" />;
