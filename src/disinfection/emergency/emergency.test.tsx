@@ -128,14 +128,26 @@ test.each([
 });
 
 test('what was written for a shop waits for it when another role takes the form away', async () => {
-  play();
+  const sent = play(() => {
+    throw new TypeError('Network request failed');
+  });
+  const cutOff = () => {
+    act(() => useAuth.setState({ currentRole: role('1') }));
+    screen.unmount();
+    useAuth.setState({ currentRole: role('2') });
+  };
   await open();
   await press('鼠迹');
-  act(() => useAuth.setState({ currentRole: role('1') }));
-  screen.unmount();
-  useAuth.setState({ currentRole: role('2') });
+  cutOff();
   await open();
   expect(screen.getByRole('checkbox', { name: '鼠迹' })).toBeChecked();
+  await press('确定', 2000);
+  await press('确定', 2000);
+  expect(screen.getByText(/是否再次提交/)).toBeOnTheScreen();
+  cutOff();
+  await open();
+  expect(screen.getByRole('checkbox', { name: '鼠迹' })).toBeChecked();
+  expect(reported(sent)).toHaveLength(1);
 });
 
 test('a request that was sent behind another screen is not met again', async () => {

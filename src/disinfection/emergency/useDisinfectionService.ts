@@ -85,6 +85,7 @@ const useReport = (isBrandStaff: boolean, isLost: () => boolean) => {
   const { mutateAsync: reportAsBrand } = useCorpExigencyReported();
   const { mutateAsync: reportAsShop } = useShopExigencyReported();
   const ownScreen = useOwnScreen();
+  const [isAsking, setAsking] = useState(false);
 
   const send = async (body: ExigencyReportedBody) => {
     const shopId = String(body.shopId);
@@ -100,13 +101,21 @@ const useReport = (isBrandStaff: boolean, isLost: () => boolean) => {
     }
   };
 
+  const isMeantAgain = async () => {
+    setAsking(true);
+    const isAgain = await isMeant(inDoubt);
+    setAsking(false);
+    return isAgain;
+  };
+
   /** Answers whether the request was sent. */
-  return async (body: ExigencyReportedBody) => {
-    if (unanswered.getState()[String(body.shopId)] && !(await isMeant(inDoubt))) return false;
+  const report = async (body: ExigencyReportedBody) => {
+    if (unanswered.getState()[String(body.shopId)] && !(await isMeantAgain())) return false;
     const question = (error: unknown) => (isInDoubt(error) ? inDoubt : `${notSent}，是否重试？`);
     await untilDone(() => send(body), question, isLost);
     return true;
   };
+  return { report, isAsking };
 };
 
 /** The form with which brand staff or a shop asks for an emergency disinfection. */
@@ -123,11 +132,12 @@ export function useDisinfectionService() {
   const [form, setForm] = useState<ExigencyForm>(found?.form ?? { positiveSituations: [] });
   const files = useFormFiles(found?.files);
   const { isBusy, run } = useRunOnce();
-  useKeepDraft(draft, () => ({ form, files: interrupted(files.read()) }), { isSending: isBusy });
   const isGone = useIsGone();
   const ownScreen = useOwnScreen();
   const uploadImage = useUploadImage(() => isGone.current && files.isAwaited());
-  const report = useReport(isBrandStaff, () => isGone.current);
+  const { report, isAsking } = useReport(isBrandStaff, () => isGone.current);
+  const readDraft = () => ({ form, files: interrupted(files.read()) });
+  useKeepDraft(draft, readDraft, { isSending: isBusy && !isAsking });
   const [isPressed, setPressed] = useState(false);
   // Read when the form closes, which may be before the last change of the state is drawn.
   const isWaiting = useRef(false);
