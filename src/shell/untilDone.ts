@@ -24,23 +24,25 @@ const askForRetry = (reason: string, question: string) => {
 
 /**
  * Repeats what fails for as long as the user wants, so that nothing they have given is lost. Answers of a task go
- * through `createAnswers` instead, which asks nothing. A form whose screen still holds what was written needs no
- * question: `isLost` tells whether it has gone. A `question` may depend on the failure.
+ * through `createAnswers` instead, which asks nothing. `isWanted` tells whether another try is: a form whose screen still
+ * holds what was written needs none, and what the service takes no more would be refused again. A `question` may depend
+ * on the failure, too.
  */
 export const untilDone = async <Result>(
   work: () => Promise<Result>,
   question: string | ((error: unknown) => string),
-  isLost = () => true,
+  isWanted: (error: unknown) => boolean | Promise<boolean> = () => true,
 ): Promise<Result> => {
   const { user } = useAuth.getState();
   for (;;) {
     try {
       return await work();
     } catch (error) {
+      if (error instanceof UnauthorizedError || !(await isWanted(error))) throw error;
       // The user has to log in first, and a dialog would stand before that; another one is not asked.
       const { user: now } = useAuth.getState();
       const isSameUser = now && now.shUserId === user?.shUserId;
-      if (error instanceof UnauthorizedError || !isSameUser || !isLost()) throw error;
+      if (!isSameUser) throw error;
       // The dialog says what the toast does, and stays.
       hideToast();
       const text = typeof question === 'string' ? question : question(error);

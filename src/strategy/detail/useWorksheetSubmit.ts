@@ -6,7 +6,6 @@ import type { ServiceId } from '@/task/types';
 import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { loadTaskInfo } from '../task/strategyTaskApi';
 import { changeSelfWorksheet, finishSelfTask } from '../task/submitting';
-import { noticeTaskDetail, TaskDetailNotice } from '../task/taskEvents';
 import { isOpen } from './modes';
 import { useReportRefresh } from './useReportRefresh';
 
@@ -24,10 +23,9 @@ export const useWorksheetSubmit = (taskId: ServiceId, goOn: () => unknown, scree
       if (isLast) await finishSelfTask(taskId);
     } catch (error) {
       refresh().catch(noop);
-      if (error instanceof ServerError) {
-        // A colleague may have withdrawn another worksheet, or finished the task, which is then seen on its own screen.
-        noticeTaskDetail(TaskDetailNotice.TaskDetailUpdateWorksheet);
-        const info = screensAbove ? await loadTaskInfo(taskId).catch(passLoginEnd) : undefined;
+      if (screensAbove && error instanceof ServerError) {
+        // A colleague may have finished the task, which is then seen on its own screen.
+        const info = await loadTaskInfo(taskId).catch(passLoginEnd);
         if (info && !isOpen(info)) leave(screensAbove);
       }
       throw error;

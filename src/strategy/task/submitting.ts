@@ -40,6 +40,12 @@ export const hasStatus = async (
   return worksheets.find(({ id }) => isSameId(id, worksheetId))?.selfStatus === selfStatus;
 };
 
+/** Has the worksheets loaded again after a failure: a colleague may have changed one. */
+const followColleague = (error: unknown): never => {
+  noticeTaskDetail(TaskDetailNotice.TaskDetailUpdateWorksheet);
+  throw error;
+};
+
 /** Submits or withdraws a worksheet; one that is as it is wanted is not sent again. */
 export const changeSelfWorksheet = async (
   baseTaskId: ServiceId,
@@ -48,17 +54,11 @@ export const changeSelfWorksheet = async (
 ) => {
   if (findWorksheet(worksheetId)?.selfStatus === selfStatus) return;
   const change = selfStatus === 'SUBMITTED' ? submitSelfWorksheet : revocationSelfWorksheet;
-  try {
-    await sendOnce(
-      taskSubmitKey(baseTaskId, selfStatus === 'SUBMITTED' ? worksheetId : `${worksheetId} withdraw`),
-      () => change({ baseTaskId, worksheetId }),
-      () => hasStatus(baseTaskId, worksheetId, selfStatus),
-    );
-  } catch (error) {
-    // A colleague may have changed it.
-    noticeTaskDetail(TaskDetailNotice.TaskDetailUpdateWorksheet);
-    throw error;
-  }
+  await sendOnce(
+    taskSubmitKey(baseTaskId, selfStatus === 'SUBMITTED' ? worksheetId : `${worksheetId} withdraw`),
+    () => change({ baseTaskId, worksheetId }),
+    () => hasStatus(baseTaskId, worksheetId, selfStatus),
+  ).catch(followColleague);
   // Noted also here: when the next step fails, the worksheet must not be sent again.
   if (isStrategyTaskShown(baseTaskId)) setSelfStatus(worksheetId, selfStatus);
 };
@@ -69,7 +69,7 @@ export const finishSelfTask = async (taskId: ServiceId) => {
     taskSubmitKey(taskId),
     () => submitSelfTask(taskId),
     async () => (await loadTaskInfo(taskId))?.taskStatus === 'COMPLETED',
-  );
+  ).catch(followColleague);
   showToast({ title: '提交成功', icon: 'success' });
 };
 

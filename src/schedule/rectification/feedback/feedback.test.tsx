@@ -46,6 +46,17 @@ const playHeld = (path: string, answer: (request: SentRequest) => object) => {
 
 const busy = { code: 500, msg: '繁忙' };
 
+/** Submits an answer that is refused once its form was left, and sends it again where that is offered. */
+const leaveRefused = async (release: (reply: object) => void, isOffered: boolean) => {
+  write('已清洁');
+  await press('提交');
+  act(() => navigation.goBack());
+  release(busy);
+  await settle();
+  expect(screen.queryAllByText('反馈没有提交，是否重试？')).toHaveLength(Number(isOffered));
+  if (isOffered) await press('重试');
+};
+
 /** The login ends beneath the form, and the user logs in again. */
 const logInAnew = () => {
   act(resetLogin);
@@ -211,13 +222,7 @@ describe('the feedback of the main service', () => {
       path === submitPath ? ok : { code: 200, data: { list } },
     );
     await open({ type: 'feedback', id: 7, patrolTaskTypeSub: 'NORMAL' });
-    write('已清洁');
-    await press('提交');
-    act(() => navigation.goBack());
-    release(busy);
-    await settle();
-    expect(screen.queryAllByText('反馈没有提交，是否重试？')).toHaveLength(count - 1);
-    if (count > 1) await press('重试');
+    await leaveRefused(release, count > 1);
     const answer = { id: 7, patrolTaskTypeSub: 'NORMAL', text: '已清洁', images: [] };
     expect(posts(sent, submitPath)).toEqual(Array(count).fill(answer));
     expect(screen.queryAllByText('提交反馈成功')).toHaveLength(count - 1);
@@ -353,13 +358,7 @@ describe('the feedback of the task service', () => {
       request.path === path('submit') ? ok : { code: 200, data: { id: 7, process } },
     );
     await open('2', { id: 7 });
-    write('已清洁');
-    await press('提交');
-    act(() => navigation.goBack());
-    release(busy);
-    await settle();
-    expect(screen.queryAllByText('反馈没有提交，是否重试？')).toHaveLength(count - 1);
-    if (count > 1) await press('重试');
+    await leaveRefused(release, count > 1);
     expect(posts(sent, path('submit'))).toEqual(Array(count).fill({ id: 7, remark: '已清洁' }));
     expect(screen.queryAllByText('提交成功')).toHaveLength(count - 1);
   });

@@ -8,18 +8,8 @@ import { useIsGone } from '@/ui/hooks/useIsGone';
  */
 export function useUntilSent(findTaken: () => Promise<unknown>) {
   const isGone = useIsGone();
+  const isWanted = async (error: unknown) =>
+    isGone.current && !(error instanceof ServerError && (await findTaken().catch(passLoginEnd)));
 
-  return <Result>(send: () => Promise<Result>, question: string) => {
-    let isSettled = false;
-    const sendForm = async () => {
-      try {
-        return await send();
-      } catch (error) {
-        if (isGone.current && error instanceof ServerError)
-          isSettled = !!(await findTaken().catch(passLoginEnd));
-        throw error;
-      }
-    };
-    return untilDone(sendForm, question, () => isGone.current && !isSettled);
-  };
+  return <Result>(send: () => Promise<Result>, question: string) => untilDone(send, question, isWanted);
 }
