@@ -34,7 +34,10 @@ export function CheckoutBottomSheet({ address, onConfirm }: CheckoutBottomSheetP
 
   const choosePlace = () =>
     runOnMap(async () => {
-      if (!(await permissions.request(locationPermission))) return;
+      if (!(await permissions.request(locationPermission))) {
+        showToast({ title: '请开启定位权限', icon: 'error' });
+        return;
+      }
       if (await isRoughlyPlaced()) {
         showToast({ title: '请开启精确定位', icon: 'error' });
         return;

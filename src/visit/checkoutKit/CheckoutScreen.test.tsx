@@ -3,6 +3,7 @@ import { delay } from 'es-toolkit';
 import { camera } from '@/platform/camera';
 import { host as back } from '@/platform/hardwareBack/index.web';
 import { location } from '@/platform/location';
+import { host as permissions } from '@/platform/permissions/index.web';
 import { useLocation } from '@/shell/location/useLocation';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
@@ -63,6 +64,7 @@ beforeEach(() => {
   onConfirm.mockReset().mockResolvedValue(undefined);
   reportAddress.mockReset().mockResolvedValue(undefined);
   playServices(() => photoReply);
+  permissions.refused.clear();
 });
 
 test('at the shop a photo signs with the shop’s own point, once', async () => {
@@ -122,6 +124,17 @@ test('away from the shop the user can sign once the place chosen on the map was 
   expect(screen.getByText('当前位置超出签到范围')).toBeOnTheScreen();
   act(() => navigation.goBack());
   expect(useLocation.getState()).toMatchObject({ selectedLocation: null, locationInfo: {} });
+});
+
+test('who keeps their place from the app is told what it needs', async () => {
+  permissions.refused.add('android.permission.ACCESS_COARSE_LOCATION');
+  await open(atShop);
+  await press('当前位置超出签到范围');
+  await press('您当前的位置：');
+  expect(screen.getByText('请开启定位权限')).toBeOnTheScreen();
+  permissions.refused.clear();
+  await press('您当前的位置：');
+  expect(screen.getByText('地图')).toBeOnTheScreen();
 });
 
 test('a report holds while the phone is found some metres off, until it is found far away', async () => {
