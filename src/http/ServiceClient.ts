@@ -1,4 +1,4 @@
-import axios, { type AxiosResponse } from 'axios';
+import axios, { AxiosError, type AxiosResponse } from 'axios';
 import { network } from '@/platform/network';
 import { type Envelope, forgetRequest } from './envelope';
 import { isUnanswered, UnsentError } from './errors';
@@ -67,7 +67,9 @@ export abstract class ServiceClient<Missing> {
       const response = await this.waitFor(this.client.request({ ...request, method, url, data }));
       return rawRes ? response : this.open(response);
     } catch (cause) {
-      const error = wasOffline && isUnanswered(cause) ? new UnsentError(cause.message) : cause;
+      // Half a reply shows that the phone was wrong.
+      const isUnsent = wasOffline && isUnanswered(cause) && cause.code !== AxiosError.ERR_BAD_RESPONSE;
+      const error = isUnsent ? new UnsentError(cause.message) : cause;
       forgetRequest(error);
       this.report(error, handleError);
       throw error;

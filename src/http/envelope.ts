@@ -1,4 +1,5 @@
-import { type AxiosError, type AxiosResponse, isAxiosError } from 'axios';
+import { AxiosError, type AxiosResponse, isAxiosError } from 'axios';
+import { isPlainObject } from 'es-toolkit';
 import { errorText } from '@/ui/errorText';
 import { ServerError } from './errors';
 import { clearNulls } from './sound';
@@ -15,24 +16,28 @@ export interface Envelope<Payload> {
 
 export const isBinary = (type?: string) => type === 'blob' || type === 'arraybuffer';
 
+const noReply = '网络连接失败，请稍后重试';
+
 /** Lets a reply pass that the service marks as done; any other becomes an error with the service's own words. */
 export const checkEnvelope = (response: AxiosResponse) => {
   const body = response.data;
   if (isBinary(response.config.responseType)) return response;
-  if (body?.code === 200) {
+  // Half a reply, or the page of a Wi-Fi in its place: the service may have done what it was asked.
+  if (!isPlainObject(body)) throw new AxiosError(noReply, AxiosError.ERR_BAD_RESPONSE);
+  if (body.code === 200) {
     clearNulls(body.data);
     clearNulls(body.result);
     return response;
   }
   const message: string =
-    [body?.msg, body?.message].find((text) => text && typeof text === 'string') ?? '未知异常';
+    [body.msg, body.message].find((text) => text && typeof text === 'string') ?? '未知异常';
   throw new ServerError(message.replace('参数异常:', ''), response);
 };
 
 /** Puts what went wrong on the way into words for the user, and finds out whether the login was refused. */
 export const readFailedCall = (error: AxiosError<Partial<Envelope<unknown>>>) => {
   const { response } = error;
-  error.message = response ? `服务异常（${response.status}）` : '网络连接失败，请稍后重试';
+  error.message = response ? `服务异常（${response.status}）` : noReply;
   const codes: unknown[] = [error.status, response?.data?.code, error.code, response?.status];
   return { isRefused: codes.some((code) => code === 401 || code === 403) };
 };

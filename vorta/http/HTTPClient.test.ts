@@ -30,6 +30,7 @@ test.each([
   [{ code: 500, msg: '参数异常:缺少门店' }, 200, '缺少门店', '缺少门店'],
   [{ code: 500, message: '维护中' }, 200, '维护中', '维护中'],
   [{ code: 401 }, 200, '未知异常', '未知异常'],
+  ['<title>登录</title>', 200, '网络连接失败，请稍后重试', '网络连接失败，请稍后重试'],
   [{ message: '太忙了' }, 500, '服务异常（500）', '太忙了'],
 ])('the failure %j under status %d is told and thrown', async (body, status, message, told) => {
   playServices(() => Response.json(body, { status }));

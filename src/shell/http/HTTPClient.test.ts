@@ -1,6 +1,6 @@
 import { inspect } from 'node:util';
 import { AxiosError } from 'axios';
-import { isInDoubt, ServerError, UnauthorizedError } from '@/http/errors';
+import { isInDoubt, isUnanswered, ServerError, UnauthorizedError } from '@/http/errors';
 import { host as crashes } from '@/platform/crashReporting/index.web';
 import { storage } from '@/platform/keyValueStore/storage';
 import { host as network } from '@/platform/network/index.web';
@@ -115,11 +115,25 @@ test('a request that is under way when its login ends fails at once, and the use
 });
 
 const lost = () => Promise.reject(new TypeError('Network request failed'));
+const page = '<!DOCTYPE html><title>登录</title>';
+
+test.each([
+  ['the first half of it', '{"code":200,"data":{"id":'],
+  ['the page of a Wi-Fi that asks for a login', page],
+  ['nothing', null],
+])('a change whose reply is %s may have been made', async (_case, answer) => {
+  playServices(() => new Response(answer));
+  const failure = await http.post('/x').catch((error) => error);
+  expect([isInDoubt(failure), isUnanswered(failure)]).toEqual([true, true]);
+  expect(showToast).toHaveBeenLastCalledWith(toast('网络连接失败，请稍后重试'));
+  expect(crashes.errors).toEqual([failure]);
+});
 
 test.each([
   ['a phone without a network', false, lost, false],
   ['a phone that has yet to find out', null, lost, true],
   ['a phone that was wrong about its network', false, () => Response.json({}, { status: 502 }), true],
+  ['such a phone, with a page for a reply', false, () => new Response(page), true],
 ])('a change that fails on %s', async (_phone, isConnected, answer, mayBeDone) => {
   network.setConnected(isConnected);
   playServices(answer);
