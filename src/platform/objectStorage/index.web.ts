@@ -19,6 +19,8 @@ export const objectStorage: ObjectStorage = {
     // Some callers put the scheme of files before every address.
     const body = await phoneFiles.read(uri.replace(/^file:\/\/(?=\w+:)/, ''));
     const answer = await fetch(address, { method: 'PUT', headers, body });
-    if (!answer.ok) throw new Error((await answer.text()) || `${answer.status}`);
+    const text = await answer.text();
+    // The storage says nothing of a file that it has taken: a page comes from a Wi-Fi that asks for a login.
+    if (!answer.ok || text) throw new Error(text || `${answer.status}`);
   },
 };
