@@ -1,5 +1,5 @@
 import dayjs, { type Dayjs } from 'dayjs';
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import type { DatePickerViewProps } from './types';
 import './wheel.css';
@@ -32,6 +32,13 @@ function Wheel({ label, values, value, onPick }: WheelProps) {
     const taken = onPick(picked);
     if (taken !== picked && list.current) list.current.scrollTop = values.indexOf(taken) * rowHeight;
   };
+  const takeRowInSight = useEffectEvent(settle);
+  useEffect(() => {
+    // The press may confirm the date before the wheel has come to rest.
+    const take = () => takeRowInSight();
+    window.addEventListener('pointerdown', take, true);
+    return () => window.removeEventListener('pointerdown', take, true);
+  }, []);
   return (
     <section
       ref={list}
@@ -55,15 +62,18 @@ function Wheel({ label, values, value, onPick }: WheelProps) {
 /** Plays the host's date wheels. */
 export function DatePickerView({ date, minDate, maxDate, mode, onPick, ...props }: DatePickerViewProps) {
   const [chosen, setChosen] = useState(() => dayjs(date));
+  /** Where the next turn starts: several wheels may be taken at once. */
+  const latest = useRef(chosen);
   const pick = (next: Dayjs) => {
     const floor = minDate && next.isBefore(minDate) ? dayjs(minDate) : next;
     const picked = maxDate && floor.isAfter(maxDate) ? dayjs(maxDate) : floor;
+    latest.current = picked;
     setChosen(picked);
     onPick?.(picked.toISOString());
     return picked;
   };
   const turn = (unit: 'year' | 'date' | 'hour' | 'minute') => (value: number) =>
-    pick(chosen.set(unit, value)).get(unit);
+    pick(latest.current.set(unit, value)).get(unit);
   const year = dayjs().year();
   return (
     <View {...props}>
@@ -81,7 +91,7 @@ export function DatePickerView({ date, minDate, maxDate, mode, onPick, ...props 
           label="月"
           values={range(1, 12)}
           value={chosen.month() + 1}
-          onPick={(month) => pick(chosen.month(month - 1)).month() + 1}
+          onPick={(month) => pick(latest.current.month(month - 1)).month() + 1}
         />
         <Wheel
           label="日"
