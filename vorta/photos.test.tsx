@@ -108,6 +108,36 @@ test.each([
   },
 );
 
+describe.each([
+  ['facility', {}],
+  ['device', { deviceNamePlatePic: stored }],
+])("a save keeps a colleague's photo of a %s", (kind, known) => {
+  test.each(['before', 'after'])('that was added %s the user took another', async (moment) => {
+    let photos: object = known;
+    const addOther = (now: string) => {
+      if (now === moment) photos = { ...known, [`${kind}OtherPic`]: stored };
+    };
+    const sent = await openRepairs(`${kind}-detail?id=6`, {
+      [`/${kind}/get`]: () => ({ code: 200, data: photos }),
+      [`/${kind}/pic`]: () => {
+        if (sent(`/${kind}/pic`).length > 1) return { code: 200 };
+        throw new TypeError('Network request failed');
+      },
+      '/file/upload': () => done,
+    });
+    await settle(1000);
+    addOther('before');
+    await press('编辑');
+    await addPhoto();
+    addOther('after');
+    // What becomes of a save without a reply is loaded.
+    await press('保存');
+    await press('保存');
+    const all = { ...known, [`${kind}MainPic`]: added, [`${kind}OtherPic`]: stored, [`${kind}Id`]: '6' };
+    expect(sent(`/${kind}/pic`).at(-1)).toEqual(all);
+  });
+});
+
 test('the end of a binding leaves open what a notification has opened meanwhile', async () => {
   phone.os = 'ios';
   let answer = (_reply: object) => {};

@@ -10,10 +10,6 @@ export const useUploadForm = <Values extends FieldValues>(options?: UseFormProps
   const uploads = useRef(new Map<string, UploadList>());
   return {
     ...form,
-    reset: (values: Values) => {
-      uploads.current.clear();
-      form.reset(values);
-    },
     /** Takes all files of a field, with those on their way. */
     noteUploads: (name: string, list: UploadList) => void uploads.current.set(name, list),
     isReady: () => {

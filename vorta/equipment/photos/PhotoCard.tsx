@@ -1,13 +1,14 @@
-import { useEffect, useState } from 'react';
-import { Pressable, View } from 'react-native';
-import { Text } from '@/ui/components/text/Text';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { TextLink } from '@/ui/components/textLink/TextLink';
 import { Toast } from '@/ui/components/toast/Toast';
+import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { BarButton, ButtonBar } from '../../components/ButtonBar';
 import { SectionTitle } from '../../components/SectionTitle';
 import { whileBusy } from '../../components/whileBusy';
 import { useSubmit } from '../../forms/useSubmit';
 import { PhotoSlots } from './PhotoSlots';
-import { type PhotoSlot, type SlotValues, storedValues } from './slots';
+import type { PhotoSlot, SlotValues } from './slots';
 import { type PhotoSlotForm, usePhotoSlotForm } from './usePhotoSlotForm';
 
 interface PhotoEditing {
@@ -26,11 +27,7 @@ export const usePhotoEditing = (asset: PhotoEditing) => {
   const { slots, isOutdated, reload, busyText, doneText, save } = asset;
   const form = usePhotoSlotForm();
   const [mode, setMode] = useState<'view' | 'edit'>('view');
-  const { reset } = form;
-  // A reload that brings the same photos leaves alone what the user has changed.
-  const stored = JSON.stringify(storedValues(slots));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: leaving the mode discards what was changed in it.
-  useEffect(() => reset(JSON.parse(stored)), [stored, mode]);
+  const { isBusy: isOpening, run } = useRunOnce();
 
   const { isBusy, submit } = useSubmit(form, (values) =>
     whileBusy(busyText, async () => {
@@ -39,27 +36,28 @@ export const usePhotoEditing = (asset: PhotoEditing) => {
       setMode('view');
     }),
   );
-  const edit = async () => {
-    // A save replaces all that is stored, known or not.
-    if (!isOutdated || (await reload()).isSuccess) setMode('edit');
-  };
+  const edit = () =>
+    run(async () => {
+      // A save replaces all that is stored, also what a colleague has added since the screen opened.
+      if ((await reload()).isSuccess) setMode('edit');
+    });
   // After a failed reload the photos of before would pass for those that were just saved.
   const shown =
     isOutdated && mode === 'view' ? slots.map((slot) => ({ ...slot, imageUrl: undefined })) : slots;
-  return { slots: shown, form, stored, mode, edit, leave: () => setMode('view'), isBusy, submit };
+  return { slots: shown, form, mode, isOpening, edit, leave: () => setMode('view'), isBusy, submit };
 };
 
 interface PhotoCardProps {
   slots: readonly PhotoSlot[];
   form: PhotoSlotForm;
-  /** Names the photos that the form began with: the tiles begin anew when it does. */
-  stored: string;
   mode: 'view' | 'edit';
+  /** The photos are loaded before they can be changed. */
+  isOpening: boolean;
   edit: () => void;
   leave: () => void;
 }
 
-export const PhotoCard = ({ slots, form, stored, mode, edit, leave }: PhotoCardProps) => {
+export const PhotoCard = ({ slots, form, mode, isOpening, edit, leave }: PhotoCardProps) => {
   const isEdited = mode === 'edit';
   return (
     <View className="rounded-lg bg-white p-4">
@@ -67,12 +65,17 @@ export const PhotoCard = ({ slots, form, stored, mode, edit, leave }: PhotoCardP
         require={false}
         title="实拍图"
         right={
-          <Pressable role="button" hitSlop={12} onPress={isEdited ? leave : edit}>
-            <Text className="text-sm text-primary">{isEdited ? '退出编辑' : '编辑'}</Text>
-          </Pressable>
+          <TextLink
+            role="button"
+            hitSlop={12}
+            className="py-0"
+            title={isEdited ? '退出编辑' : '编辑'}
+            isBusy={isOpening}
+            onPress={isEdited ? leave : edit}
+          />
         }
       />
-      <PhotoSlots key={`${mode}${stored}`} list={slots} form={form} type={mode} />
+      <PhotoSlots key={mode} list={slots} form={form} type={mode} />
     </View>
   );
 };

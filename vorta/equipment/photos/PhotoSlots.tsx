@@ -1,4 +1,4 @@
-import { Fragment, useState } from 'react';
+import { Fragment, useEffect, useState } from 'react';
 import { Controller } from 'react-hook-form';
 import { View } from 'react-native';
 import type { UploadList, UploadSource } from '@/components/Uploader/types';
@@ -9,7 +9,7 @@ import { Separator } from '@/ui/components/separator/Separator';
 import { Text } from '@/ui/components/text/Text';
 import { useIsGone } from '@/ui/hooks/useIsGone';
 import { SampleTip } from './SampleTip';
-import type { PhotoSlot } from './slots';
+import { type PhotoSlot, storedPhoto } from './slots';
 import type { PhotoSlotForm } from './usePhotoSlotForm';
 
 const sources: readonly UploadSource[] = ['cropCameraPhoto', 'cropPicker'];
@@ -36,6 +36,8 @@ interface SlotProps {
 const EditedPhoto = ({ slot, form }: SlotProps) => {
   const { name, required, imageId } = slot;
   const isGone = useIsGone();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another stored photo comes with another tile.
+  useEffect(() => form.begin(name, storedPhoto(slot)), []);
   return (
     <Controller
       control={form.control}
@@ -111,7 +113,8 @@ export function PhotoSlots({ list, form, type }: PhotoSlotsProps) {
               </View>
               {isEdited ? (
                 <View className="w-16">
-                  <EditedPhoto slot={slot} form={form} />
+                  {/* A load that brings another photo leaves alone what was taken for the other places. */}
+                  <EditedPhoto key={JSON.stringify(storedPhoto(slot))} slot={slot} form={form} />
                 </View>
               ) : (
                 <ShownPhoto slot={slot} />

@@ -56,11 +56,6 @@ export const facilitySlots = (facility?: FacilityDetail | null): PhotoSlot[] => 
   { name: 'facilityOtherPic', title: '其他', ...stored(facility?.facilityOtherPic) },
 ];
 
-/** What the form holds while nothing is changed. */
-export const storedValues = (slots: readonly PhotoSlot[]): SlotValues =>
-  Object.fromEntries(
-    slots.map(({ name, imageUrl, fileName, imageId }) => [
-      name,
-      imageUrl ? { id: imageId, fileName, url: imageUrl } : undefined,
-    ]),
-  );
+/** What the form holds of a place while nothing is changed in it. */
+export const storedPhoto = ({ imageUrl, fileName, imageId }: PhotoSlot): MaterialPic | undefined =>
+  imageUrl ? { id: imageId, fileName, url: imageUrl } : undefined;

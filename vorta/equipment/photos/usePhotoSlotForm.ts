@@ -1,6 +1,7 @@
 import type { UploadItem } from '@/components/Uploader/types';
 import { checkFileSize, useRepairFormHandlers } from '../../forms/useRepairFormHandlers';
 import { useUploadForm } from '../../forms/useUploadForm';
+import type { MaterialPic } from '../types';
 import type { SlotValues } from './slots';
 
 /** The photos of an asset as a form; each is stored as soon as it is taken. */
@@ -9,6 +10,11 @@ export const usePhotoSlotForm = () => {
   const { handleUploadFile } = useRepairFormHandlers();
   return {
     ...form,
+    /** Gives a place its stored photo, whatever was changed in it. */
+    begin: (name: string, photo?: MaterialPic) => {
+      form.noteUploads(name, []);
+      form.setValue(name, photo);
+    },
     uploadImage: handleUploadFile,
     handleBeforeUpload: (file: UploadItem) => checkFileSize(file, 50),
   };

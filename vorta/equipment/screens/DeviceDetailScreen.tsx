@@ -51,8 +51,9 @@ export function DeviceDetailScreen() {
     });
   };
 
-  // What is being changed stays through a reload.
-  if (query.isFetching && !isEdited) return <Loading className="flex-1 justify-center" />;
+  // What is being changed stays through a reload, and the user beside the photos while these load for a change.
+  if (query.isFetching && !isEdited && !editing.isOpening)
+    return <Loading className="flex-1 justify-center" />;
   const device = currentRecord(query);
   const { start, period, end } = warrantyTexts(device.activeTime, device.warranty);
   return (
