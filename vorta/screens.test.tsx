@@ -28,6 +28,23 @@ test('two presses at once change a contact once', async () => {
   expect(screen.queryByPlaceholderText('请输入门店联系人')).toBeNull();
 });
 
+test.each(['138 0001 0001', '+8613800010001'])(
+  'a contact gets the number that is pasted as %s, and no name of blanks',
+  async (pasted) => {
+    const sent = await openRepairs('contract-detail?type=add', {});
+    const name = screen.getByPlaceholderText('请输入门店联系人');
+    const mobile = screen.getByPlaceholderText('请输入联系方式');
+    fireEvent.changeText(name, '  ');
+    fireEvent.changeText(mobile, pasted);
+    await press('确定');
+    expect(screen.getByText('门店联系人不能为空')).toBeTruthy();
+    fireEvent.changeText(name, '小李');
+    fireEvent.changeText(mobile, '138900010001');
+    await press('确定');
+    expect(sent('/contact/add')).toMatchObject([{ shopContact: '小李', shopContactMobile: '13800010001' }]);
+  },
+);
+
 test('of contacts deleted one right after the other all go, each by one request', async () => {
   const contacts = [5, 6].map((id) => ({ id, shopContact: `小${id}`, shopContactMobile: '13900000002' }));
   const sent = await openRepairs('contract-list', {

@@ -12,6 +12,7 @@ import { submitForm } from '../../forms/useSubmit';
 import { useAuth } from '../../login/useAuth';
 import { useParams } from '../../navigation/useRepairNavigation';
 import { useContractAdd, useContractUpdate } from '../contactApi';
+import { typedMobile } from '../typedMobile';
 
 interface ContactValues {
   shopContact: string;
@@ -23,12 +24,14 @@ interface FieldProps {
   name: keyof ContactValues;
   label: string;
   placeholder: string;
-  maxLength: number;
+  maxLength?: number;
   keyboardType?: KeyboardTypeOptions;
+  /** What the field holds once its text has become another. */
+  take?: (text: string, held: string) => string;
   rules: RegisterOptions<ContactValues, keyof ContactValues>;
 }
 
-const Field = ({ control, name, label, rules, ...input }: FieldProps) => (
+const Field = ({ control, name, label, rules, take = (text) => text, ...input }: FieldProps) => (
   <Controller
     control={control}
     name={name}
@@ -39,7 +42,7 @@ const Field = ({ control, name, label, rules, ...input }: FieldProps) => (
         <VortaInput
           className="flex-1 border-0 px-0 text-right text-sm"
           value={value}
-          onChangeText={onChange}
+          onChangeText={(text) => onChange(take(text, value))}
           {...input}
         />
       </View>
@@ -50,13 +53,13 @@ const Field = ({ control, name, label, rules, ...input }: FieldProps) => (
 export function ContactEditScreen() {
   const navigation = useNavigation();
   const { leave } = useOwnStack();
-  const { type, id, shopContact = '', shopContactMobile = '' } = useParams<'contract-detail'>();
+  const { type, id, shopContact, shopContactMobile } = useParams<'contract-detail'>();
   const isNew = type === 'add' || id === undefined;
   const shopId = useAuth((state) => state.shopId);
   const { mutateAsync: add } = useContractAdd();
   const { mutateAsync: update } = useContractUpdate();
   const form = useForm<ContactValues>({
-    defaultValues: { shopContact, shopContactMobile },
+    defaultValues: { shopContact: shopContact ?? '', shopContactMobile: shopContactMobile ?? '' },
   });
   const { isBusy, run } = useRunOnce();
 
@@ -81,7 +84,7 @@ export function ContactEditScreen() {
             label="门店联系人"
             placeholder="请输入门店联系人"
             maxLength={10}
-            rules={{ required: '门店联系人不能为空' }}
+            rules={{ validate: (contact) => !!contact.trim() || '门店联系人不能为空' }}
           />
           <Separator />
           <Field
@@ -90,7 +93,7 @@ export function ContactEditScreen() {
             label="联系方式"
             placeholder="请输入联系方式"
             keyboardType="phone-pad"
-            maxLength={11}
+            take={typedMobile}
             rules={{
               required: '联系方式不能为空',
               pattern: { value: /^1[3-9]\d{9}$/, message: '请输入正确的手机号' },
