@@ -51,7 +51,7 @@ export function DeviceDetailScreen() {
     });
   };
 
-  // What is being changed stays through a reload, and the user beside the photos while these load for a change.
+  // What is being changed stays through a reload. The one before it leaves the screen scrolled to the photos.
   if (query.isFetching && !isEdited && !editing.isOpening)
     return <Loading className="flex-1 justify-center" />;
   const device = currentRecord(query);
