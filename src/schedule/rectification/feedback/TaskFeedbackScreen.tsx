@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useLayoutEffect } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { View } from 'react-native';
 import { Filed, FormProvider } from '@/components/formFields';
@@ -40,9 +40,11 @@ export function TaskFeedbackScreen() {
   const { leave } = useOwnStack();
   const params = useScreenParams<'TaskFeedbackScreen'>();
   const { id = '', username, rectifyMustUpload, allowAlbum, isReject } = params;
-  const isBrandStaff = useCheckCompanyMember();
+  // What was written as the shop's answer must not go out as its rejection when the role changes beneath it.
+  const [isBrandStaff] = useState(useCheckCompanyMember());
+  const step = isBrandStaff ? 'REJECTED' : 'FEED_BACK';
   const config = useSystemConfigStore((state) => state.config);
-  const draft = `TaskFeedbackScreen ${id} ${!!isReject}`;
+  const draft = `TaskFeedbackScreen ${id} ${step}`;
   const form = useForm<FormValues>({ defaultValues: useFoundDraft<FormValues>(draft) });
   const { isBusy, run } = useRunOnce();
   const readDraft = () => {
@@ -54,7 +56,6 @@ export function TaskFeedbackScreen() {
   const { mutateAsync: reject } = useRejectRectification();
   const refreshIssues = useRefreshIssues();
   const followRefusal = useFollowRefusal();
-  const step = isBrandStaff ? 'REJECTED' : 'FEED_BACK';
   const untilSent = useUntilSent(() => findStep(id, step));
 
   useLayoutEffect(() => {

@@ -1,4 +1,4 @@
-import { StackActions } from '@react-navigation/native';
+import { CommonActions, StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { ReportRectification } from '@/disinfection/issues/ReportRectification';
 import { camera } from '@/platform/camera';
@@ -300,8 +300,10 @@ describe('the feedback of the main service', () => {
 
 describe('the feedback of the task service', () => {
   const path = (call: string) => `/jx-api/common/issue/${call}Rectification`;
+  const actAs = (roleCategory: string) =>
+    useAuth.setState({ currentRole: { roleId: Number(roleCategory), roleName: '', roleCategory } as never });
   const open = async (roleCategory: string, params: RootParams['TaskFeedbackScreen']) => {
-    useAuth.setState({ currentRole: { roleId: 1, roleName: '', roleCategory } as never });
+    actAs(roleCategory);
     openScreens({ Main: '首页', TaskFeedbackScreen }, [
       { name: 'Main' },
       { name: 'TaskFeedbackScreen', params },
@@ -320,6 +322,25 @@ describe('the feedback of the task service', () => {
     await press('提交');
     expect(posts(sent, path('reject'))).toEqual([{ id: 7 }]);
     expect(routesOpen()).toEqual(['Main']);
+  });
+
+  test("a shop's answer stays one when the role changes beneath it, also when it is found again", async () => {
+    const sent = playServices(() => ok);
+    await open('2', { id: 7 });
+    write('已清洁');
+    // A notification leads to a tab of the other role.
+    act(() => actAs('1'));
+    act(() => navigation.dispatch(CommonActions.navigate('Main', undefined, { pop: true })));
+    screen.unmount();
+    await open('1', { id: 7 });
+    expect(screen.queryByDisplayValue('已清洁')).toBeNull();
+    screen.unmount();
+    await open('2', { id: 7 });
+    act(() => actAs('1'));
+    await press('提交');
+    expect(posts(sent, path('reject'))).toEqual([]);
+    expect(posts(sent, path('submit'))).toEqual([{ id: 7, remark: '已清洁' }]);
+    expect(screen.getByText('提交成功')).toBeOnTheScreen();
   });
 
   test('a rejection is sent even while an approval of the same issue is unanswered', async () => {
