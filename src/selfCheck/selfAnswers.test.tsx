@@ -97,3 +97,13 @@ test('a photo that arrives after its item was judged anew is left out, but not o
   await settle(1000);
   expect(saves().at(-1)).toMatchObject({ normalFlag: true, images: ['of the pass'] });
 });
+
+test('a photo that was chosen from the gallery before it arrived is there once', async () => {
+  playSaves();
+  let arrive = (_: UploadedFile[]) => {};
+  addPhotos(11, new Promise((resolve) => (arrive = resolve)));
+  handleUpdateTaskItemData(({ images }) => ({ images: [photo('b'), ...(images ?? [])] }), item);
+  arrive([photo('b'), photo('c')]);
+  await settle(1000);
+  expect(shown()?.images).toEqual(['b', 'a', 'c'].map(photo));
+});

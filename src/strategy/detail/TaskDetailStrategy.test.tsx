@@ -479,6 +479,31 @@ test('a photo on its way leaves the other items free, and is asked about when it
   expect(posts().at(-1)).toMatchObject(['item/save', { itemImages: ['a'] }]);
 });
 
+test('a photo that was chosen from the gallery before it arrived is there once', async () => {
+  // The gallery's parameters hold a callback.
+  jest.spyOn(console, 'warn').mockImplementation(() => undefined);
+  const shot = { uri: '/a.jpg', fileName: 'a.jpg', type: 'image/jpeg', width: 40, height: 30, fileSize: 1 };
+  jest.spyOn(camera, 'launchCamera').mockResolvedValue({ assets: [shot] });
+  jest.spyOn(imageFiles, 'copy').mockImplementation(async (uri) => uri);
+  const photo = { id: 'a', name: 'a.jpg', url: 'https://a.test/a', contentType: 'image/jpeg' };
+  const { faults, posts } = keepTask([sheet(1, [item(1, {}, { actionType: 'PHOTOGRAPH' })])]);
+  faults['gallery/picture'] = [() => delay(9000).then(() => ({ code: 200, data: photo }))];
+  faults.gallery = [() => ({ code: 200, data: [photo] })];
+  await open();
+  allowUploads();
+  await press(screen.getByLabelText('添加'));
+  await press('相机拍摄', 1000);
+  await press(screen.getByLabelText('添加'));
+  await press('任务图库');
+  await press(screen.getAllByRole('checkbox').at(-1));
+  await press('确定');
+  expect(findItem(1)?.data?.itemImages).toHaveLength(1);
+  await settle(9000);
+  expect(screen.queryByText('上传中...')).toBeNull();
+  expect(findItem(1)?.data?.itemImages).toHaveLength(1);
+  expect(posts().at(-1)).toMatchObject(['item/save', { itemImages: ['a'] }]);
+});
+
 test('the back button closes an open search, but not from a screen above it', async () => {
   keepTask([sheet(1, [item(1)])]);
   await open();

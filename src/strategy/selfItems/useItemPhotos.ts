@@ -11,12 +11,18 @@ import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { itemAnswers } from '../task/answers';
-import type { StrategyCheckItem } from '../task/records';
+import type { CheckItemAnswer, StrategyCheckItem } from '../task/records';
 
 const sources = [
   { name: '相机拍摄', value: 'CAMERA' },
   { name: '任务图库', value: 'GALLERY' },
 ];
+
+/** One on its way from the camera may have been chosen from the gallery meanwhile. */
+const withPhotos = (answer: CheckItemAnswer, photos: UploadedFile[]) => ({
+  ...answer,
+  itemImages: uniqBy([...(answer.itemImages ?? []), ...photos], ({ id }) => id),
+});
 
 /** Adds photos to the answer of a self-check item, and takes some away. */
 export const useItemPhotos = (item: StrategyCheckItem) => {
@@ -24,12 +30,6 @@ export const useItemPhotos = (item: StrategyCheckItem) => {
   const { takeSystemPhoto } = useTakeSystemPhoto();
   const { run } = useRunOnce();
   const { baseTaskId: taskId, itemType: taskType = 'SELF' } = item;
-
-  const join = (photos: UploadedFile[]) =>
-    itemAnswers.change(item, (answer) => ({
-      ...answer,
-      itemImages: uniqBy([...(answer.itemImages ?? []), ...photos], ({ id }) => id),
-    }));
 
   const shoot = async () => {
     // The menu that asked for the camera has to be gone first.
@@ -53,7 +53,7 @@ export const useItemPhotos = (item: StrategyCheckItem) => {
             .attach(
               item,
               work.then(() => linked),
-              (answer, photos) => ({ ...answer, itemImages: [...(answer.itemImages ?? []), ...photos] }),
+              withPhotos,
             )
             .catch(noop),
       );
@@ -68,16 +68,16 @@ export const useItemPhotos = (item: StrategyCheckItem) => {
       taskId,
       taskType,
       situationItemImages: item.data?.itemImages?.map(({ id }) => ({ id })),
-      callback: (files) =>
-        void join(
-          files.map(({ id, url, name = String(id) }) => ({
-            id,
-            name,
-            url,
-            snapshotUrl: url,
-            contentType: 'image/jpeg',
-          })),
-        ),
+      callback: (files) => {
+        const photos = files.map(({ id, url, name = String(id) }) => ({
+          id,
+          name,
+          url,
+          snapshotUrl: url,
+          contentType: 'image/jpeg',
+        }));
+        itemAnswers.change(item, (answer) => withPhotos(answer, photos));
+      },
     });
 
   /** A double tap opens one menu. */
