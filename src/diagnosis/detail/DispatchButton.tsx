@@ -1,6 +1,7 @@
 import { delay } from 'es-toolkit';
 import { useState } from 'react';
 import { ScreenFooter } from '@/components/ScreenFooter';
+import { ServerError } from '@/http/errors';
 import { stepError } from '@/http/stepError';
 import { useRoleKinds } from '@/shell/roles/permissionHooks';
 import { supervisorPermission } from '@/shell/routes/permissions/permissionEnums';
@@ -82,6 +83,8 @@ export function DispatchButton({ id, isGrayUser }: DispatchButtonProps) {
       try {
         isOwn = await submitSafely(`send ${key}`, () => dispatch({ ...params, inspector }), isTaken);
       } catch (error) {
+        // A colleague may have sent the task.
+        if (error instanceof ServerError) await sent.refetch();
         throw stepError('派发任务失败', error);
       }
       setSentNow(true);

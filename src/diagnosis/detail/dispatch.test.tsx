@@ -86,6 +86,22 @@ test('a dispatch to another supervisor that comes too late is not reported as ma
   expect(dispatches(sent)).toMatchObject([{ body: { inspector: 5 } }]);
 });
 
+test('a dispatch that is refused since a colleague was quicker is not offered again', async () => {
+  let isSent = false;
+  playServices(({ path }) => {
+    if (path.endsWith('create-task')) {
+      isSent = true;
+      return { code: 500, msg: '任务已派发' };
+    }
+    return { code: 200, data: path.endsWith('users') ? people : path.endsWith('sent') && isSent };
+  });
+  await open({ id: 10 });
+  await press(button);
+  await press('确定');
+  expect(screen.getByText('任务已派发')).toBeTruthy();
+  expect(screen.queryByText(button)).toBeNull();
+});
+
 test('who does not mean it after all chooses the receiver again', async () => {
   const sent = playDiagnosis({}, [...people, { userId: 6, nickname: '陈晨' }]);
   await open({ id: 2 });
