@@ -1,6 +1,7 @@
 import { type QueryKey, useQueryClient } from '@tanstack/react-query';
 import { delay } from 'es-toolkit';
 import { stepError } from '@/http/stepError';
+import { RevocationEmit } from '@/shell/useRevocationAction';
 import { useIsSubmitting } from '@/task/answering/hooks';
 import { earlierTaken, submitOnce } from '@/task/answering/submits';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
@@ -35,8 +36,9 @@ export function useDecisions(recordKey: QueryKey) {
     try {
       await submitOnce(subject, async () => {
         const isOwn = await request();
-        // Who has left meanwhile may be looking at the list.
+        // Who has left meanwhile may be looking at the list, or at that of the tasks.
         for (const key of Object.values(listKeys)) client.invalidateQueries({ queryKey: [key] });
+        RevocationEmit.emit('refresh');
         showToast({ title: isOwn === false ? earlierTaken : done, icon: 'none', duration: 2000 });
         await delay(200);
       });

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { supervisorPermission } from '@/shell/routes/permissions/permissionEnums';
 import { useAuth } from '@/shell/stores/useAuth';
 import { usePrivilege } from '@/shell/stores/usePrivilege';
+import { RevocationEmit } from '@/shell/useRevocationAction';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices, type SentRequest } from '../../../jest/services';
 import { press, settle } from '../../../jest/user';
@@ -207,7 +208,9 @@ test('an approval whose reply was lost ends the choice of the inspector', async 
   expect(navigation.getCurrentRoute()?.name).toBe('TransferApplyFor');
 });
 
-test('who left during a slow creation is not taken back one screen more', async () => {
+test('who left during a slow creation is not taken back one screen more, and finds the task handed over', async () => {
+  const reload = jest.fn();
+  RevocationEmit.addListener('refresh', reload);
   playServices(async ({ path }) => {
     if (path.endsWith('create')) await delay(3000);
     return { code: 200, data: path.endsWith('group') ? people(1, alarms).slice(0, 1) : [] };
@@ -218,6 +221,8 @@ test('who left during a slow creation is not taken back one screen more', async 
   fireEvent.changeText(screen.getByPlaceholderText(/申请任务转办/), '设备故障');
   await press('确认提交');
   act(() => navigation.goBack());
+  expect(reload).not.toHaveBeenCalled();
   await settle(5000);
   expect(navigation.getCurrentRoute()?.name).toBe('TransferApplyFor');
+  expect(reload).toHaveBeenCalledTimes(1);
 });
