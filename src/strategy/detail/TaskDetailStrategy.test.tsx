@@ -176,17 +176,20 @@ function OpenTasks() {
   return null;
 }
 
-test('a list that was turned to during the last submit is loaded again without the task', async () => {
-  const { faults, sent } = keepTask([sheet(1, [item(1, passed)])]);
+test.each([
+  ['the last submit', '提交', 'self/submit', []],
+  ['another submit', '提交，并执行下一份', 'worksheet/submit', [sheet(2, [item(2)])]],
+])('a list that was turned to during %s is loaded again', async (_, button, path, others) => {
+  const { faults, sent } = keepTask([sheet(1, [item(1, passed)]), ...others]);
   openScreens({ Main: OpenTasks, PatrolTaskDetailStrategy: TaskDetailStrategy }, [
     { name: 'Main' },
     { name: 'PatrolTaskDetailStrategy', params: { taskId: 7 } },
   ]);
   await settle();
-  faults['self/submit'] = [slowly()];
-  await press('提交', 1000);
+  faults[path] = [slowly()];
+  await press(button, 1000);
   act(() => navigation.goBack());
-  const loads = () => sent.filter(({ path }) => path.endsWith('uncompletedSelfTaskList'));
+  const loads = () => sent.filter((request) => request.path.endsWith('uncompletedSelfTaskList'));
   expect(loads()).toHaveLength(1);
   await settle(3000);
   expect(loads()).toHaveLength(2);

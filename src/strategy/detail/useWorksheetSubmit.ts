@@ -30,13 +30,11 @@ export const useWorksheetSubmit = (taskId: ServiceId, goOn: () => unknown, scree
       }
       throw error;
     }
-    if (!isLast) {
-      await goOn();
-      return;
-    }
-    refresh().catch(noop);
-    // Who has left meanwhile may be looking at the list that still has the task.
-    if (!navigation.isFocused()) refreshList(strategyTodoTasksKey).catch(noop);
-    leave(screensAbove + 1);
+    // Who has left meanwhile may be looking at a list that still has the worksheet as open.
+    const hasLeft = !navigation.isFocused();
+    if (hasLeft) refreshList(strategyTodoTasksKey).catch(noop);
+    if (isLast || hasLeft) refresh().catch(noop);
+    if (isLast) leave(screensAbove + 1);
+    else await goOn();
   };
 };
