@@ -16,6 +16,7 @@ import { Toast } from '@/ui/components/toast/Toast';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import { shopPatrolReportsKey } from '../reports/reportListApi';
 import type { StrategyDetailParams } from '../routes';
 import { NotFilledItemHandleType } from '../task/notFilled';
 import { countProgress } from '../task/progress';
@@ -237,7 +238,9 @@ export const useReportActions = ({
       if (isRefused && isOpen(await loadTaskInfo(taskId).catch(passLoginEnd))) leave();
       throw error;
     } finally {
-      if (params.isReportRefresh && params.refreshQueryKey) refreshList(params.refreshQueryKey).catch(noop);
+      // A notification names no list, and opens the report above the one that has it all the same.
+      const { isReportRefresh, refreshQueryKey } = params;
+      refreshList((isReportRefresh && refreshQueryKey) || shopPatrolReportsKey).catch(noop);
     }
   };
   const confirm = () => run(() => sendReport(sendConfirmation, leave, '确认成功'));

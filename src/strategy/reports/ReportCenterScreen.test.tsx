@@ -36,6 +36,14 @@ const keepReport = (confirm: (become: Become) => unknown) => {
   });
 };
 
+const openPatrols = async () => {
+  openScreens({ ReportCenter: ReportCenterScreen, PatrolTaskDetailStrategy: TaskDetailStrategy }, [
+    { name: 'ReportCenter' },
+  ]);
+  await settle(500);
+  await press('巡检');
+};
+
 test.each<[string, (become: Become) => unknown, string, string]>([
   [
     'whose reply is lost',
@@ -66,15 +74,24 @@ test.each<[string, (become: Become) => unknown, string, string]>([
   ],
 ])('a confirmation %s shows in the report and in the list', async (_, confirm, left, status) => {
   const sent = keepReport(confirm);
-  openScreens({ ReportCenter: ReportCenterScreen, PatrolTaskDetailStrategy: TaskDetailStrategy }, [
-    { name: 'ReportCenter' },
-  ]);
-  await settle(500);
-  await press('巡检');
+  await openPatrols();
   await press('待确认');
   await press('确认报告');
   expect(navigation.getCurrentRoute()?.name).toBe(left);
   expect(screen.queryByText('确认报告')).toBeNull();
   expect(screen.getByText(status, { includeHiddenElements: true })).toBeTruthy();
   expect(sent.filter(({ path }) => path.endsWith('confirm'))).toHaveLength(1);
+});
+
+test('a confirmation of a report that a notification has opened shows in the list', async () => {
+  keepReport((become) => {
+    become('CONFIRMED');
+    return { code: 200 };
+  });
+  await openPatrols();
+  act(() => navigation.navigate('PatrolTaskDetailStrategy', { taskId: 7 }));
+  await settle(500);
+  await press('确认报告');
+  expect(navigation.getCurrentRoute()?.name).toBe('ReportCenter');
+  expect(screen.getByText('已确认')).toBeTruthy();
 });

@@ -8,7 +8,7 @@ import { LibraryTabs } from '@/ui/components/tabs/LibraryTabs';
 import type { ReportListItem } from './ReportCard';
 import { ReportRows } from './ReportRows';
 import { filterPanels, lastWeek, toListQuery } from './reportFilters';
-import { type reportLists, useReportPages } from './reportListApi';
+import { type reportLists, shopPatrolReportsKey, useReportPages } from './reportListApi';
 
 interface ReportListProps {
   /** Begins the key of its pages. */
@@ -69,7 +69,7 @@ export function ReportCenterScreen() {
         </LibraryTabs.TabPane>
         <LibraryTabs.TabPane key="patrol" tab="巡检" lazyRender>
           <ReportList
-            name={`${owner}PatrolReportList`}
+            name={isForShop ? shopPatrolReportsKey : 'supervisorPatrolReportList'}
             list="patrol"
             reportType="patrol"
             isForShop={isForShop}

@@ -24,6 +24,9 @@ export const reportLists = {
   patrol: '/jx-api/common/patrol/report/list',
 } as const;
 
+/** Begins the key of the list in which a shop finds the reports that it confirms. */
+export const shopPatrolReportsKey = 'shopPatrolReportList';
+
 const pageSize = 10;
 
 /** Reports page by page; a full page may be followed by another. */
