@@ -1,7 +1,7 @@
 import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { delay } from 'es-toolkit';
-import { VirtualizedList } from 'react-native';
+import { DeviceEventEmitter, Dimensions, VirtualizedList } from 'react-native';
 import { host as appState } from '@/platform/appState/index.web';
 import { camera } from '@/platform/camera';
 import { host as files } from '@/platform/files/index.web';
@@ -553,6 +553,25 @@ test('of unfilled items a judged one stays until the user scrolls on, and longer
   scroll();
   expect(screen.queryByText('合格1')).toBeNull();
   expect(screen.getByText('合格2')).toBeTruthy();
+});
+
+test.each([
+  ['leave the room above the keyboard to what is typed, with large letters', 1.3, 0],
+  ['stay while something is typed, with letters of the usual size', 1, 1],
+])('the facts of a task %s', async (_, fontScale, count) => {
+  const phone = jest.spyOn(Dimensions, 'get').mockReturnValue({ ...Dimensions.get('window'), fontScale });
+  keepTask([sheet(1, [item(1)])]);
+  await open();
+  const facts = () => screen.queryAllByText('任务单号：7');
+  act(() => {
+    DeviceEventEmitter.emit('keyboardDidShow', { endCoordinates: { height: 300, screenY: 500 } });
+  });
+  expect(facts()).toHaveLength(count);
+  act(() => {
+    DeviceEventEmitter.emit('keyboardDidHide');
+  });
+  phone.mockRestore();
+  expect(facts()).toHaveLength(1);
 });
 
 test('a text that is being typed when its row goes is saved', async () => {
