@@ -74,10 +74,10 @@ export function TaskInvestConfirm({
   const income = (roi ?? 0) * (Math.trunc(cost) || planned);
 
   const edit = (next: string) => {
-    const value = Number(next);
-    if (!Number.isFinite(value)) return;
-    // Without its point, a fraction that is being typed would become ten times as much.
-    setText(next.includes('.') ? next : String(value));
+    // A Chinese keyboard may give full-width digits.
+    const typed = next.normalize('NFKC');
+    // Without its sign, a fraction that is being typed would become ten times as much.
+    setText(/^\d*$/.test(typed) ? String(Number(typed)) : typed);
   };
 
   const confirm = async () => {
