@@ -6,6 +6,7 @@ import { untilEmpty } from '@/components/listEnds';
 import { PagedList } from '@/components/PagedList';
 import { formatDateToUTC } from '@/shell/formatDateToUTC';
 import { getSelfHistoryTaskList } from '@/task/taskApi/taskLists';
+import { useTaskRefresh } from '@/task/taskApi/useTaskRefresh';
 import { Empty } from '@/ui/components/empty/Empty';
 import { FilterHistoryTask } from './filters/FilterHistoryTask';
 import { useHistoryDays, useTaskCenterFilter } from './filters/filterStores';
@@ -45,7 +46,9 @@ export function HistorySelfTask() {
   useCurrentShop(true);
   const { query, asked } = useHistory();
   const hasShop = useTaskCenterFilter((state) => !!state.shopId);
-  const renderTask = useRenderTask(query.refetch);
+  const { updateQueryDutyTaskList } = useTaskRefresh();
+  // The task centre beneath may list the same task.
+  const renderTask = useRenderTask(() => Promise.all([query.refetch(), updateQueryDutyTaskList()]));
   const empty = <Empty text="暂无任务" />;
 
   return (

@@ -200,6 +200,17 @@ test('a routine task that was accepted no longer offers it', async () => {
   expect(screen.getByText('更新进度')).toBeOnTheScreen();
 });
 
+test('a routine task that was accepted in the history is not offered again in the task centre', async () => {
+  await open();
+  await press(screen.getByLabelText('历史自检任务'));
+  lists.rows = () => [{ ...routine, taskStatus: 1 }];
+  await press('接受');
+  act(() => navigation.goBack());
+  await settle();
+  expect(screen.getByText('更新进度')).toBeOnTheScreen();
+  expect(screen.queryByText('接受')).toBeNull();
+});
+
 test('a rectification that was answered from the task centre no longer counts there', async () => {
   let open = 14;
   playServices(({ path }) => {
