@@ -3,7 +3,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { createStore } from 'zustand/vanilla';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { emptyAtLoginEnd, keepForSameUser } from './loginEnd';
-import { useIsCutOff } from './navigation/useIsCutOff';
+import { type ScreenNavigation, useIsCutOff } from './navigation/useIsCutOff';
 import { tellLostFiles } from './tellLostFiles';
 
 interface Draft {
@@ -49,6 +49,8 @@ interface FormWork {
   isAdding?: boolean;
   /** The values are on their way to the service, and whoever sends them sees to it that they arrive. */
   isSending?: boolean;
+  /** The screen beneath a form that stands in a sheet. */
+  beneath?: ScreenNavigation;
 }
 
 /**
@@ -59,7 +61,7 @@ interface FormWork {
 export function useKeepDraft(
   key: string,
   read: () => unknown,
-  { isAdding = false, isSending = false }: FormWork = {},
+  { isAdding = false, isSending = false, beneath }: FormWork = {},
 ) {
   const readForm = usePersistFn<[], ReturnType<ReadForm>>(() => {
     const values = read();
@@ -69,7 +71,7 @@ export function useKeepDraft(
     open.delete(readForm);
     keepDrafts();
   }, [readForm]);
-  const isCutOff = useIsCutOff();
+  const isCutOff = useIsCutOff(beneath);
   const end = usePersistFn(() => {
     if (open.has(readForm) && !isSending && isCutOff()) drafts.setState((held) => withForm(held, readForm));
     forget();

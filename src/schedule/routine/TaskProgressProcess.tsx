@@ -2,6 +2,7 @@ import { isEqual } from 'es-toolkit';
 import { useRef, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { Slider } from '@/platform/slider';
+import type { ScreenNavigation } from '@/shell/navigation/useIsCutOff';
 import { untilDone } from '@/shell/untilDone';
 import { useFoundDraft, useKeepDraft } from '@/shell/useDraft';
 import { earlierTaken, sendOnce } from '@/task/answering/submits';
@@ -22,6 +23,8 @@ interface TaskProgressProcessProps extends RoutineSheetProps {
   action: 'progress' | 'finish';
   /** Where the slider starts, and below which it cannot go; asked for when there is none. */
   scheduleValue?: number;
+  /** The screen beneath the sheet. */
+  beneath?: ScreenNavigation;
 }
 
 const refuse = (title: string) => showToast({ title, icon: 'none', position: 'top' });
@@ -33,6 +36,7 @@ export function TaskProgressProcess({
   task,
   action,
   scheduleValue,
+  beneath,
   onUpdate,
   onFailure,
   onConfirm,
@@ -50,6 +54,7 @@ export function TaskProgressProcess({
   const forgetDraft = useKeepDraft(draft, () => ({ chosen, remark, files }), {
     isAdding: adding.isBusy,
     isSending: isBusy && !adding.isBusy,
+    beneath,
   });
   const { selectProgressFile, handleUpdateTaskProgress } = useTaskNormal();
   const reported = useQueryTaskProgress({

@@ -1,5 +1,6 @@
+import { NavigationContext } from '@react-navigation/native';
 import { delay } from 'es-toolkit';
-import { type ReactElement, useEffect, useRef } from 'react';
+import { type ReactElement, useContext, useEffect, useRef } from 'react';
 import { queryTaskInvestRate } from '@/task/taskApi/taskCenterApi';
 import { NormalTaskStatusEnum } from '@/task/vocabulary/taskCenterEnums';
 import { showModal } from '@/ui/components/modal/showModal';
@@ -26,6 +27,7 @@ export function useRoutineActions(task: RoutineTaskItem, handleUpdate?: () => un
   const { isPromotion, ...rights } = routineRights(task);
   const { isBusy, run } = useRunOnce();
   const { handleReceiveNormalTask } = useTaskNormal();
+  const navigation = useContext(NavigationContext);
   const isInSight = useInSight();
   const closeForm = useRef<() => void>(undefined);
 
@@ -55,7 +57,7 @@ export function useRoutineActions(task: RoutineTaskItem, handleUpdate?: () => un
     };
     const { left, close } = openSheet(title, draw({ onUpdate, onFailure }));
     closeForm.current = close;
-    if ((await left) === 'closed') showToast({ title: '任务状态已更新', icon: 'none' });
+    if ((await left) === 'closed' && isInSight()) showToast({ title: '任务状态已更新', icon: 'none' });
     closeForm.current = undefined;
     await (isOutdated ? reload() : reloading);
   };
@@ -123,6 +125,7 @@ export function useRoutineActions(task: RoutineTaskItem, handleUpdate?: () => un
           task={task}
           action={action}
           scheduleValue={action === 'finish' ? 100 : task.scheduleValue}
+          beneath={navigation}
           {...events}
         />
       ),

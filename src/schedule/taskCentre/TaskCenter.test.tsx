@@ -3,6 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import { delay } from 'es-toolkit';
 import { host as backButton } from '@/platform/hardwareBack/index.web';
+import { openAbove } from '@/shell/navigation/openAbove';
 import type { RootParams } from '@/shell/routes/params';
 import { useAuth } from '@/shell/stores/useAuth';
 import { showDateTimePicker } from '@/ui/components/rangeCalendar/showDateTimePicker';
@@ -62,7 +63,7 @@ const open = async (
 ) => {
   const sent = playServices(reply);
   openScreens(
-    { ShopTaskCenter: TaskCenter, HistorySelfTask, TaskDetail: '任务详情' },
+    { Main: '首页', ShopTaskCenter: TaskCenter, HistorySelfTask, TaskDetail: '任务详情' },
     names.map((name) => ({ name })),
   );
   await settle();
@@ -209,6 +210,28 @@ test('a routine task that was accepted in the history is not offered again in th
   await settle();
   expect(screen.getByText('更新进度')).toBeOnTheScreen();
   expect(screen.queryByText('接受')).toBeNull();
+});
+
+describe('a form about a routine task', () => {
+  const remark = /请填写任务进度说明/;
+
+  test('holds what was reported when a notification for a tab has taken it away', async () => {
+    lists.rows = () => [{ ...routine, taskStatus: 1, scheduleValue: 20 }];
+    await open(answer, ['Main', 'ShopTaskCenter']);
+    await press('更新进度');
+    fireEvent(screen.getByLabelText('任务进度'), 'valueChange', 70);
+    fireEvent.changeText(screen.getByPlaceholderText(remark), '左侧已换');
+    act(() => navigation.dispatch(openAbove('Task')));
+    await settle();
+    expect(screen.queryByDisplayValue('左侧已换')).toBeNull();
+    expect(screen.queryByText('任务状态已更新')).toBeNull();
+
+    act(() => navigation.navigate('ShopTaskCenter'));
+    await settle();
+    await press('更新进度');
+    expect(screen.getByDisplayValue('左侧已换')).toBeOnTheScreen();
+    expect(screen.getByText('70%')).toBeOnTheScreen();
+  });
 });
 
 test('a rectification that was answered from the task centre no longer counts there', async () => {

@@ -1,5 +1,5 @@
 import { type EventArg, type NavigationAction, NavigationContext } from '@react-navigation/native';
-import { useCallback, useContext, useEffect, useRef, useState } from 'react';
+import { type ContextType, useCallback, useContext, useEffect, useRef, useState } from 'react';
 import { watchLogin } from '../loginEnd';
 import { useAuth } from '../stores/useAuth';
 
@@ -9,14 +9,18 @@ interface Standing {
   removal?: EventArg<'beforeRemove', true, { action: NavigationAction }>;
 }
 
+export type ScreenNavigation = ContextType<typeof NavigationContext>;
+
 const currentRole = () => useAuth.getState().currentRole?.roleId;
 
 /**
  * Tells, when the calling component goes, whether that is not its user's doing: a notification for a tab closes what lies
- * on the tabs, and another role has other screens.
+ * on the tabs, and another role has other screens. What stands in a sheet belongs to no screen: it names the one
+ * `beneath`.
  */
-export const useIsCutOff = () => {
-  const navigation = useContext(NavigationContext);
+export const useIsCutOff = (beneath?: ScreenNavigation) => {
+  const around = useContext(NavigationContext);
+  const navigation = beneath ?? around;
   const [hasLoginEnded] = useState(watchLogin);
   const last = useRef<Standing>({ role: currentRole() });
   useEffect(
