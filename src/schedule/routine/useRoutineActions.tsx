@@ -1,6 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { delay } from 'es-toolkit';
 import { type ReactElement, useContext, useEffect, useRef } from 'react';
+import { useAuth } from '@/shell/stores/useAuth';
 import { queryTaskInvestRate } from '@/task/taskApi/taskCenterApi';
 import { NormalTaskStatusEnum } from '@/task/vocabulary/taskCenterEnums';
 import { showModal } from '@/ui/components/modal/showModal';
@@ -56,7 +57,13 @@ export function useRoutineActions(task: RoutineTaskItem, handleUpdate?: () => un
       isOutdated = true;
     };
     const { left, close } = openSheet(title, draw({ onUpdate, onFailure }));
-    closeForm.current = close;
+    const { currentRole, currentShopInfo } = useAuth.getState();
+    closeForm.current = () => {
+      const now = useAuth.getState();
+      const isOtherShop = now.currentShopInfo?.shopId !== currentShopInfo?.shopId;
+      // A list of another shop's tasks tells nothing of this one.
+      if (!isOtherShop || now.currentRole?.roleId !== currentRole?.roleId) close();
+    };
     if ((await left) === 'closed' && isInSight()) showToast({ title: '任务状态已更新', icon: 'none' });
     closeForm.current = undefined;
     await (isOutdated ? reload() : reloading);

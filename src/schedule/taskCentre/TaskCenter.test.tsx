@@ -232,6 +232,23 @@ describe('a form about a routine task', () => {
     expect(screen.getByDisplayValue('左侧已换')).toBeOnTheScreen();
     expect(screen.getByText('70%')).toBeOnTheScreen();
   });
+
+  test.each([
+    ['更新进度', { taskStatus: 1 }, () => screen.getByPlaceholderText(remark)],
+    ['拒绝', {}, () => screen.getByPlaceholderText('填写拒绝理由')],
+    ['接受', { tripartiteTaskType: 'FLOW' }, () => screen.getByLabelText('实际推广费用')],
+  ])('behind "%s" stays when the tasks of another shop are listed', async (button, more, field) => {
+    lists.rows = ({ shopId }) => (shopId === '1001' ? [{ ...routine, ...more }] : [selfCheck]);
+    await open((request) =>
+      request.path.endsWith('/additional-info') ? { code: 200, data: { actualCost: 1000 } } : answer(request),
+    );
+    await press(button);
+    fireEvent.changeText(field(), '1200');
+    act(() => useAuth.setState({ currentShopInfo: shops[1] }));
+    await settle();
+    expect(screen.getByText('开店自检')).toBeOnTheScreen();
+    expect(field().props.value).toBe('1200');
+  });
 });
 
 test('a rectification that was answered from the task centre no longer counts there', async () => {
