@@ -10,6 +10,7 @@ import { useCookies } from '../webView/useCookies';
 import { CollegeScreen } from './CollegeScreen';
 import { HomeScreen, TaskScreen } from './roleTabs';
 import { tabsOf } from './tabLooks';
+import { useFreshTabs } from './useFreshTabs';
 
 const Tab = createBottomTabNavigator<TabParams>();
 
@@ -21,13 +22,14 @@ const loaders = {
 
 /** The logged-in app's four tabs, as the user's current role has them. */
 export function TabNavigator() {
+  const freshen = useFreshTabs();
   useCookies(settings.APP_WEBVIEW_URL);
   const { order, owner, looks, tint } = tabsOf(useRoleKinds());
   const { ProfileScreen } = useShellScreens();
   const { bottom } = useSafeAreaInsets();
   return (
     <Tab.Navigator
-      screenListeners={{ tabPress: forgetPress }}
+      screenListeners={{ tabPress: forgetPress, focus: freshen }}
       screenOptions={{
         headerShown: false,
         tabBarActiveTintColor: tint,

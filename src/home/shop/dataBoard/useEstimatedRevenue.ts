@@ -32,6 +32,7 @@ export const useTakings = () => {
     queryKey: ['total_quantity', shopId, businessDay],
     params: { shopCode: shopId ?? '', businessDay },
     enabled: !!shopId,
+    meta: { holdsForTheDay: true },
   });
   return data ?? {};
 };

@@ -1,0 +1,47 @@
+import { useNavigation } from '@react-navigation/native';
+import type { Query } from '@tanstack/react-query';
+import dayjs from 'dayjs';
+import { useCallback, useRef } from 'react';
+import { useAppState } from '../hooks/useAppState';
+import { queryClient } from '../queryClient';
+
+const tenMinutes = 600_000;
+
+/** Whether an answer is to be loaded again for a user who last came back to the app at `returnedAt`. */
+const isOutdated = ({ state, meta }: Query, returnedAt: number) =>
+  state.status === 'error' ||
+  !dayjs(state.dataUpdatedAt).isSame(dayjs(), 'day') ||
+  (!meta?.holdsForTheDay && returnedAt - state.dataUpdatedAt > tenMinutes);
+
+/**
+ * Keeps what the tabs show from growing old in an app that stays open for days. What has failed, or is of another day,
+ * is loaded again when the user comes back to the app or to a tab; at a return to the app also what is older than ten
+ * minutes, unless the query's `meta` says that it `holdsForTheDay`. Returns what has to be called when a tab comes to the
+ * front.
+ */
+export const useFreshTabs = () => {
+  const navigation = useNavigation();
+  const returnedAt = useRef(0);
+  const freshen = useCallback(() => {
+    // What the screens load by themselves at this moment is under way by then, and not asked for twice.
+    queueMicrotask(() => {
+      // A screen above the tabs is left alone. Once it has gone, a tab comes to the front.
+      if (!navigation.isFocused()) return;
+      queryClient.refetchQueries(
+        { type: 'active', predicate: (query) => isOutdated(query, returnedAt.current) },
+        { cancelRefetch: false },
+      );
+    });
+  }, [navigation]);
+  useAppState(
+    useCallback(
+      (state) => {
+        if (state !== 'active') return;
+        returnedAt.current = Date.now();
+        freshen();
+      },
+      [freshen],
+    ),
+  );
+  return freshen;
+};
