@@ -5,6 +5,7 @@ import { playServices } from '../jest/services';
 import { press, settle } from '../jest/user';
 import { Shop } from './home/shop/Shop';
 import { host as appState } from './platform/appState/index.web';
+import { cookies } from './platform/cookies';
 import { Task } from './schedule/shopTask/Task';
 import { screens } from './screens';
 import { ShellScreensProvider } from './shell/routes/shellScreens';
@@ -90,4 +91,15 @@ test('takings that could not be loaded come when another tab is opened, or the a
   await press('首页');
   expect(screen.getByText('1234')).toBeOnTheScreen();
   expect(ask().filter((path) => path === takings)).toHaveLength(1);
+});
+
+test('companion pages know the login for a week from the last day on which the app was open', async () => {
+  const set = jest.spyOn(cookies, 'set').mockResolvedValue();
+  await openInTheEvening();
+  set.mockClear();
+  await comeBack('2041-01-06T07:00:00');
+  expect(set).toHaveBeenCalledWith(
+    expect.anything(),
+    expect.objectContaining({ expires: 'Sat, 12 Jan 2041 23:00:00 GMT' }),
+  );
 });
