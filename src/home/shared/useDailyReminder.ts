@@ -2,6 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import type { UseQueryResult } from '@tanstack/react-query';
 import dayjs from 'dayjs';
 import { useCallback, useState } from 'react';
+import { appState } from '@/platform/appState';
 import { getItem, setItem } from '@/platform/keyValueStore/storage';
 
 const isClosed = (dateKey: string) => {
@@ -20,9 +21,16 @@ export const useDailyReminder = (
   const [shownKey, setShownKey] = useState<string>();
   useFocusEffect(
     useCallback(() => {
-      const isDue = !!dateKey && !isClosed(dateKey);
-      setShownKey(isDue ? dateKey : undefined);
-      if (isDue) refetch({ cancelRefetch: false });
+      const look = () => {
+        const isDue = !!dateKey && !isClosed(dateKey);
+        setShownKey(isDue ? dateKey : undefined);
+        if (isDue) refetch({ cancelRefetch: false });
+      };
+      look();
+      // The home may stay in front for days.
+      return appState.onChange((state) => {
+        if (state === 'active') look();
+      });
     }, [dateKey, refetch]),
   );
   const close = () => {

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { delay } from 'es-toolkit';
+import { host as appState } from '@/platform/appState/index.web';
 import { host } from '@/platform/hostBridge/index.web';
 import { useAuth } from '@/shell/stores/useAuth';
 import { navigation, openScreens } from '../../../jest/screens';
@@ -146,6 +147,24 @@ test('a slow check opens the repair app once, and not over another screen', asyn
   await settle(2000);
   expect(told).toHaveBeenCalledTimes(1);
   end();
+});
+
+test('a reminder that was closed comes back on the next day, also when the home was never left', async () => {
+  const sent = play({ '/food-safety/exist': () => ({ data: true }) });
+  await open();
+  await settle(500);
+  await press(screen.getByLabelText('关闭整改超时提醒'));
+  sent.length = 0;
+  const comeBack = async (time: string) => {
+    jest.setSystemTime(new Date(time));
+    act(() => appState.set('active'));
+    await settle();
+  };
+  await comeBack('2027-01-02T23:59:00');
+  expect(sentTo(sent, '/food-safety/exist')).toEqual([]);
+  expect(screen.queryByText('整改超时提醒')).toBeNull();
+  await comeBack('2027-01-03T07:00:00');
+  expect(screen.getByText('整改超时提醒')).toBeOnTheScreen();
 });
 
 test('nothing unread is told of until it is known', async () => {
