@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useLayoutEffect } from 'react';
 import { RecordGate } from '@/components/RecordGate';
+import { useRoleKinds } from '@/shell/roles/permissionHooks';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import type { ServiceId } from '@/task/types';
 import { getWorkApplyDetail } from '../disinfectionApi';
@@ -25,5 +26,8 @@ function StoredRequest({ taskId }: { taskId: ServiceId }) {
 /** Asks for an emergency disinfection, or shows what was asked for. */
 export function CreateDisinfection() {
   const { taskId } = useScreenParams<'CreateDisinfection'>();
-  return taskId === undefined ? <RequestForm /> : <StoredRequest taskId={taskId} />;
+  const { isBrandStaff } = useRoleKinds();
+  if (taskId !== undefined) return <StoredRequest taskId={taskId} />;
+  // Another role asks for another shop: it begins a form of its own.
+  return <RequestForm key={String(isBrandStaff)} />;
 }

@@ -150,6 +150,26 @@ test('what was written for a shop waits for it when another role takes the form 
   expect(reported(sent)).toHaveLength(1);
 });
 
+test('a form that was begun in another role asks for nothing in this one, and waits for its own', async () => {
+  useAuth.setState({ currentRole: role('1') });
+  let answer = (_: unknown) => {};
+  const sent = play(() => new Promise((resolve) => (answer = resolve)));
+  await open();
+  await press('鼠迹');
+  act(() => useAuth.setState({ currentRole: role('2') }));
+  await press('确定', 2000);
+  expect(screen.getByText('阳性情况不能为空')).toBeOnTheScreen();
+  expect(reported(sent)).toEqual([]);
+
+  await press('蟑螂');
+  await press('确定', 2000);
+  act(() => useAuth.setState({ currentRole: role('1') }));
+  await act(async () => answer(ok()));
+  expect(screen.getByText('创建成功')).toBeOnTheScreen();
+  expect(screen.getByRole('checkbox', { name: '鼠迹' })).toBeChecked();
+  expect(screen.getByRole('checkbox', { name: '蟑螂' })).not.toBeChecked();
+});
+
 test('a request that was sent behind another screen is not met again', async () => {
   let answer = (_: unknown) => {};
   const sent = play(() => new Promise((resolve) => (answer = resolve)));

@@ -174,7 +174,8 @@ export function useDisinfectionService() {
     };
     if (!(await report(body))) return;
     showToast({ title: '创建成功', icon: 'success', mask: true });
-    leave();
+    // The screen may hold the form of another role by now.
+    if (!isGone.current) leave();
   };
   // A further tap starts the wait anew, with what the form holds then.
   const submitSoon = useDebounce(
