@@ -39,6 +39,8 @@ export const disinfectionKeys = {
   /** Of a company. */
   openTasks: 'disinfectionTodoTask',
   allTasks: 'disinfectionTaskCenter',
+  /** For emergencies, of a shop. */
+  requests: 'DisinfectionInfoList',
 };
 
 export const getDisinfectionTaskDetail = (params: { id: ServiceId }) =>

@@ -18,6 +18,7 @@ export const useDisinfectionRefresh = () => {
     // Its staff may have gone back to them during a slow answer.
     invalidateQueries([disinfectionKeys.openTasks]);
     invalidateQueries([disinfectionKeys.allTasks]);
+    invalidateQueries([disinfectionKeys.requests]);
   }, [invalidateQueries]);
 };
 

@@ -25,6 +25,7 @@ import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { toggleValue } from '@/ui/toggleValue';
 import { useCorpExigencyReported, useShopExigencyReported } from '../disinfectionApi';
 import type { ExigencyReportedBody } from '../types';
+import { useDisinfectionRefresh } from '../useDisinfectionRefresh';
 import { useFormFiles } from './useFormFiles';
 
 /** The situation that the user has to put into words. */
@@ -84,6 +85,7 @@ const inDoubt = '上次提交没有收到回复，任务可能已经创建。是
 const useReport = (isBrandStaff: boolean, isLost: () => boolean) => {
   const { mutateAsync: reportAsBrand } = useCorpExigencyReported();
   const { mutateAsync: reportAsShop } = useShopExigencyReported();
+  const refresh = useDisinfectionRefresh();
   const ownScreen = useOwnScreen();
   const [isAsking, setAsking] = useState(false);
 
@@ -98,6 +100,9 @@ const useReport = (isBrandStaff: boolean, isLost: () => boolean) => {
       // With the login over, the store is the next user's.
       if (!(error instanceof EndedLoginError)) unanswered.setState({ [shopId]: isInDoubt(error) });
       throw error;
+    } finally {
+      // The lists to which the user has gone back were loaded before the service had the request.
+      if (isLost()) void refresh();
     }
   };
 

@@ -3,6 +3,7 @@ import { useCallback, useState } from 'react';
 import { View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
 import { ScreenFooter } from '@/components/ScreenFooter';
+import { disinfectionKeys } from '@/disinfection/disinfectionApi';
 import type { DisinfectionTask } from '@/disinfection/types';
 import { useShopId } from '@/shell/stores/useShopId';
 import { useQueryDisinfectionInfoList } from '@/task/taskApi/taskLists';
@@ -22,7 +23,7 @@ export function TaskDisinfectList({ isShown }: { isShown: boolean }) {
   // A list that comes to the front again is loaded again.
   const enabled = useIsFocused() && isShown;
   const query = useQueryDisinfectionInfoList<DisinfectionTask>(
-    ['DisinfectionInfoList', filters, shopId],
+    [disinfectionKeys.requests, filters, shopId],
     { shopId, ...filters },
     { enabled },
   );
