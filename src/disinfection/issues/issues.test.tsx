@@ -82,6 +82,17 @@ test('who has raised an issue passes it once, also when the reply is lost', asyn
   expect(screen.queryByText('在线审核')).toBeNull();
 });
 
+test('an issue that a colleague has settled offers no audit any more once one was refused', async () => {
+  const issues = [issue(12)];
+  playReport(issues);
+  await openReport(16);
+  Object.assign(issues[0] as object, { status: 'REFORMED' });
+  await pressFirst('在线审核');
+  await press('审核通过');
+  expect(screen.getByText('审核通过失败，请稍后再试～')).toBeOnTheScreen();
+  expect(screen.queryByText('在线审核')).toBeNull();
+});
+
 test('a rejection that fails keeps what was written', async () => {
   const issues = [issue(3)];
   const sent = playReport(issues);

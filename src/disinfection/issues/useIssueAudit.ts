@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
 import dayjs from 'dayjs';
-import { passLoginEnd } from '@/http/errors';
+import { passLoginEnd, ServerError } from '@/http/errors';
 import { formatDateToUTC } from '@/shell/formatDateToUTC';
 import { useRoleKinds } from '@/shell/roles/permissionHooks';
 import { useIsAnySubmitting } from '@/task/answering/hooks';
@@ -104,6 +104,8 @@ export const useIssueAudit = (issue: DisinfectionIssue) => {
       );
     } catch (error) {
       passLoginEnd(error);
+      // A refused one has met an issue that is no longer what the lists show.
+      if (error instanceof ServerError) refresh();
       showToast({ title: `${name}失败，请稍后再试～`, icon: 'none', duration: 2000, position: 'bottom' });
       throw error;
     }
