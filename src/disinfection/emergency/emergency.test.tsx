@@ -273,8 +273,9 @@ test('a photo that fails after the form was left can be stored again, and goes w
   act(() => navigation.goBack());
   look();
   expect(screen.queryByText('上传中')).toBeNull();
-  fail(new TimeoutError());
+  fail(new TimeoutError('<html>'));
   await settle();
+  expect(screen.getByText('上传失败')).toBeOnTheScreen();
   expect(screen.getByText('照片没有保存，是否重试？')).toBeOnTheScreen();
   await press('重试', 1000);
   expect(reported(sent)).toMatchObject([[expect.anything(), { positiveSituationImageIds: ['a1'] }]]);

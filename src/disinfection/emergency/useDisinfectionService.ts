@@ -9,6 +9,7 @@ import { isInDoubt, passLoginEnd } from '@/http/errors';
 import { randomUuid } from '@/platform/random';
 import { EndedLoginError } from '@/shell/http/HTTPClient';
 import { emptyAtLoginEnd, inLogin, keepForSameUser } from '@/shell/loginEnd';
+import { inPlainWords } from '@/shell/media/uploadFiles';
 import { useUpload } from '@/shell/media/useUpload';
 import { useRoleKinds } from '@/shell/roles/permissionHooks';
 import { useAuth } from '@/shell/stores/useAuth';
@@ -59,7 +60,8 @@ const useUploadImage = (isLost: () => boolean): UploadAction => {
     const file = { uri, fileName: randomUuid(), contentType: type, chromaticValue };
     const isVideo = type.includes('video');
     const question = `${isVideo ? '视频' : '照片'}没有保存，是否重试？`;
-    const [stored] = (await untilDone(() => uploadFile([file], { loading: true }), question, isLost)) ?? [];
+    const store = () => uploadFile([file], { loading: true }).catch(inPlainWords);
+    const [stored] = (await untilDone(store, question, isLost)) ?? [];
     if (!stored) throw new Error('没有文件记录');
     const { id: fileId, name: filename, url: fileUrl, snapshotUrl } = stored;
     return { fileId, filename, fileUrl, snapshotUrl, type: isVideo ? 'video' : 'image' };

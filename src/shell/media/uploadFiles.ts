@@ -104,7 +104,7 @@ const storeFile = async (
 };
 
 /** Words a failure for users, to whom the storage's words say nothing. */
-const inPlainWords = (cause: unknown) => {
+export const inPlainWords = (cause: unknown) => {
   throw cause instanceof UnauthorizedError ? cause : new Error('上传失败', { cause });
 };
 
