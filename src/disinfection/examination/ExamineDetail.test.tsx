@@ -63,3 +63,30 @@ test.each(['重试', '合格'])(
     expect(screen.getByText('卫生(1/1)')).toBeOnTheScreen();
   },
 );
+
+const scored: DisinfectionWorksheet[] = [
+  {
+    id: 1,
+    worksheetId: 50,
+    categories: [
+      {
+        worksheetCategoryId: 60,
+        worksheetCategoryName: '卫生',
+        itemCount: 1,
+        filledCount: 1,
+        items: [{ id: 72, taskId: 7, itemType: 'JUDGE', hasFillItem: true }],
+      },
+    ],
+  },
+];
+const Report = () => <ExamineDetail isDetail sheetList={scored} />;
+
+test('a report counts an item as the service has it, whatever this phone could not save', async () => {
+  playServices(() => ({ code: 500 }));
+  open(scored);
+  await press('合格');
+  expect(screen.getByText('卫生(0/1)')).toBeOnTheScreen();
+  screen.unmount();
+  openScreens({ Main: Report }, [{ name: 'Main' }]);
+  expect(screen.getByText('卫生(1/1)')).toBeOnTheScreen();
+});

@@ -86,7 +86,11 @@ export function ExamineDetail({
   const { folded, toggle, unfoldAll } = useFolded();
 
   const unsaved = useUnsavedIds(scores);
-  const sheets = useMemo(() => withOpenItems(sheetList, unsaved), [sheetList, unsaved]);
+  const sheets = useMemo(
+    // A report shows what the service has.
+    () => (isDetail ? sheetList : withOpenItems(sheetList, unsaved)),
+    [isDetail, sheetList, unsaved],
+  );
   const sheet = sheets.find(({ id }) => isSameId(id, activeId)) ?? sheets[0];
   const rows = useMemo(() => {
     const filter = { tab, isOpenOnly, isFailedOnly };
