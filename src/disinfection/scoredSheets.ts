@@ -4,7 +4,6 @@ import type {
   DisinfectionCategory,
   DisinfectionCheckItem,
   DisinfectionWorksheet,
-  ItemScoreChange,
   ScoringResult,
 } from './types';
 
@@ -61,7 +60,7 @@ const withItem = (
 export const withScore = (
   sheets: DisinfectionWorksheet[],
   id: ServiceId,
-  change: ItemScoreChange,
+  change: Partial<DisinfectionCheckItem>,
   isTaken: boolean,
 ) =>
   changeCategory(

@@ -134,6 +134,8 @@ export interface DisinfectionCheckItem extends ItemScoreChange {
   nonconformityReasons?: string[];
   treatmentSelected?: boolean;
   resourceImages?: ResourceFile[];
+  /** The finding is that of an earlier answer: the service has dropped it, but another fail begins with it. */
+  isFindingDropped?: boolean;
   accentedTermTags?: string[];
   sopId?: ServiceId;
   scoringStandard?: string;

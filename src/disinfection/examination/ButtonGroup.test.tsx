@@ -2,6 +2,7 @@ import { act, screen } from '@testing-library/react-native';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
 import { press, settle } from '../../../jest/user';
+import type { SituationDescriptionParams } from '../situation/types';
 import { useDisinfection } from '../stores/useDisinfection';
 import type { DisinfectionCheckItem } from '../types';
 import { CheckItemCard } from './CheckItemCard';
@@ -57,6 +58,28 @@ test('an item that passes after all, or does not apply, leaves its failure behin
   expect(navigation.getCurrentRoute()?.params).toMatchObject({
     formData: { itemRemark: '潮湿', itemImages: [{ id: 'f1' }] },
   });
+});
+
+test('an item that passes after all shows nothing of its fail, with which another one begins', async () => {
+  playServices(() => ({ code: 200 }));
+  open(failed);
+  const openedForm = () => navigation.getCurrentRoute()?.params as SituationDescriptionParams;
+  const leaveForm = async () => {
+    act(() => navigation.goBack());
+    await settle(500);
+  };
+  await press('潮湿');
+  expect(openedForm().formData).toMatchObject({ itemRemark: '潮湿' });
+  await leaveForm();
+  await press('合格');
+  await press('不合格');
+  expect(openedForm().formData).toMatchObject({ itemRemark: '潮湿', itemImages: [{ id: 'f1' }] });
+  await leaveForm();
+  await press('情况说明');
+  expect(openedForm().formData).toEqual({});
+  act(() => void openedForm().callback({ itemImages: [] }));
+  await leaveForm();
+  expect(screen.getByText('情况说明')).toBeOnTheScreen();
 });
 
 test('the scores to choose from show which one was picked last', async () => {

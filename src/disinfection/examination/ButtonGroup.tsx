@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { range } from 'es-toolkit';
+import { pick, range } from 'es-toolkit';
 import { useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { ButtonDrawer, CommonButton } from '@/strategy/patrolItems/buttons';
@@ -39,22 +39,23 @@ export function ButtonGroup({ itemData: item, updateItem, ...task }: ButtonGroup
   const { run } = useRunOnce();
   const [picked, setPicked] = useState<string>();
   const [isMoreShown, showMore] = useState(item.hasApply === false);
-  const { hasApply, qualified, itemScore, itemRemark, scoreMin, scoreMax } = item;
+  const { hasApply, qualified, itemScore, scoreMin, scoreMax } = item;
+  const finding = findingOf(item);
+  const current = item.isFindingDropped ? {} : finding;
   const isScored = item.itemType === buttonTypeEnum.打分型;
   const titles = scoreTitles(item);
 
   const describe = (
     pass: boolean,
     score: Pick<ItemScoreChange, 'itemScore' | 'qualified'>,
-    isShort = false,
+    formData = finding,
   ) => {
     if (!navigation.isFocused()) return;
-    const finding = findingOf(item);
     navigation.navigate('SituationDescription', {
       ...task,
       init: item,
       pass,
-      formData: isShort ? { itemRemark: finding.itemRemark, itemImages: finding.itemImages } : finding,
+      formData,
       callback: ({ itemImages = [], ...values }) =>
         updateItem({ ...values, itemImages, curSelectImgs: itemImages, ...score, hasApply: true }),
     });
@@ -77,7 +78,7 @@ export function ButtonGroup({ itemData: item, updateItem, ...task }: ButtonGroup
   const pass = () => {
     showMore(false);
     const score = { itemScore: scoreMax, qualified: true };
-    if (item.qualifiedMustUpload) describe(true, score, true);
+    if (item.qualifiedMustUpload) describe(true, score, pick(finding, ['itemRemark', 'itemImages']));
     // The service drops what an answer leaves out: said again, it would cost the item its remark and photos.
     else if (!hasApply || !qualified) updateItem({ ...score, hasApply: true });
     else scores.retry([item.id]);
@@ -108,10 +109,10 @@ export function ButtonGroup({ itemData: item, updateItem, ...task }: ButtonGroup
         <Pressable
           role="button"
           className="min-h-11 justify-center rounded-md bg-panel px-3 py-2 active:opacity-80"
-          onPress={() => describe(!!qualified, { itemScore, qualified })}
+          onPress={() => describe(!!qualified, { itemScore, qualified }, current)}
         >
-          <Text className={itemRemark ? 'text-sm text-body' : 'text-sm text-hint'}>
-            {itemRemark || '情况说明'}
+          <Text className={current.itemRemark ? 'text-sm text-body' : 'text-sm text-hint'}>
+            {current.itemRemark || '情况说明'}
           </Text>
         </Pressable>
       )}
