@@ -349,3 +349,16 @@ test('what a colleague has answered long after a lost reply stays', async () => 
   await answers.allTaken([1]);
   expect(line).toMatchObject({ service: 'of a colleague', shown: 'of a colleague' });
 });
+
+test('what a colleague has submitted right after a lost reply shows at once', async () => {
+  const { line, answers, give, load } = createLine();
+  line.loseReply = true;
+  await give('old');
+  line.loseReply = false;
+  answers.retry();
+  await jest.advanceTimersByTimeAsync(200);
+  line.service = 'of a colleague';
+  expect(answers.forget([1])).toEqual([]);
+  load();
+  expect(line.shown).toBe('of a colleague');
+});

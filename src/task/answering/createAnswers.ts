@@ -279,10 +279,10 @@ export const createAnswers = <Item extends { id: ItemId }, Answer>({
    * had something. Called before `loaded`, it leaves them as they were loaded.
    */
   const forget = (ids: Iterable<ItemId>) => {
-    const lost = [...ids].flatMap((id) => {
-      const entry = entries.get(String(id));
-      return entry && !entry.isTaken ? entry : [];
-    });
+    const known = [...ids].flatMap((id) => entries.get(String(id)) ?? []);
+    // A save that still arrives is refused: it can replace nothing.
+    for (const entry of known) entry.doubtedAt = undefined;
+    const lost = known.filter(({ isTaken }) => !isTaken);
     const keys = lost.map(({ item }) => String(item.id));
     for (const key of keys) entries.delete(key);
     marks.setState((all) => omit(all, keys), true);
