@@ -788,6 +788,68 @@ describe('a review', () => {
   });
 });
 
+describe('what was answered on a dead line', () => {
+  const judgement = { reviewItemSnap: { type: 'MANUAL_JUDGMENT', normalButtonName: '属实' } } as const;
+  const patrolled = item(1, { itemType: 'PATROL' }, { actionType: undefined, type: 'JUDGE' });
+
+  describe.each([
+    ['before', 'worksheet/items'],
+    ['after', 'base-info'],
+  ])('is given up when the record of its task comes %s the worksheets, and says that it', (_, slow) => {
+    test.each<[string, Partial<StrategyTaskInfo>, StrategyWorksheet, string, string]>([
+      ['has expired', { taskStatus: 'EXPIRED' }, sheet(1, [item(1)]), 'item/save', '合格1'],
+      [
+        'awaits its confirmation',
+        { taskStatus: 'AUDITING', reportStatus: 'WAITING_CONFIRM' },
+        sheet(1, [patrolled], { type: 'PATROL', selfStatus: undefined }),
+        'item/save',
+        '合格1',
+      ],
+      [
+        'was reviewed',
+        { reviewStatus: 'REVIEWED' },
+        sheet(1, [item(1, judgement)], { reviewTaskId: 11 }),
+        'item/review',
+        '属实',
+      ],
+    ])('%s', async (_case, end, worksheet, path, button) => {
+      const params = { taskId: 7, hasReview: path === 'item/review' };
+      const info: Partial<StrategyTaskInfo> = {};
+      const { faults } = keepTask([worksheet], info);
+      await open(params);
+      faults[path] = [refuse('服务器繁忙')];
+      await press(button);
+      expect(screen.getByText('未保存')).toBeTruthy();
+      act(() => navigation.goBack());
+      await settle(500);
+      Object.assign(info, end);
+      faults[slow] = [slowly(slow === 'base-info' ? { taskId: 7, ...info } : { data: [worksheet] })];
+      act(() => navigation.navigate('PatrolTaskDetailStrategy', params));
+      await settle(3500);
+      expect(screen.getByText('检查表已关闭，1个检查项没有保存')).toBeTruthy();
+      expect(screen.queryByText('未保存')).toBeNull();
+      expect(findItem(1)).toMatchObject({ filled: false, reviewed: false });
+    });
+  });
+
+  test('waits, marked, while its task is being handed over, which may be refused', async () => {
+    const info: Partial<StrategyTaskInfo> = {};
+    const { faults, posts } = keepTask([sheet(1, [item(1)])], info);
+    await open();
+    faults['item/save'] = [refuse('服务器繁忙')];
+    await press('合格1');
+    for (const taskStatus of ['TRANSFER_AUDIT', 'RUNNING'] as const) {
+      act(() => navigation.goBack());
+      info.taskStatus = taskStatus;
+      act(() => navigation.navigate('PatrolTaskDetailStrategy', { taskId: 7 }));
+      await settle(500);
+    }
+    await press('重试');
+    expect(posts()).toMatchObject(Array(2).fill(['item/save', { id: 1, itemJudge: true }]));
+    expect(screen.queryByText('未保存')).toBeNull();
+  });
+});
+
 test('a review whose time runs out is finished by who is at work on it', async () => {
   const judgement = item(1, { reviewItemSnap: { type: 'MANUAL_JUDGMENT', normalButtonName: '属实' } });
   const reviewExpiredTime = new Date(Date.now() + 1000).toISOString();

@@ -45,7 +45,7 @@ function TaskDetail({ params }: { params: StrategyDetailParams }) {
   const { data: info, error, isFetching, refetch } = useQueryStrategyTaskInfo(params);
   const { data: statistics } = useQueryStrategyTaskStatistics(params);
   const { data: reviews } = useQueryStrategyTaskReviewSummary(params);
-  const { isShown, own, isLoading, failure, reload, goOn } = useOpenWorksheets(params);
+  const { isShown, own, isLoading, failure, reload, goOn } = useOpenWorksheets(params, info);
   useScanRecords(isShown);
   const active = own && activeWorksheet(own);
   const isOverdue = useIsOverdue(active);

@@ -18,6 +18,12 @@ const open: (StrategyTaskStatus | undefined)[] = ['WAITING_START', 'RUNNING', 'E
 
 export const isOpen = (info?: StrategyTaskInfo | null) => open.includes(info?.taskStatus);
 
+/** Whether a task takes no more answers, whatever its worksheets say. One that is being handed over may come back. */
+export const isOver = (info?: StrategyTaskInfo | null) =>
+  info?.taskStatus === 'COMPLETED' ||
+  info?.taskStatus === 'EXPIRED' ||
+  info?.reportStatus === 'WAITING_CONFIRM';
+
 type Opening = Pick<StrategyDetailParams, 'isPreview' | 'hasReview' | 'readonly'>;
 
 /** There is none while the task is not known, and for one that was cancelled. */
@@ -26,12 +32,10 @@ export const modeOf = (
   { isPreview, hasReview, readonly }: Opening,
   isShopStaff: boolean,
 ): OperateStatus | undefined => {
-  const awaitsConfirm = info?.reportStatus === 'WAITING_CONFIRM';
-  if (isShopStaff && awaitsConfirm) return 'CONFIRM';
+  if (isShopStaff && info?.reportStatus === 'WAITING_CONFIRM') return 'CONFIRM';
   if (isPreview) return 'PREVIEW';
   if (hasReview) return 'REVIEW';
-  if (readonly || info?.taskStatus === 'COMPLETED' || info?.taskStatus === 'EXPIRED' || awaitsConfirm)
-    return 'DETAIL';
+  if (readonly || isOver(info)) return 'DETAIL';
   return isOpen(info) ? 'DO' : undefined;
 };
 

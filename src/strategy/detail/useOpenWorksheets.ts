@@ -1,9 +1,10 @@
 import { noop } from 'es-toolkit';
-import { useCallback, useEffect } from 'react';
+import { useCallback, useEffect, useLayoutEffect } from 'react';
 import { useTaskOnScreen } from '@/task/answering/useTaskOnScreen';
 import { forgetAnswers, itemAnswers, reviewAnswers, stockAnswers } from '../task/answers';
 import { expiryRecords } from '../task/expiryRecords';
 import { normaliseWorksheets } from '../task/normaliseWorksheets';
+import type { StrategyTaskInfo, StrategyWorksheet } from '../task/records';
 import {
   type LoadedWorksheets,
   useQueryStrategyTaskWorksheet,
@@ -18,18 +19,24 @@ import {
   showNextWorksheet,
   useStrategyWorksheetsStore,
 } from '../task/useStrategyWorksheetsStore';
+import { isOver } from './modes';
 import { useReportRefresh } from './useReportRefresh';
 
 export type OwnState = ReturnType<typeof useStrategyWorksheetsStore.getState>;
 
 const allAnswers = [itemAnswers, reviewAnswers, stockAnswers, expiryRecords];
 
-/** Loads the worksheets of a task, and keeps them in the store for as long as the task on top is this screen's. */
-export const useOpenWorksheets = (query: WorksheetQuery) => {
+/**
+ * Loads the worksheets of a task, and keeps them in the store for as long as the task on top is this screen's. Only the
+ * task's record, `info`, tells of a patrol or an expired task that its worksheets take no more answers.
+ */
+export const useOpenWorksheets = (query: WorksheetQuery, info?: StrategyTaskInfo | null) => {
   const { taskId, isPreview = false, hasReview = false } = query;
   const { error, fetchStatus, refetch } = useQueryStrategyTaskWorksheet(query);
   const { refresh } = useReportRefresh();
-  const { isShown, held } = useTaskOnScreen({
+  const isTaskOver = isOver(info);
+  const isReviewed = info?.reviewStatus === 'REVIEWED';
+  const { isShown, held, showAgain } = useTaskOnScreen({
     store: useStrategyWorksheetsStore,
     queryKey: worksheetKeyOf(query),
     read: (loaded: LoadedWorksheets, { activeId }) => {
@@ -38,13 +45,21 @@ export const useOpenWorksheets = (query: WorksheetQuery) => {
       return { worksheets, updateCount, isPreview, activeId: activeId ?? nextWorksheet(worksheets)?.id };
     },
     forgetClosed: ({ worksheets }) => {
-      const closed = isPreview ? [] : worksheets.filter(({ selfStatus }) => selfStatus === 'SUBMITTED');
-      return forgetAnswers(allItems(closed).map(({ id }) => id));
+      if (isPreview) return [];
+      const idsIn = (closed: StrategyWorksheet[]) => allItems(closed).map(({ id }) => id);
+      const closed = worksheets.filter(({ selfStatus }) => isTaskOver || selfStatus === 'SUBMITTED');
+      const lost = forgetAnswers(idsIn(closed));
+      return isReviewed ? [...lost, ...reviewAnswers.forget(idsIn(worksheets))] : lost;
     },
     closedText: '检查表已关闭',
     answers: allAnswers,
     submits: taskSubmitKey(taskId, ''),
   });
+
+  // The record may come after the worksheets.
+  useLayoutEffect(() => {
+    if (isTaskOver || isReviewed) showAgain();
+  }, [isTaskOver, isReviewed, showAgain]);
 
   /** Loads them again; fails when that does. */
   const reload = useCallback(() => refetch({ throwOnError: true }), [refetch]);

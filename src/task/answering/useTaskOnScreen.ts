@@ -85,6 +85,8 @@ export const useTaskOnScreen = <State extends TaskOwner, Loaded extends { loaded
     [isShown, store],
   );
 
+  const showAgain = usePersistFn(() => show(client.getQueryData<Loaded>(queryKey)));
+
   const takeOver = usePersistFn(() => {
     if (isShown()) return;
     if (held) {
@@ -100,5 +102,7 @@ export const useTaskOnScreen = <State extends TaskOwner, Loaded extends { loaded
     isShown,
     /** What it has held for this screen when another task took its place. */
     held: held?.state,
+    /** Shows what was loaded last once more, when something else has told since that it takes no more answers. */
+    showAgain,
   };
 };
