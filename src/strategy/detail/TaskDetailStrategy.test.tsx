@@ -755,6 +755,19 @@ describe('a review', () => {
     expect(screen.getByLabelText('点评总结').props.value).toBe('');
   });
 
+  test('that was sent shows no summary that was only begun here', async () => {
+    const info: Partial<StrategyTaskInfo> = {};
+    keepTask([sheet(1, [judgement])], info);
+    await open({ hasReview: true });
+    fireEvent.changeText(screen.getByLabelText('点评总结'), '属实');
+    act(() => navigation.goBack());
+    info.reviewStatus = 'REVIEWED';
+    act(() => navigation.navigate('PatrolTaskDetailStrategy', { taskId: 7, hasReview: true }));
+    await settle(500);
+    expect(screen.getByRole('button', { name: '已点评' })).toBeTruthy();
+    expect(screen.getByLabelText('点评总结').props.value).toBe('');
+  });
+
   const preview = { isPreview: true, hasReview: true, reviewSumUp: '属实' };
 
   test('that was sent on another phone leaves no preview', async () => {

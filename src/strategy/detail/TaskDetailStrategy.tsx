@@ -55,7 +55,8 @@ function TaskDetail({ params }: { params: StrategyDetailParams }) {
   const isCoaching = info?.taskSubType === 'FOOD_SAFETY_ARRIVE_SHOP';
   const exam = useExam(params, isCoaching, mode === 'DO');
   const draft = draftKey(params);
-  const typed = useSummaryDrafts((drafts) => drafts[draft]);
+  const isReviewed = info?.reviewStatus === 'REVIEWED';
+  const typed = useSummaryDrafts((drafts) => (isReviewed ? undefined : drafts[draft]));
   const summary = typed ?? (hasReview ? '' : (info?.summary ?? ''));
   const [filter, setFilter] = useState(everything);
   const [search, setSearch] = useState<string>();
@@ -92,7 +93,7 @@ function TaskDetail({ params }: { params: StrategyDetailParams }) {
   const { worksheets } = own;
   const isPatrol = active?.type === 'PATROL';
   const isForShop = from === 'SHOP';
-  const isReviewClosed = info.reviewStatus === 'REVIEWED' || isOverdue;
+  const isReviewClosed = isReviewed || isOverdue;
   const openGallery = () =>
     navigation.navigate('CommonGallery', {
       taskId,
