@@ -22,6 +22,10 @@ import { findWorksheet, isStrategyTaskShown, setSelfStatus } from './useStrategy
 /** By which the submits of a task and of its worksheets are known. */
 export const taskSubmitKey = (taskId: ServiceId, part: ServiceId = 'task') => `strategy ${taskId} ${part}`;
 
+/** The same for what is sent of a task as a whole. It begins otherwise: a load of the worksheets says nothing of that. */
+const wholeTaskKey = (taskId: ServiceId, part: 'submit' | 'review' | 'confirm') =>
+  `strategy task ${taskId} ${part}`;
+
 /** Ends when the service has all that was given to some items. */
 export const allTaken = async (items: StrategyCheckItem[]) => {
   const ids = items.map(({ id }) => id);
@@ -66,7 +70,7 @@ export const changeSelfWorksheet = async (
 /** Submits a shop's task after its last worksheet, and tells the user of it. */
 export const finishSelfTask = async (taskId: ServiceId) => {
   await sendOnce(
-    taskSubmitKey(taskId),
+    wholeTaskKey(taskId, 'submit'),
     () => submitSelfTask(taskId),
     async () => (await loadTaskInfo(taskId))?.taskStatus === 'COMPLETED',
   ).catch(followColleague);
@@ -81,7 +85,7 @@ export const isReportSubmitted = async (taskId: ServiceId) => {
 
 /** Sends the report of a patrol by one of the calls that submit it. */
 export const sendPatrolReport = (taskId: ServiceId, send: () => Promise<unknown>) =>
-  sendOnce(taskSubmitKey(taskId), send, () => isReportSubmitted(taskId));
+  sendOnce(wholeTaskKey(taskId, 'submit'), send, () => isReportSubmitted(taskId));
 
 /** Submits the report of a patrol. */
 export const finishPatrol = (report: Parameters<typeof submitPatrolTask>[0]) =>
@@ -94,7 +98,7 @@ export const isReportReviewed = async (taskId: ServiceId) =>
 /** Submits the review of a report and its summary, which the service takes only before the review. */
 export const finishReview = (review: Parameters<typeof submitReviewTask>[0], summary?: string) =>
   sendOnce(
-    taskSubmitKey(review.baseTaskId, 'review'),
+    wholeTaskKey(review.baseTaskId, 'review'),
     async () => {
       await submitReviewSummary({ taskId: review.baseTaskId, summary });
       await submitReviewTask(review);
@@ -104,7 +108,7 @@ export const finishReview = (review: Parameters<typeof submitReviewTask>[0], sum
 
 export const confirmReport = (taskId: ServiceId) =>
   sendOnce(
-    taskSubmitKey(taskId, 'confirm'),
+    wholeTaskKey(taskId, 'confirm'),
     () => confirmPatrolReoprt(taskId),
     async () => (await loadTaskInfo(taskId))?.reportStatus === 'CONFIRMED',
   );
