@@ -992,6 +992,30 @@ describe('the report of a patrol', () => {
       expect(confirmations(posts())).toEqual([{ taskId: 7, confirm: true, remark: '三人补考' }]);
     });
 
+    test('finds again a remark that was left on a dead line, and saves it once that is back', async () => {
+      const { faults, posts } = keepTask(patrol(judged(1, passed)), coaching);
+      await open();
+      faults['exam-situation/confirm'] = [
+        () => {
+          throw new Error('no network');
+        },
+      ];
+      fireEvent.changeText(screen.getByLabelText('备注说明'), '两人补考');
+      const openAgain = async () => {
+        act(() => navigation.goBack());
+        await settle(500);
+        act(() => navigation.navigate('PatrolTaskDetailStrategy', { taskId: 7 }));
+        await settle(500);
+      };
+      await openAgain();
+      expect(screen.getByLabelText('备注说明').props.value).toBe('两人补考');
+      await openAgain();
+      await openAgain();
+      expect(confirmations(posts())).toEqual(
+        Array(2).fill({ taskId: 7, confirm: false, remark: '两人补考' }),
+      );
+    });
+
     test('stays without a tick that was taken back while it was being saved', async () => {
       const { faults } = keepTask(patrol(judged(1, passed)), coaching);
       faults['exam-situation/confirm'] = [slowly(true), slowly(true)];

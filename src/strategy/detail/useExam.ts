@@ -2,10 +2,10 @@ import { useQueryClient } from '@tanstack/react-query';
 import { isEqual, noop } from 'es-toolkit';
 import { useRef, useState } from 'react';
 import { passLoginEnd } from '@/http/errors';
-import { useFoundDraft, useKeepDraft } from '@/shell/useDraft';
 import type { ExamSituation } from '../task/records';
 import { examKeyOf, submitExamConfirm, type TaskView, useQueryGetExamDetail } from '../task/strategyTaskApi';
 import { useLeaving } from '../useLeaving';
+import { examDraftKey, forgetDraft, useSummaryDrafts } from './useSummaryDrafts';
 
 /**
  * Whether the shop's staff have passed the exam of their coaching; each change is saved at once, in its turn. Nothing is
@@ -15,10 +15,8 @@ export const useExam = (view: TaskView, enabled: boolean, isOpen: boolean) => {
   const client = useQueryClient();
   const { data, error, refetch } = useQueryGetExamDetail(view, { enabled });
   const isKnown = data !== undefined;
-  const draft = `exam ${view.taskId}`;
-  const [written, setTyped] = useState(useFoundDraft<string>(draft));
-  // It is saved when it is left.
-  useKeepDraft(draft, () => written, { isSending: true });
+  const draft = examDraftKey(view.taskId);
+  const written = useSummaryDrafts((drafts) => drafts[draft]);
   const typed = isOpen ? written : undefined;
   const [ticked, setTicked] = useState<{ confirm: boolean }>();
   const last = useRef<Promise<unknown>>(Promise.resolve());
@@ -44,8 +42,7 @@ export const useExam = (view: TaskView, enabled: boolean, isOpen: boolean) => {
   const saveRemark = async () => {
     if (typed === undefined || !isKnown) return;
     await save({ remark: typed });
-    // What was typed since stays.
-    setTyped((now) => (now === typed ? undefined : now));
+    forgetDraft(draft, typed);
   };
 
   const leaveRemark = () => void saveRemark().catch(noop);
@@ -58,7 +55,7 @@ export const useExam = (view: TaskView, enabled: boolean, isOpen: boolean) => {
     reload: () => void refetch(),
     confirm,
     remark,
-    setRemark: setTyped,
+    setRemark: (text: string) => useSummaryDrafts.setState({ [draft]: text }),
     leaveRemark,
     toggle: () => {
       const tick = { confirm: !confirm };

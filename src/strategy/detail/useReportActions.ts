@@ -36,7 +36,7 @@ import { leavesNothingToCount } from './inapplicable';
 import { isOpen } from './modes';
 import { leaveField, takeItems } from './takeItems';
 import { useReportRefresh } from './useReportRefresh';
-import { forgetDraft } from './useSummaryDrafts';
+import { draftKey, forgetDraft } from './useSummaryDrafts';
 
 interface ReportScreen {
   params: StrategyDetailParams;
@@ -112,13 +112,13 @@ export const useReportActions = ({
     const queryKey = infoKeyOf(params);
     await client.cancelQueries({ queryKey });
     client.setQueryData<StrategyTaskInfo | null>(queryKey, (known) => known && { ...known, summary });
-    forgetDraft(params, summary);
+    forgetDraft(draftKey(params), summary);
   };
 
   /** Asked when something is refused: the report, or its review, may have been submitted on another phone. */
   const isClosed = () => (hasReview ? isReportReviewed : isReportSubmitted)(taskId);
   const closedText = hasReview ? '点评已被他人提交' : '检查表已被他人提交';
-  const giveUpSummary = () => forgetDraft(params, summary);
+  const giveUpSummary = () => forgetDraft(draftKey(params), summary);
 
   /** Sends a summary, alone or with its review. One that comes too late is given up, and the task shown as it stands. */
   const sendSummary = async (send: () => Promise<unknown>, goOn?: () => void) => {
@@ -185,7 +185,7 @@ export const useReportActions = ({
     const { notFilledItemHandleType = NotFilledItemHandleType.SET_FULL_SCORE, reviewSumUp } = params;
     const review = { baseTaskId: taskId, notFilledItemHandleType };
     await sendSummary(() => finishReview(review, reviewSumUp), leave);
-    forgetDraft(params, reviewSumUp);
+    forgetDraft(draftKey(params), reviewSumUp);
   };
   const submitReview = () => run(() => sendReport(sendReview, leave));
 
