@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { RefreshControl } from 'react-native';
 import { closeAllOverlays } from '@/ui/components/overlay/rootOverlay';
 import { hideToast } from '@/ui/components/toastOverlay/toastOverlay';
 
@@ -21,4 +22,12 @@ export const press = async (target: string | RegExp | Found | undefined, ms = 50
   if (!found) throw new Error('There is nothing to press');
   fireEvent.press(found);
   await settle(ms);
+};
+
+/** Pulls the list on screen, to load it again. */
+export const pull = async () => {
+  act(() => {
+    screen.UNSAFE_getByType(RefreshControl).props.onRefresh();
+  });
+  await settle();
 };

@@ -9,19 +9,27 @@ import { getDisinfectionReportList } from '@/disinfection/disinfectionReportApi'
 import { formatTime } from '@/disinfection/processes';
 import type { DisinfectionReportItem } from '@/disinfection/types';
 import { useShopId } from '@/shell/stores/useShopId';
+import { useListDays } from '@/task/useListDays';
 import { Empty } from '@/ui/components/empty/Empty';
 import { ArchiveRow } from '../ArchiveRow';
-import { bodyOf, initialFilters, type ShopReportFilters } from './reportFilters';
+import { bodyOf, lastSevenDays, type ReportDays, type ShopReportFilters } from './reportFilters';
 import { TypeFilter } from './TypeFilter';
+
+const listKey = 'disinfectionRecordsReport';
 
 const noReports = <Empty text="暂无数据" />;
 
 const keyOf = ({ id }: DisinfectionReportItem) => id;
 
-function ReportList({ shopId, filters }: { shopId: string; filters: ShopReportFilters }) {
+interface ReportListProps {
+  shopId: string;
+  filters: ShopReportFilters & ReportDays;
+}
+
+function ReportList({ shopId, filters }: ReportListProps) {
   const navigation = useNavigation();
   const query = useInfiniteQuery({
-    queryKey: ['disinfectionRecordsReport', shopId, filters],
+    queryKey: [listKey, shopId, filters],
     queryFn: async ({ pageParam: pageNo }) =>
       (await getDisinfectionReportList({ ...bodyOf(filters), shopId, pageNo }))?.data ?? [],
     initialPageParam: 1,
@@ -52,11 +60,17 @@ function ReportList({ shopId, filters }: { shopId: string; filters: ShopReportFi
 /** What disinfection companies have reported of the shop. */
 export function DisinfectionReport() {
   const shopId = useShopId();
-  const [filters, setFilters] = useState(initialFilters);
+  const { days, choose } = useListDays(listKey, lastSevenDays);
+  const [filters, setFilters] = useState<ShopReportFilters>({});
   return (
     <View className="flex-1 bg-page">
-      <TypeFilter filters={filters} onChange={(change) => setFilters((now) => ({ ...now, ...change }))} />
-      {shopId ? <ReportList shopId={shopId} filters={filters} /> : noReports}
+      <TypeFilter
+        filters={filters}
+        days={days}
+        onChooseDays={choose}
+        onChange={(change) => setFilters((now) => ({ ...now, ...change }))}
+      />
+      {shopId ? <ReportList shopId={shopId} filters={{ ...filters, ...days }} /> : noReports}
     </View>
   );
 }

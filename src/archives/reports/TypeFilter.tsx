@@ -5,16 +5,18 @@ import { useReportFilterPanel } from '@/disinfection/reportCentre/useReportFilte
 import type { DisinfectionCompany } from '@/disinfection/types';
 import { pickSpan } from '@/ui/components/rangeCalendar/pickSpan';
 import { useLoadAtPress } from '@/ui/hooks/useLoadAtPress';
-import type { ShopReportFilters } from './reportFilters';
+import type { ReportDays, ShopReportFilters } from './reportFilters';
 
 interface TypeFilterProps {
   filters: ShopReportFilters;
+  days: ReportDays;
+  onChooseDays: (days: ReportDays) => void;
   onChange: (change: Partial<ShopReportFilters>) => void;
 }
 
 const entryOf = ({ id, name = '' }: DisinfectionCompany) => ({ name, value: String(id) });
 
-export function TypeFilter({ filters, onChange }: TypeFilterProps) {
+export function TypeFilter({ filters, days, onChooseDays, onChange }: TypeFilterProps) {
   const firms = useDisinfectionFirms();
   const { data: companies } = firms;
   const loadCompanies = useLoadAtPress(firms);
@@ -23,7 +25,7 @@ export function TypeFilter({ filters, onChange }: TypeFilterProps) {
     isShowPositive: false,
     onApply: (workSheetId) => onChange({ workSheetId }),
   });
-  const { reportCreateTimeStart, reportCreateTimeEnd } = filters;
+  const { reportCreateTimeStart, reportCreateTimeEnd } = days;
   const monthDay = (day: string) => dayjs(day).format('MM-DD');
 
   const chooseDays = async () => {
@@ -34,7 +36,7 @@ export function TypeFilter({ filters, onChange }: TypeFilterProps) {
         maxDate: dayjs().endOf('day'),
       })) ?? {};
     if (!startDate) return;
-    onChange({
+    onChooseDays({
       reportCreateTimeStart: dayjs(startDate).format('YYYY-MM-DD'),
       reportCreateTimeEnd: dayjs(endDate ?? startDate).format('YYYY-MM-DD'),
     });

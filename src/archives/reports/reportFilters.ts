@@ -3,26 +3,32 @@ import type { DisinfectionType } from '@/disinfection/disinfectionEnums';
 import { formatUtc } from '@/task/formatUtc';
 import type { ServiceId } from '@/task/types';
 
-/** What narrows a shop's reports; the two days are "YYYY-MM-DD", both included. */
-export interface ShopReportFilters {
+/** "YYYY-MM-DD", both included. */
+export interface ReportDays {
   reportCreateTimeStart: string;
   reportCreateTimeEnd: string;
-  pageSize: number;
+}
+
+/** What narrows a shop's reports beside the days. */
+export interface ShopReportFilters {
   disinfectionType?: DisinfectionType;
   disinfectionCompanyId?: ServiceId;
   workSheetId?: ServiceId;
 }
 
-/** The last seven days. */
-export const initialFilters = (): ShopReportFilters => ({
+export const lastSevenDays = (): ReportDays => ({
   reportCreateTimeStart: dayjs().subtract(6, 'day').format('YYYY-MM-DD'),
   reportCreateTimeEnd: dayjs().format('YYYY-MM-DD'),
-  pageSize: 10,
 });
 
 /** The filters as the service takes them. */
-export const bodyOf = ({ reportCreateTimeStart, reportCreateTimeEnd, ...filters }: ShopReportFilters) => ({
+export const bodyOf = ({
+  reportCreateTimeStart,
+  reportCreateTimeEnd,
+  ...filters
+}: ShopReportFilters & ReportDays) => ({
   ...filters,
+  pageSize: 10,
   reportCreateTimeStart: formatUtc(dayjs(reportCreateTimeStart).startOf('day')),
   reportCreateTimeEnd: formatUtc(dayjs(reportCreateTimeEnd).endOf('day')),
 });

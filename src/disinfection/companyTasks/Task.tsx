@@ -1,18 +1,20 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useMemo, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { WrapAuthorization } from '@/shell/guard/WrapAuthorization';
 import { useTaskStore } from '@/task/shopStores/shopStores';
+import { useListDays } from '@/task/useListDays';
 import type { PopupHandle } from '@/ui/components/formSheet/Popup';
 import { Tabs } from '@/ui/components/tabs/Tabs';
 import { Text } from '@/ui/components/text/Text';
 import { useInsets } from '@/ui/hooks/useInsets';
+import { disinfectionKeys } from '../disinfectionApi';
 import { TaskTabEnum } from '../disinfectionEnums';
 import { TodoRectified } from '../issues/TodoRectified';
 import { SuspendTaskPopup } from '../task/SuspendTaskPopup';
 import { TaskList } from './TaskList';
 import { TypeFilter } from './TypeFilter';
-import { initialTaskFilter, type TaskFilter } from './taskFilter';
+import { initialTaskFilter, nearDays, type TaskFilter } from './taskFilter';
 
 const tabs = [TaskTabEnum.待办任务, TaskTabEnum.待办整改, TaskTabEnum.任务中心];
 
@@ -22,7 +24,9 @@ const clearShop = () => useTaskStore.getState().setShopInfo(null);
 function CompanyTasks() {
   const { top } = useInsets();
   const [tab, setTab] = useState(TaskTabEnum.待办任务);
-  const [filters, setFilters] = useState(initialTaskFilter);
+  const [held, setHeld] = useState(initialTaskFilter);
+  const { days, choose } = useListDays(disinfectionKeys.allTasks, nearDays);
+  const filters = useMemo(() => ({ ...held, ...days }), [held, days]);
   const suspension = useRef<PopupHandle>(null);
   // A shop that is picked now is kept after the screen has lost the focus.
   useFocusEffect(useCallback(() => clearShop, []));
@@ -30,10 +34,11 @@ function CompanyTasks() {
   const turnTo = (next: TaskTabEnum) => {
     if (next === tab) return;
     clearShop();
-    setFilters(initialTaskFilter());
+    setHeld(initialTaskFilter);
+    choose();
     setTab(next);
   };
-  const change = (next: Partial<TaskFilter>) => setFilters((now) => ({ ...now, ...next }));
+  const change = (next: Partial<TaskFilter>) => setHeld((now) => ({ ...now, ...next }));
   const list = { filters, activeTabKey: tab, popupRef: suspension };
   return (
     <View className="flex-1 bg-page">
@@ -47,7 +52,13 @@ function CompanyTasks() {
         onTabChange={turnTo}
         extra={
           tab !== TaskTabEnum.待办整改 && (
-            <TypeFilter key={tab} filters={filters} activeTabKey={tab} setFilters={change} />
+            <TypeFilter
+              key={tab}
+              filters={filters}
+              activeTabKey={tab}
+              setFilters={change}
+              onChooseDays={choose}
+            />
           )
         }
       >

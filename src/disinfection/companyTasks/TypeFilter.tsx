@@ -6,18 +6,19 @@ import { useTaskStore } from '@/task/shopStores/shopStores';
 import { type TaskStatus, TaskTabEnum } from '../disinfectionEnums';
 import { taskStatusList } from '../disinfectionFilterOptions';
 import { DaysChip, FilterBar, FilterChip, ShopChip, TypeChip } from '../FilterBar';
-import type { TaskFilter } from './taskFilter';
+import type { ArrivalDays, TaskFilter } from './taskFilter';
 
 interface TypeFilterProps {
   filters: TaskFilter;
   activeTabKey: TaskTabEnum;
   setFilters: (change: Partial<TaskFilter>) => void;
+  onChooseDays: (days: ArrivalDays) => void;
 }
 
 const isOpen = ({ value }: { value: string }) => value !== 'COMPLETE' && value !== 'CLOSE';
 
 /** Narrows the company's tasks. Give it the tab as its key: each tab begins with all of them. */
-export function TypeFilter({ filters, activeTabKey, setFilters }: TypeFilterProps) {
+export function TypeFilter({ filters, activeTabKey, setFilters, onChooseDays }: TypeFilterProps) {
   const { shopInfo, setShopInfo } = useTaskStore();
   const isCenter = activeTabKey === TaskTabEnum.任务中心;
   const { arriveStart, arriveTimeEnd, taskStatus, disinfectionType } = filters;
@@ -26,7 +27,7 @@ export function TypeFilter({ filters, activeTabKey, setFilters }: TypeFilterProp
   const chooseDays = async () => {
     const days = await pickDays({ start: arriveStart, end: arriveTimeEnd });
     if (!days) return;
-    setFilters({
+    onChooseDays({
       arriveStart: formatUtc(days.start.startOf('day')),
       arriveTimeEnd: formatUtc(days.end.endOf('day')),
     });

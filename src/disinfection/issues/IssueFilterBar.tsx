@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { View } from 'react-native';
-import { formatDateToUTC } from '@/shell/formatDateToUTC';
 import { useAuth } from '@/shell/stores/useAuth';
+import { type DaySpan, toDaySpan } from '@/task/daySpan';
 import { pickDays } from '@/task/pickDays';
 import { actionSheet } from '@/ui/components/actionSheet/actionSheet';
 import { RadioGroup } from '@/ui/components/radioGroup/RadioGroupItem';
@@ -19,29 +19,29 @@ const own = '看我提交的';
 
 interface IssueFilterBarProps {
   filter: IssueListFilter;
+  days: DaySpan;
+  onChooseDays: (days: DaySpan) => void;
   onChange: (change: Partial<IssueListFilter>) => void;
   onOpenSheet: () => void;
 }
 
-export function IssueFilterBar({ filter, onChange, onOpenSheet }: IssueFilterBarProps) {
+export function IssueFilterBar(props: IssueFilterBarProps) {
+  const { filter, days, onChooseDays, onChange, onOpenSheet } = props;
   const userId = useAuth(({ user }) => user?.shUserId);
   const [shop] = useRectification(({ shopIds }) => shopIds);
   const setShopIds = useRectification((state) => state.setShopIds);
-  const { pageType, status, startDate, endDate, disinfectionUserId } = filter;
+  const { pageType, status, disinfectionUserId } = filter;
+  const { startDate, endDate } = days;
   const monthDay = (day: string) => dayjs(day).format('MM/DD');
 
   const chooseDays = async () => {
-    const days = await pickDays({
+    const picked = await pickDays({
       start: startDate,
       end: endDate,
       maxDate: dayjs().endOf('day'),
       mostDays: 91,
     });
-    if (!days) return;
-    onChange({
-      startDate: formatDateToUTC(days.start.startOf('day')),
-      endDate: formatDateToUTC(days.end.endOf('day')),
-    });
+    if (picked) onChooseDays(toDaySpan([picked.start.toDate(), picked.end.toDate()]));
   };
 
   const chooseStatus = async () => {

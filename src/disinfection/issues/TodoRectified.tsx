@@ -5,9 +5,11 @@ import { View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
 import { watchLogin } from '@/shell/loginEnd';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
+import { lastMonth } from '@/task/daySpan';
+import { useListDays } from '@/task/useListDays';
 import { Empty } from '@/ui/components/empty/Empty';
 import type { PopupHandle } from '@/ui/components/formSheet/Popup';
-import { type IssuePageType, useQueryIssueList } from '../disinfectionApi';
+import { disinfectionKeys, type IssuePageType, useQueryIssueList } from '../disinfectionApi';
 import { TaskTabEnum } from '../disinfectionEnums';
 import { useDisinfectionFilter } from '../stores/useDisinfectionFilter';
 import { useRectification } from '../stores/useRectification';
@@ -21,12 +23,13 @@ const keyOf = ({ id }: DisinfectionIssue) => id;
 
 function IssueList({ pageType }: { pageType: IssuePageType }) {
   const [filter, setFilter] = useState(() => initialIssueFilter(pageType));
+  const { days, choose } = useListDays(disinfectionKeys.issues, lastMonth);
   const shopIds = useRectification((state) => state.shopIds);
   const sheet = useRef<PopupHandle>(null);
   const change = (next: Partial<IssueListFilter>) => setFilter((now) => ({ ...now, ...next }));
   const chosen = useMemo(
-    () => ({ ...filter, shopIds: shopIds.map(({ shopId }) => shopId) }),
-    [filter, shopIds],
+    () => ({ ...filter, ...days, shopIds: shopIds.map(({ shopId }) => shopId) }),
+    [filter, days, shopIds],
   );
   const isFocused = useIsFocused();
   const [params, setParams] = useState(chosen);
@@ -36,7 +39,13 @@ function IssueList({ pageType }: { pageType: IssuePageType }) {
   const renderIssue = useCallback((issue: DisinfectionIssue) => <TaskTodoRectCardItem data={issue} />, []);
   return (
     <View className="flex-1 bg-page">
-      <IssueFilterBar filter={filter} onChange={change} onOpenSheet={() => sheet.current?.onOpen()} />
+      <IssueFilterBar
+        filter={filter}
+        days={days}
+        onChooseDays={choose}
+        onChange={change}
+        onOpenSheet={() => sheet.current?.onOpen()}
+      />
       <PagedList
         key={JSON.stringify(params)}
         query={query}

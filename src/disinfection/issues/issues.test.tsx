@@ -5,7 +5,7 @@ import { TaskFeedback } from '@/schedule/rectification/feedback/TaskFeedback';
 import { useAuth } from '@/shell/stores/useAuth';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices, type SentRequest } from '../../../jest/services';
-import { press, settle } from '../../../jest/user';
+import { press, pull, settle } from '../../../jest/user';
 import type { RectificationAudit } from '../disinfectionApi';
 import { TaskTabEnum } from '../disinfectionEnums';
 import { useRectification } from '../stores/useRectification';
@@ -191,6 +191,22 @@ test('no issue can be pressed while an audit makes the others move up', async ()
   await settle();
   expect(screen.getByText('在线审核')).toBeOnTheScreen();
   expect(screen.getByText('问题9')).toBeOnTheScreen();
+});
+
+test('an issue of today is listed in a list that has been open since yesterday', async () => {
+  const sent = playServices(({ body }) => {
+    const isToday = (body as { endDate: string }).endDate > new Date('2026-05-11T12:00:00').toISOString();
+    return { code: 200, data: { data: isToday ? [issue(12)] : [] } };
+  });
+  openScreens({ RectificationFeedBack: TodoRectified }, [{ name: 'RectificationFeedBack' }]);
+  await settle();
+  jest.setSystemTime(new Date('2026-05-11T09:00:00'));
+  await pull();
+  expect(screen.getByText('问题12')).toBeOnTheScreen();
+  expect(screen.getByText('04/11-05/11')).toBeOnTheScreen();
+  const loads = sent.length;
+  await pull();
+  expect(sent).toHaveLength(loads + 1);
 });
 
 const OwnIssues = () => <TodoRectified activeTabKey={TaskTabEnum.待办整改} />;

@@ -6,6 +6,7 @@ import { PagedList } from '@/components/PagedList';
 import { WrapAuthorization } from '@/shell/guard/WrapAuthorization';
 import { useRefetchOnFocus } from '@/shell/hooks/useRefetchOnFocus';
 import { useReportStore } from '@/task/shopStores/shopStores';
+import { useListDays } from '@/task/useListDays';
 import { Empty } from '@/ui/components/empty/Empty';
 import { showDateTimePicker } from '@/ui/components/rangeCalendar/showDateTimePicker';
 import { Text } from '@/ui/components/text/Text';
@@ -65,17 +66,12 @@ function ReportFilterBar({ filters, onChange }: ReportFilterBarProps) {
 /** The finished reports of a disinfection company. */
 function ReportCentre() {
   const { top } = useInsets();
-  const [week, setWeek] = useState(standardWeek);
-  const [chosen, setChosen] = useState<Partial<ReportFilters>>({});
+  const { days, choose } = useListDays(disinfectionKeys.reports, standardWeek);
+  const [chosen, setChosen] = useState<Omit<ReportFilters, 'days'>>({});
   const shopId = useReportStore(({ shopInfo }) => shopInfo?.shopId);
-  useFocusEffect(
-    useCallback(() => {
-      setWeek(standardWeek());
-      // A shop that is picked now is kept after the screen has lost the focus.
-      return () => useReportStore.getState().setShopInfo(null);
-    }, []),
-  );
-  const filters = { days: week, ...chosen };
+  // A shop that is picked now is kept after the screen has lost the focus.
+  useFocusEffect(useCallback(() => () => useReportStore.getState().setShopInfo(null), []));
+  const filters = { days, ...chosen };
   const asked = reportQueryOf(filters, shopId);
   const query = useDisinfectionReportList<DisinfectionReportItem>(
     [disinfectionKeys.reports, shopId, asked],
@@ -83,7 +79,9 @@ function ReportCentre() {
   );
   useRefetchOnFocus(query);
   const change = usePersistFn((next: Partial<ReportFilters>) => {
-    setChosen({ ...chosen, ...next });
+    const { days: picked, ...others } = next;
+    if (picked) choose(picked);
+    setChosen({ ...chosen, ...others });
     // The same choices load the list again too.
     if (isEqual(reportQueryOf({ ...filters, ...next }, shopId), asked)) query.refetch();
   });

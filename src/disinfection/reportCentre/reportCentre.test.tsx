@@ -1,8 +1,8 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useAuth } from '@/shell/stores/useAuth';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
-import { press, settle } from '../../../jest/user';
+import { press, pull, settle } from '../../../jest/user';
 import { ReportRectification } from '../issues/ReportRectification';
 import { Home } from './Home';
 
@@ -78,6 +78,26 @@ test('a calendar that is confirmed without a choice means today', async () => {
   await press('05/14 - 05/20');
   await press('确认');
   expect(screen.getByText('05/20 - 05/20')).toBeOnTheScreen();
+});
+
+test('days that nobody chose go on to today with each load but that of a further page', async () => {
+  const sent = play();
+  await open();
+  jest.setSystemTime(new Date('2026-05-21T00:05:00'));
+  fireEvent(screen.getByText('1个问题待审核'), 'endReached');
+  await settle();
+  expect(sent.at(-1)?.body).toEqual({ ...(sent[0]?.body as object), pageNo: 2 });
+  expect(screen.getByText('05/14 - 05/20')).toBeOnTheScreen();
+  await pull();
+  const today = { reportCreateTimeEnd: new Date('2026-05-21T23:59:59').toISOString().replace('.000', '') };
+  expect(sent.map(({ body }) => body)).toContainEqual(expect.objectContaining(today));
+
+  await press('05/15 - 05/21');
+  await press('11');
+  await press('确认');
+  jest.setSystemTime(new Date('2026-05-22T09:00:00'));
+  await pull();
+  expect(screen.getByText('05/11 - 05/21')).toBeOnTheScreen();
 });
 
 test('a first day alone means all days since', async () => {

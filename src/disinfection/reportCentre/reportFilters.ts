@@ -12,7 +12,10 @@ export interface ReportFilters {
 }
 
 /** The last seven days with today. */
-export const standardWeek = () => ({ start: dayjs().subtract(6, 'day'), end: dayjs() });
+export const standardWeek = () => ({
+  start: dayjs().subtract(6, 'day').startOf('day'),
+  end: dayjs().endOf('day'),
+});
 
 /** The days that the calendar gave; a bound that was not chosen is today. */
 export const daysUntilNow = (first?: dayjs.ConfigType, last?: dayjs.ConfigType) => {

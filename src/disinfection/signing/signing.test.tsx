@@ -72,8 +72,7 @@ test('a sign-in that is given again while the first one is under way goes out on
 });
 
 const tab = TaskTabEnum.待办任务;
-const filters = initialTaskFilter();
-const OpenTasks = () => <TaskList tab={tab} activeTabKey={tab} filters={filters} popupRef={null} />;
+const OpenTasks = () => <TaskList tab={tab} activeTabKey={tab} filters={initialTaskFilter} popupRef={null} />;
 
 test('a sign-in that the user has left shows in the list of tasks once it is taken', async () => {
   let answer = (_: unknown) => {};

@@ -63,7 +63,13 @@ const open = async (
 ) => {
   const sent = playServices(reply);
   openScreens(
-    { Main: '首页', ShopTaskCenter: TaskCenter, HistorySelfTask, TaskDetail: '任务详情' },
+    {
+      Main: '首页',
+      ShopTaskCenter: TaskCenter,
+      HistorySelfTask,
+      TaskDetail: '任务详情',
+      CreateDisinfection: '申请',
+    },
     names.map((name) => ({ name })),
   );
   await settle();
@@ -292,6 +298,22 @@ test('the history begins with today and the filters of the task centre; a span h
   await pick('2026-01-01', '2026-02-01');
   expect(sent(historyPath).slice(1)).toEqual([asked('2026-01-01', '2026-02-01')]);
   expect(screen.getByText('01/01 - 02/01')).toBeOnTheScreen();
+});
+
+test('an emergency disinfection that is requested after midnight is listed on the way back', async () => {
+  const listPath = '/qv-api/shop/disinfection/task/list-page-app';
+  const sent = await open();
+  await press('紧急消杀');
+  expect(screen.getByText('04-26/05-03')).toBeOnTheScreen();
+  await press('发起紧急消杀任务');
+  jest.setSystemTime(new Date('2026-05-04T00:05:00'));
+  act(() => navigation.goBack());
+  await settle();
+  expect(screen.getByText('04-27/05-04')).toBeOnTheScreen();
+  const [first, ...later] = sent(listPath);
+  const endOf = (day: string) => dayjs(`${day}T23:59:59`).toISOString().replace('.000', '');
+  expect(first).toMatchObject({ createTimeEnd: endOf('2026-05-03') });
+  expect(later).toMatchObject([{ createTimeEnd: endOf('2026-05-04') }]);
 });
 
 test('the history that a link opens shows the shop for which the user acts then', async () => {

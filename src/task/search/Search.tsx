@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { type ReactNode, useMemo, useState } from 'react';
+import { type ReactNode, useMemo } from 'react';
 import { Pressable } from 'react-native';
 import type { DateRange } from '@/ui/components/datePicker/RangeView';
 import { Dropdown } from '@/ui/components/dropdown/Dropdown';
@@ -148,7 +148,6 @@ function TimeControl({ option, value, onChange, initialValue, isBounded }: TimeC
   const key = Array.isArray(value) ? value.map(Number).join() : '';
   // biome-ignore lint/correctness/useExhaustiveDependencies: the same days in another pair are no change.
   const bounds = useMemo(() => (isBounded ? timeBounds(value) : {}), [isBounded, key]);
-  const [week] = useState(lastSevenDays);
   const common = { mode, placeholder, ...bounds, onConfirm: onChange };
   return method === 'Single' ? (
     <Dropdown.Time {...common} method="Single" value={value as Date | undefined} />
@@ -159,7 +158,7 @@ function TimeControl({ option, value, onChange, initialValue, isBounded }: TimeC
       titleFormat={mode ? undefined : 'M/D'}
       titleClassName="flex-[1.25]"
       value={value as DateRange | undefined}
-      initialValue={initialValue === undefined ? week : initialValue}
+      initialValue={initialValue === undefined ? lastSevenDays() : initialValue}
     />
   );
 }

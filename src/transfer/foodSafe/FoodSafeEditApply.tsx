@@ -6,6 +6,7 @@ import { PagedList } from '@/components/PagedList';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { timeText } from '@/task/clock';
 import { formatUtc } from '@/task/formatUtc';
+import { useListDays } from '@/task/useListDays';
 import { Empty } from '@/ui/components/empty/Empty';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Tabs } from '@/ui/components/tabs/Tabs';
@@ -21,13 +22,14 @@ import {
   FoodSafeApplyForTabKeys as Tab,
   useInfiniteFoodSafeApplyList,
 } from './foodSafeApplyApi';
-import { type FoodSafeFilters, TypeFilter } from './TypeFilter';
+import { type ApplyDays, type FoodSafeFilters, TypeFilter } from './TypeFilter';
 
 const tabs = [Tab.我处理的, Tab.我提交的];
 
 /** What every tab starts with; the applicant stays. */
-const startOfTab = (): Pick<FoodSafeFilters, 'status' | 'applyTimeBegin' | 'applyTimeEnd'> => ({
-  status: 'TO_BE_AUDITED',
+const startOfTab: FoodSafeFilters = { status: 'TO_BE_AUDITED' };
+
+const lastSevenDays = (): ApplyDays => ({
   applyTimeBegin: formatUtc(dayjs().subtract(6, 'day').startOf('day')),
   applyTimeEnd: formatUtc(dayjs().endOf('day')),
 });
@@ -42,14 +44,16 @@ export function FoodSafeEditApply() {
   }, [navigation, type, isPeriod]);
 
   const [tab, setTab] = useState(Tab.我处理的);
-  const [filters, setFilters] = useState<FoodSafeFilters>(startOfTab);
+  const [filters, setFilters] = useState(startOfTab);
+  const { days, choose } = useListDays(listKeys.foodSafe, lastSevenDays);
   const [applicant, setApplicant] = useState<Person>();
   const change = (next: Partial<FoodSafeFilters>) => setFilters((held) => ({ ...held, ...next }));
   const turnTo = (next: Tab) => {
     // A swipe tells the same tab many times.
     if (next === tab) return;
     setTab(next);
-    change(startOfTab());
+    change(startOfTab);
+    choose();
   };
   return (
     <View className="flex-1 bg-page">
@@ -62,9 +66,11 @@ export function FoodSafeEditApply() {
             key={tab}
             type={type}
             filters={filters}
+            days={days}
             hasApplicant={tab === Tab.我处理的}
             applicant={applicant}
             onChange={change}
+            onChooseDays={choose}
             onApplicantChange={(person) => {
               setApplicant(person);
               change({ applyUserId: person?.userId });
@@ -74,7 +80,7 @@ export function FoodSafeEditApply() {
       >
         {tabs.map((key) => (
           <View key={key} className="flex-1">
-            {key === tab && <FoodEditApplyList tab={tab} type={type} filters={filters} />}
+            {key === tab && <FoodEditApplyList tab={tab} type={type} filters={{ ...filters, ...days }} />}
           </View>
         ))}
       </Tabs>
@@ -85,7 +91,7 @@ export function FoodSafeEditApply() {
 interface FoodEditApplyListProps {
   tab: Tab;
   type?: string;
-  filters: FoodSafeFilters;
+  filters: FoodSafeFilters & ApplyDays;
 }
 
 const idOf = ({ id }: FoodSafeApplication) => id;

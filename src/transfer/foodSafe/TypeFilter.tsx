@@ -13,38 +13,43 @@ import { type FoodSafeApplyStatus, statusesOf } from './foodSafeApplyApi';
 
 export interface FoodSafeFilters {
   status?: FoodSafeApplyStatus;
-  /** When the application was made, as UTC text. */
+  applyUserId?: ServiceId;
+}
+
+/** When the applications were made, as UTC text. */
+export interface ApplyDays {
   applyTimeBegin: string;
   applyTimeEnd: string;
-  applyUserId?: ServiceId;
 }
 
 interface TypeFilterProps {
   type?: string;
   filters: FoodSafeFilters;
+  days: ApplyDays;
   /** The list can be narrowed down to one applicant. */
   hasApplicant: boolean;
   applicant?: Person;
   onChange: (change: Partial<FoodSafeFilters>) => void;
+  onChooseDays: (days: ApplyDays) => void;
   onApplicantChange: (person?: Person) => void;
 }
 
 /** The filters above the list. A new one starts with the applications that wait. */
 export function TypeFilter(props: TypeFilterProps) {
-  const { type, filters, hasApplicant, applicant, onChange, onApplicantChange } = props;
+  const { type, filters, days, hasApplicant, applicant, onChange, onChooseDays, onApplicantChange } = props;
   const people = useRef<PopupSheetHandle>(null);
-  const days = [filters.applyTimeBegin, filters.applyTimeEnd].map((time) => timeText(time, 'MM-DD'));
+  const bounds = [days.applyTimeBegin, days.applyTimeEnd].map((time) => timeText(time, 'MM-DD'));
 
   const chooseTime = async () => {
-    const days = await pickDays({
-      start: filters.applyTimeBegin,
-      end: filters.applyTimeEnd,
+    const picked = await pickDays({
+      start: days.applyTimeBegin,
+      end: days.applyTimeEnd,
       maxDate: dayjs().endOf('day'),
     });
-    if (!days) return;
-    onChange({
-      applyTimeBegin: formatUtc(days.start.startOf('day')),
-      applyTimeEnd: formatUtc(days.end.endOf('day')),
+    if (!picked) return;
+    onChooseDays({
+      applyTimeBegin: formatUtc(picked.start.startOf('day')),
+      applyTimeEnd: formatUtc(picked.end.endOf('day')),
     });
   };
   return (
@@ -57,7 +62,7 @@ export function TypeFilter(props: TypeFilterProps) {
           onClear={() => onApplicantChange(undefined)}
         />
       )}
-      <TypeSelected title={days.every(Boolean) ? days.join('/') : '申请时间'} onPress={chooseTime} />
+      <TypeSelected title={bounds.every(Boolean) ? bounds.join('/') : '申请时间'} onPress={chooseTime} />
       <TypeSelected
         title="状态"
         allowClear

@@ -5,6 +5,7 @@ import { View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { toDaySpan } from '@/task/daySpan';
+import { useListDays } from '@/task/useListDays';
 import { LibraryTabs } from '@/ui/components/tabs/LibraryTabs';
 import { type TransferApplication, useInfiniteTransferApplicationList } from '../patrolTransferApi';
 import { ApplyForStatusEnum, ConfirmStatusesEnum, TransferApplyForTabKeys as Tab } from '../transferStates';
@@ -29,20 +30,21 @@ export function TransferApplyFor() {
   const params = useScreenParams<'TransferApplyFor'>();
   const isFocused = useIsFocused();
   const [tab, setTab] = useState(Tab.我处理的);
-  const [initial] = useState(lastSevenDays);
-  const [filters, setFilters] = useState<ApplicationFilters>(() => ({
+  const { days, standard, choose } = useListDays(listKeys.patrol, lastSevenDays);
+  const [held, setHeld] = useState<ApplicationFilters>(() => ({
     pageSize: 10,
-    ...initial,
     status: params?.status ?? ApplyForStatusEnum.待审核,
     ...filtersOfTab(tab),
   }));
+  const filters = { ...held, ...days };
   const query = useInfiniteTransferApplicationList({
     queryKey: [listKeys.patrol, tab, filters],
     params: { tabKey: tab, ...filters },
     // Coming back from an application loads the list again.
     enabled: isFocused,
   });
-  const { startDate, endDate } = filters;
+  const { startDate, endDate } = days;
+  const change = (next: Partial<ApplicationFilters>) => setHeld((now) => ({ ...now, ...next }));
   const renderRow = useCallback(
     (application: TransferApplication) => (
       <ApplicationRow application={application} tabKey={tab} start={startDate} end={endDate} />
@@ -58,7 +60,7 @@ export function TransferApplyFor() {
         onChange={(key) => {
           const next: Tab = Number(key);
           setTab(next);
-          setFilters((held) => ({ ...held, ...filtersOfTab(next) }));
+          change(filtersOfTab(next));
         }}
       >
         {tabs.map((key) => (
@@ -67,9 +69,11 @@ export function TransferApplyFor() {
       </LibraryTabs>
       <TypeFilter
         tab={tab}
-        filters={filters}
-        initial={initial}
-        onChange={(change) => setFilters((held) => ({ ...held, ...change }))}
+        filters={held}
+        days={days}
+        standard={standard}
+        onChooseDays={choose}
+        onChange={change}
       />
       <PagedList
         key={JSON.stringify([tab, filters])}

@@ -1,5 +1,3 @@
-import dayjs from 'dayjs';
-import { useMemo } from 'react';
 import { PersonFilter } from '@/diagnosis/PersonFilter';
 import { type DaySpan, toDateRange, toDaySpan } from '@/task/daySpan';
 import type { ServiceId } from '@/task/types';
@@ -15,8 +13,8 @@ import {
   transferStatusList,
 } from '../transferStates';
 
-/** What narrows the lists down; one set for all tabs. */
-export interface ApplicationFilters extends DaySpan {
+/** What narrows the lists down beside the days; one set for all tabs. */
+export interface ApplicationFilters {
   pageSize: number;
   status?: ApplyForStatus;
   confirmStatuses?: ConfirmStatus[];
@@ -28,8 +26,10 @@ export interface ApplicationFilters extends DaySpan {
 interface TypeFilterProps {
   tab: Tab;
   filters: ApplicationFilters;
-  /** The span that a reset restores. */
-  initial: DaySpan;
+  days: DaySpan;
+  /** The days that a reset restores. They end with today. */
+  standard: DaySpan;
+  onChooseDays: (days: DaySpan) => void;
   onChange: (change: Partial<ApplicationFilters>) => void;
 }
 
@@ -37,10 +37,8 @@ const statuses = transferStatusList.map(({ label, value }) => ({ label, value: v
 const handledStatuses = statuses.filter(({ value }) => value !== 'CANCELED');
 const taskTypes = Object.entries(TaskTypeEnum).map(([label, value]) => ({ label, value }));
 
-export function TypeFilter({ tab, filters, initial, onChange }: TypeFilterProps) {
-  const range = useMemo(() => toDateRange(filters), [filters]);
-  const reset = useMemo(() => toDateRange(initial), [initial]);
-  const today = useMemo(() => dayjs().endOf('day').toDate(), []);
+export function TypeFilter({ tab, filters, days, standard, onChooseDays, onChange }: TypeFilterProps) {
+  const reset = toDateRange(standard);
   const confirmations = {
     options: permissionsOutsideStatusList,
     value: filters.confirmStatuses ?? [],
@@ -58,11 +56,11 @@ export function TypeFilter({ tab, filters, initial, onChange }: TypeFilterProps)
         method="Range"
         titleFormat="M/D"
         titleClassName="flex-[1.25]"
-        value={range}
+        value={toDateRange(days)}
         initialValue={reset}
-        max={today}
+        max={reset[1]}
         diasbledDate={([startDate, endDate]) => isTooLong({ startDate, endDate })}
-        onConfirm={(days) => onChange(toDaySpan(days))}
+        onConfirm={(picked) => onChooseDays(toDaySpan(picked))}
       />
       {tab === Tab.权限外转办 ? (
         <Dropdown.Multiple placeholder="状态" {...confirmations} />

@@ -1,20 +1,20 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useInfiniteQuery } from '@tanstack/react-query';
-import { useMemo } from 'react';
 import { View } from 'react-native';
 import { untilFewerThan } from '@/components/listEnds';
 import { PagedList } from '@/components/PagedList';
-import { type DaySpan, lastMonth, toDateRange, toDaySpan } from '@/task/daySpan';
+import { lastMonth, toDateRange, toDaySpan } from '@/task/daySpan';
 import { Search, type SearchOption, type SearchValue } from '@/task/search/Search';
 import { useSearchOptions } from '@/task/search/useSearchOptions';
 import { TaskTransferStatus } from '@/task/taskApi/rectificationSteps';
+import { useListDays } from '@/task/useListDays';
 import { getTransferConfirmList, type TransferConfirmItem } from '../strategyTransferApi';
 import { listKeys } from '../useDecisions';
 import { ExecuteItem } from './ExecuteItem';
 
 const pageSize = 10;
 
-interface Params extends SearchValue, DaySpan {
+interface Params extends SearchValue {
   groupId?: string;
   /** The one shop that is chosen; the service takes a list. */
   shopIds?: string | null;
@@ -45,20 +45,20 @@ const renderRow = (item: TransferConfirmItem) => <ExecuteItem ItemData={item} />
 /** The tasks that came to the user, to confirm and to carry out. */
 export function ExecuteConfirmList() {
   const isFocused = useIsFocused();
-  const { options, params, onChange } = useSearchOptions<Params>({
-    defaultParams: useMemo(lastMonth, []),
-    shopLabelSeparator: '-',
-  });
-  const { startDate, endDate, groupId, shopIds, transferApplicationStatus } = params;
+  const { days, choose } = useListDays(listKeys.periods, lastMonth);
+  const { options, params: held, onChange } = useSearchOptions<Params>({ shopLabelSeparator: '-' });
+  const params = { ...held, ...days };
+  const { groupId, shopIds, transferApplicationStatus } = held;
   const value = {
-    time: toDateRange({ startDate, endDate }),
+    time: toDateRange(days),
     groupId,
     shopIds,
     custom: { transferApplicationStatus },
   };
   const change = (next: SearchValue) => {
     const { time, groupId: group, shopIds: shop, custom } = next as unknown as typeof value;
-    onChange({ ...toDaySpan(time), shopIds: shop, groupId: group, ...custom });
+    choose(toDaySpan(time));
+    onChange({ shopIds: shop, groupId: group, ...custom });
   };
 
   const query = useInfiniteQuery({

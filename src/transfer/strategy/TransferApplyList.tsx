@@ -5,9 +5,10 @@ import { View } from 'react-native';
 import { untilFewerThan } from '@/components/listEnds';
 import { PagedList } from '@/components/PagedList';
 import { useUserOptions } from '@/diagnosis/diagnosisApi';
-import { type DaySpan, lastMonth, toDateRange, toDaySpan } from '@/task/daySpan';
+import { lastMonth, toDateRange, toDaySpan } from '@/task/daySpan';
 import { Search, type SearchOption, type SearchValue } from '@/task/search/Search';
 import { useSearchOptions } from '@/task/search/useSearchOptions';
+import { useListDays } from '@/task/useListDays';
 import { CheckWayCNToEnEnum } from '@/task/vocabulary/taskCommonEnums';
 import type { DateRange } from '@/ui/components/datePicker/RangeView';
 import { LibraryTabs } from '@/ui/components/tabs/LibraryTabs';
@@ -22,12 +23,7 @@ import { transferApplyStatusEnum, transferTabEnum } from './transferStatuses';
 
 const pageSize = 10;
 
-type Params = SearchValue & DaySpan;
-
-const initialParams = (): Params => ({
-  ...lastMonth(),
-  transferApplicationStatus: transferApplyStatusEnum.待审核,
-});
+const initialParams: SearchValue = { transferApplicationStatus: transferApplyStatusEnum.待审核 };
 
 const { 待确认: _, ...chosenStatuses } = transferApplyStatusEnum;
 
@@ -90,15 +86,20 @@ function TransferApplyTab({ tab }: { tab: transferTabEnum }) {
     const state = { loading: isLoading, reload: isMissing ? () => refetch() : undefined };
     return [{ dataIndex: 'userId', ...choice, ...state }, ...commonOptions];
   }, [isOwn, people, isLoading, isMissing, refetch]);
-  const { options, params, onChange } = useSearchOptions<Params>({
-    defaultParams: useMemo(initialParams, []),
+  const { days, choose } = useListDays(listKeys.strategy, lastMonth);
+  const search = useSearchOptions({
+    defaultParams: initialParams,
     customOptions,
     includeGroup: false,
     includeShop: false,
   });
-  const { startDate, endDate, ...others } = params;
-  const value = { ...others, time: toDateRange({ startDate, endDate }) };
-  const change = (next: SearchValue) => onChange({ ...next, ...toDaySpan(next.time as DateRange) });
+  const time = toDateRange(days);
+  // The service gets the days of the bar, too, once the user has changed something there.
+  const params = { ...search.params, ...days, time: search.params.time && time };
+  const change = (next: SearchValue) => {
+    choose(toDaySpan(next.time as DateRange));
+    search.onChange(next);
+  };
 
   const load = isOwn ? getTransferSubmitList : getTransferApproveList;
   const query = useInfiniteQuery({
@@ -111,7 +112,7 @@ function TransferApplyTab({ tab }: { tab: transferTabEnum }) {
   });
   return (
     <>
-      <Search options={options} value={value} onSearchParamsChange={change} />
+      <Search options={search.options} value={{ ...search.params, time }} onSearchParamsChange={change} />
       <PagedList
         key={JSON.stringify(params)}
         query={query}

@@ -1,5 +1,4 @@
 import dayjs from 'dayjs';
-import type { Dispatch, SetStateAction } from 'react';
 import { View } from 'react-native';
 import { disinfectStatusList } from '@/disinfection/disinfectionFilterOptions';
 import { timeText } from '@/task/clock';
@@ -8,55 +7,50 @@ import { pickSpan } from '@/ui/components/rangeCalendar/pickSpan';
 import { TypeSelected } from '@/ui/components/typeSelected/TypeSelected';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 
-export interface DisinfectFilters {
-  /** When the requests were made, as the service takes it. */
+/** When the requests were made, as the service takes it. */
+export interface RequestDays {
   createTimeBegin: string;
   createTimeEnd: string;
-  /** Absent for every state. */
-  taskStatus?: string;
 }
 
-/** The last seven days. */
-export const initialDisinfectFilters = (): DisinfectFilters => ({
+export const lastSevenDays = (): RequestDays => ({
   createTimeBegin: formatUtc(dayjs().subtract(7, 'day').startOf('day')),
   createTimeEnd: formatUtc(dayjs().endOf('day')),
 });
 
-const spanText = ({ createTimeBegin, createTimeEnd }: DisinfectFilters) =>
+const spanText = ({ createTimeBegin, createTimeEnd }: RequestDays) =>
   createTimeBegin && createTimeEnd
     ? [createTimeBegin, createTimeEnd].map((time) => timeText(time, 'MM-DD')).join('/')
     : '选择日期';
 
 interface FilterDisinfectProps {
-  filters: DisinfectFilters;
-  setFilters: Dispatch<SetStateAction<DisinfectFilters>>;
+  days: RequestDays;
+  /** Absent for every state. */
+  taskStatus?: string;
+  onChooseDays: (days: RequestDays) => void;
+  onChooseStatus: (taskStatus?: string) => void;
 }
 
 /** Chooses the days and the state of the requests. */
-export function FilterDisinfect({ filters, setFilters }: FilterDisinfectProps) {
+export function FilterDisinfect({ days, taskStatus, onChooseDays, onChooseStatus }: FilterDisinfectProps) {
   const { run } = useRunOnce();
 
   const chooseDays = async () => {
     const span = await pickSpan({
-      startDate: filters.createTimeBegin,
-      endDate: filters.createTimeEnd,
+      startDate: days.createTimeBegin,
+      endDate: days.createTimeEnd,
     });
     if (!span) return;
-    const createTimeBegin = formatUtc(span.startDate);
-    const createTimeEnd = formatUtc(span.endDate);
-    setFilters((current) => ({ ...current, createTimeBegin, createTimeEnd }));
+    onChooseDays({ createTimeBegin: formatUtc(span.startDate), createTimeEnd: formatUtc(span.endDate) });
   };
 
-  const chooseStatus = (status = 'ALL') =>
-    setFilters(({ taskStatus: _, ...others }) =>
-      status === 'ALL' ? others : { ...others, taskStatus: status },
-    );
+  const chooseStatus = (status?: string) => onChooseStatus(status === 'ALL' ? undefined : status);
 
   return (
     <View className="h-12 w-3/4 flex-row items-center gap-2 px-3">
       <TypeSelected
         className="flex-1 justify-between bg-white"
-        title={spanText(filters)}
+        title={spanText(days)}
         onPress={() => run(chooseDays)}
       />
       <TypeSelected
@@ -64,9 +58,9 @@ export function FilterDisinfect({ filters, setFilters }: FilterDisinfectProps) {
         title="任务状态"
         initValue="ALL"
         menuItems={disinfectStatusList}
-        allowClear={!!filters.taskStatus}
+        allowClear={!!taskStatus}
         onChange={chooseStatus}
-        onClear={chooseStatus}
+        onClear={() => onChooseStatus()}
       />
     </View>
   );

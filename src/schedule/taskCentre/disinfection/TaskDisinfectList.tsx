@@ -7,10 +7,11 @@ import { disinfectionKeys } from '@/disinfection/disinfectionApi';
 import type { DisinfectionTask } from '@/disinfection/types';
 import { useShopId } from '@/shell/stores/useShopId';
 import { useQueryDisinfectionInfoList } from '@/task/taskApi/taskLists';
+import { useListDays } from '@/task/useListDays';
 import { Button } from '@/ui/components/button/Button';
 import { Empty } from '@/ui/components/empty/Empty';
 import { Text } from '@/ui/components/text/Text';
-import { type DisinfectFilters, FilterDisinfect, initialDisinfectFilters } from './FilterDisinfect';
+import { FilterDisinfect, lastSevenDays } from './FilterDisinfect';
 import { TaskEmergentItem } from './TaskEmergentItem';
 
 const keyOf = ({ id }: DisinfectionTask, index: number) => id ?? index;
@@ -19,7 +20,9 @@ const keyOf = ({ id }: DisinfectionTask, index: number) => id ?? index;
 export function TaskDisinfectList({ isShown }: { isShown: boolean }) {
   const navigation = useNavigation();
   const shopId = useShopId();
-  const [filters, setFilters] = useState<DisinfectFilters>(initialDisinfectFilters);
+  const { days, choose } = useListDays(disinfectionKeys.requests, lastSevenDays);
+  const [taskStatus, setTaskStatus] = useState<string>();
+  const filters = { ...days, taskStatus };
   // A list that comes to the front again is loaded again.
   const enabled = useIsFocused() && isShown;
   const query = useQueryDisinfectionInfoList<DisinfectionTask>(
@@ -38,7 +41,12 @@ export function TaskDisinfectList({ isShown }: { isShown: boolean }) {
 
   return (
     <View className="flex-1 bg-page">
-      <FilterDisinfect filters={filters} setFilters={setFilters} />
+      <FilterDisinfect
+        days={days}
+        taskStatus={taskStatus}
+        onChooseDays={choose}
+        onChooseStatus={setTaskStatus}
+      />
       <PagedList
         key={JSON.stringify([filters, shopId])}
         query={query}
