@@ -78,6 +78,14 @@ test('the first camera plays with its sound, and stays on view however often the
   expect(started()).toEqual(['1001-1', '1001-3']);
 });
 
+test('the playback begins today, however long ago the cameras were last watched', async () => {
+  jest.setSystemTime(new Date('2026-05-23T08:00:00+08:00'));
+  await open();
+  await turnTo('回看', 2000);
+  expect(button('2026-05-23')).toBeTruthy();
+  expect(callsOf('searchRecordFileFromDevice')[0]?.[1]).toMatchObject({ beginTime: '2026-05-23 00:00:00' });
+});
+
 test('another shop takes the place of the one on view, and its failure shows nothing of that one', async () => {
   await open(['1003']);
   await press(button('1001测试店'));

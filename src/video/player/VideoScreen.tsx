@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import dayjs from 'dayjs';
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { Pressable, useWindowDimensions, View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
@@ -165,6 +166,8 @@ export function VideoScreen() {
   const [ready, setReady] = useState<string>();
   // What the shop before has left is gone before anything of this one is drawn.
   useLayoutEffect(() => {
+    // The player may have rested for days.
+    useVideoStatus.getState().setTime(dayjs());
     setReady(shopId);
     return clearStatus;
   }, [shopId, clearStatus]);
