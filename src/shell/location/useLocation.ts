@@ -35,6 +35,8 @@ interface LocationState {
   location: Position | null;
   /** Where the phone itself was last found. */
   phoneLocation: Position | null;
+  /** When that was, in epoch milliseconds. */
+  foundAt: number;
   /** The centre of the map. */
   mapLocation: Position;
   citycode: string | null;
@@ -63,6 +65,7 @@ export const useLocation = create<LocationState>()((set) => ({
   locationInfo: {},
   location: null,
   phoneLocation: null,
+  foundAt: 0,
   mapLocation: defaultCentre,
   citycode: null,
   selectedLocation: null,
@@ -79,6 +82,7 @@ export const useLocation = create<LocationState>()((set) => ({
           mapLocation: { latitude, longitude },
           location: { latitude, longitude },
           phoneLocation: { latitude, longitude },
+          foundAt: Date.now(),
         });
         const target = {
           latitude: latitude ?? defaultCentre.latitude,

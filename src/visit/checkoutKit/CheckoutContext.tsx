@@ -5,7 +5,7 @@ import { useLocation } from '@/shell/location/useLocation';
 import { useFreshLocation } from '@/shell/location/usePositioning';
 import { useInsets } from '@/ui/hooks/useInsets';
 import { type CheckoutAction, type CheckoutState, type SignShopInfo, Status } from './checkoutState';
-import { measurePlace, radiusOf } from './measurePlace';
+import { measurePlace, placeOfPhone, radiusOf } from './measurePlace';
 
 interface CheckoutContextValue extends CheckoutState {
   /** What the distance alone says; a report of the shop's place may have changed `status` since. */
@@ -39,6 +39,8 @@ interface CheckoutContextProviderProps {
   state: CheckoutState;
   dispatch: Dispatch<CheckoutAction>;
   title: string;
+  /** When the screen was opened, in epoch milliseconds. */
+  openedAt: number;
   children: ReactNode;
 }
 
@@ -48,10 +50,12 @@ export function CheckoutContextProvider({
   state,
   dispatch,
   title,
+  openedAt,
   children,
 }: CheckoutContextProviderProps) {
   const { bottom } = useInsets();
-  const location = useFreshLocation();
+  useFreshLocation();
+  const location = useLocation(placeOfPhone(openedAt));
   const chosen = useLocation(({ selectedLocation }) => selectedLocation);
   const { checkoutStatus, point, distance } = measurePlace(location, shopInfo, chosen);
   const { latitude, longitude } = point ?? {};

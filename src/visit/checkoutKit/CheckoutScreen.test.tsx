@@ -1,3 +1,4 @@
+import { StackActions } from '@react-navigation/native';
 import { act, screen } from '@testing-library/react-native';
 import { delay } from 'es-toolkit';
 import { camera } from '@/platform/camera';
@@ -87,6 +88,24 @@ test('at the shop a photo signs with the shop’s own point, once', async () => 
   await act(async () => answer());
   await press('取消');
   expect(screen.getByText('拍照签到')).toBeOnTheScreen();
+});
+
+test('a phone that cannot be found is where it was half an hour ago, but no longer where it was days ago', async () => {
+  await open(atShop);
+  jest.spyOn(location, 'current').mockRejectedValue(new Error('定位超时'));
+  const comeBackAfter = async (minutes: number) => {
+    act(() => navigation.goBack());
+    await settle(minutes * 60_000);
+    act(() => navigation.dispatch(StackActions.push('SupervisorSignIn')));
+    await settle();
+  };
+  await comeBackAfter(30);
+  expect(screen.getByText('已进入签到范围')).toBeOnTheScreen();
+  await comeBackAfter(3 * 24 * 60);
+  choose(atShop, '新址');
+  await press('当前位置超出签到范围');
+  await press('反馈异常');
+  expect(reportAddress).not.toHaveBeenCalled();
 });
 
 test('away from the shop the user can sign once the place chosen on the map was reported', async () => {

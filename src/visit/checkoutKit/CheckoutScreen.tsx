@@ -1,5 +1,5 @@
 import type { UseQueryResult } from '@tanstack/react-query';
-import { useReducer } from 'react';
+import { useReducer, useState } from 'react';
 import { LoadFailure } from '@/components/LoadFailure';
 import { getDistance } from '@/shell/location/getDistance';
 import { useLocation } from '@/shell/location/useLocation';
@@ -20,7 +20,7 @@ import {
   type SignShopInfo,
   Status,
 } from './checkoutState';
-import { radiusOf } from './measurePlace';
+import { placeOfPhone, radiusOf } from './measurePlace';
 
 /** Where the user signs, as it stands when they confirm the photo. */
 export type SignPlace = Pick<CheckoutState, 'currentLocation' | 'distance'>;
@@ -48,10 +48,11 @@ export function CheckoutScreen({
 }: CheckoutScreenProps) {
   const [state, dispatch] = useReducer(reducer, initialState);
   const latest = useLatest(state);
+  const [openedAt] = useState(Date.now);
 
   /** Whether the phone is near enough to the point that the user has chosen on the map, wherever the shop is. */
   const isNear = (point: SignPoint) =>
-    getDistance(useLocation.getState().phoneLocation, point) <= radiusOf(feedbackRadius);
+    getDistance(placeOfPhone(openedAt)(useLocation.getState()), point) <= radiusOf(feedbackRadius);
 
   const reportPlace = async () => {
     const { selectedLocation, locationInfo } = useLocation.getState();
@@ -81,7 +82,13 @@ export function CheckoutScreen({
     return <LoadFailure reason="门店信息加载失败" onReload={reload} />;
   }
   return (
-    <CheckoutContextProvider title={title} shopInfo={shopInfo} state={state} dispatch={dispatch}>
+    <CheckoutContextProvider
+      title={title}
+      openedAt={openedAt}
+      shopInfo={shopInfo}
+      state={state}
+      dispatch={dispatch}
+    >
       <CheckoutShopInfo shopInfo={shopInfo} />
       <CheckoutPhotograph onConfirm={(photo) => onConfirm(photo, latest.current)} />
       <CheckoutFooter />

@@ -4,6 +4,19 @@ import { type SignPoint, type SignShopInfo, Status } from './checkoutState';
 /** A radius in metres; not a number when the service sends none. */
 export const radiusOf = (value: SignShopInfo['shopSignedDistance']) => Number.parseFloat(String(value));
 
+const hour = 3_600_000;
+
+interface FoundPhone {
+  phoneLocation: SignPoint | null;
+  foundAt: number;
+}
+
+/** Where the phone is; unknown when it was last found long before the screen opened, as its user has moved on since. */
+export const placeOfPhone =
+  (openedAt: number) =>
+  ({ phoneLocation, foundAt }: FoundPhone) =>
+    foundAt < openedAt - hour ? null : phoneLocation;
+
 /**
  * Whether the phone is at the shop, the point to send as the place of signing, and the distance to it: the shop's
  * own point there, elsewhere the one chosen on the map. A shop without a radius may be signed at from anywhere;
