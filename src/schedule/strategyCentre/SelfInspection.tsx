@@ -1,5 +1,4 @@
 import dayjs from 'dayjs';
-import { useState } from 'react';
 import { View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
 import { http } from '@/shell/http/HTTPClient';
@@ -9,6 +8,7 @@ import { formatUtc } from '@/task/formatUtc';
 import { filterGroup } from '@/task/search/filterGroups';
 import { Search, type SearchOption, type SearchValue } from '@/task/search/Search';
 import { useSearchOptions } from '@/task/search/useSearchOptions';
+import { useListDays } from '@/task/useListDays';
 import { useTaskPages } from '@/task/useTaskPages';
 import type { DateRange } from '@/ui/components/datePicker/RangeView';
 import { Empty } from '@/ui/components/empty/Empty';
@@ -19,7 +19,6 @@ import type { SelfCheckTask } from './selfCheckTask';
 interface Filters extends SearchValue {
   taskCycleType?: string;
   shopIds?: string | null;
-  time?: DateRange | null;
   custom?: { taskStatus?: string };
 }
 
@@ -61,28 +60,29 @@ const nearDays = (): [Date, Date] => [
   dayjs().add(reach, 'day').toDate(),
 ];
 
+const listKey = 'selfTasks';
+
 const keyOf = ({ id }: SelfCheckTask) => id;
 
 const renderTask = (task: SelfCheckTask) => <SelfCheck {...task} hasReviewReport={false} />;
 
 function TaskList({ shopId }: { shopId: string }) {
-  const [near] = useState(nearDays);
+  const { days, standard, choose } = useListDays(listKey, () => wholeDays(nearDays()));
   const search = useSearchOptions<Filters>({
-    defaultParams: { time: near },
     customOptions: cycles,
     includeGroup: false,
   });
-  const { time, ...others } = search.params;
-  const span = time === near ? null : time;
+  const filters = { ...search.params, time: days };
+  const span = days === standard ? undefined : days;
   const query = useTaskPages<SelfCheckTask>({
-    queryKey: ['selfTasks', { ...others, span, shopId }],
+    queryKey: [listKey, { ...search.params, span, shopId }],
     load: (body) => http.post('/jx-api/shop/selfTaskCenter', body),
     filters: () => {
-      const [startTime, endTime] = span === null ? nearDays() : wholeDays(span);
+      const [startTime, endTime] = span ? wholeDays(span) : nearDays();
       return {
-        ...others,
-        time: span ?? undefined,
-        taskStatus: others.custom?.taskStatus,
+        ...search.params,
+        time: span,
+        taskStatus: search.params.custom?.taskStatus,
         startTime: formatUtc(startTime),
         endTime: formatUtc(endTime),
         // Whatever shop is chosen above: the list is that of the shop for which the user acts.
@@ -96,12 +96,15 @@ function TaskList({ shopId }: { shopId: string }) {
     <View className="flex-1">
       <Search
         options={[...search.options, panel]}
-        value={search.params}
-        timeInitialValue={near}
-        onSearchParamsChange={(value) => search.onChange(value)}
+        value={filters}
+        timeInitialValue={standard}
+        onSearchParamsChange={({ time, ...others }) => {
+          choose(time as DateRange);
+          search.onChange(others);
+        }}
       />
       <PagedList
-        key={JSON.stringify(search.params)}
+        key={JSON.stringify([search.params, span])}
         query={query}
         keyOf={keyOf}
         renderRow={renderTask}

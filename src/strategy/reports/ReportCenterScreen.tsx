@@ -4,6 +4,8 @@ import { View } from 'react-native';
 import { useRoleKinds } from '@/shell/roles/permissionHooks';
 import { Search, type SearchOption, type SearchValue } from '@/task/search/Search';
 import { useSearchOptions } from '@/task/search/useSearchOptions';
+import { useListDays } from '@/task/useListDays';
+import type { DateRange } from '@/ui/components/datePicker/RangeView';
 import { LibraryTabs } from '@/ui/components/tabs/LibraryTabs';
 import type { ReportListItem } from './ReportCard';
 import { ReportRows } from './ReportRows';
@@ -23,7 +25,9 @@ interface ReportListProps {
 function ReportList({ name, list, reportType, isForShop }: ReportListProps) {
   const navigation = useNavigation();
   const { options: common } = useSearchOptions();
-  const [filters, setFilters] = useState<SearchValue>(() => ({ time: lastWeek() }));
+  const { days, standard, choose } = useListDays<DateRange>(name, lastWeek);
+  const [held, setHeld] = useState<SearchValue>({});
+  const filters = { ...held, time: days };
   const options = useMemo<SearchOption[]>(
     () => [
       ...common,
@@ -46,7 +50,15 @@ function ReportList({ name, list, reportType, isForShop }: ReportListProps) {
   };
   return (
     <>
-      <Search options={options} value={filters} onSearchParamsChange={setFilters} />
+      <Search
+        options={options}
+        value={filters}
+        timeInitialValue={standard}
+        onSearchParamsChange={({ time, ...others }) => {
+          choose(time as DateRange);
+          setHeld(others);
+        }}
+      />
       <ReportRows key={JSON.stringify(filters)} query={query} reportType={reportType} onPress={open} />
     </>
   );

@@ -37,7 +37,7 @@ export const filterPanels: Record<'patrol' | 'self', FilterTypeOptions> = {
   ],
 };
 
-/** The last seven days with today, measured when a list is opened. */
+/** The last seven days with today. */
 export const lastWeek = (): [Date, Date] => [
   dayjs().subtract(6, 'day').startOf('day').toDate(),
   dayjs().endOf('day').toDate(),

@@ -8,8 +8,11 @@ import { monthUntilNow } from '@/task/daySpan';
 import type { RectificationListItem } from '@/task/issues/rectification';
 import { Search, type SearchOption } from '@/task/search/Search';
 import { useSearchOptions } from '@/task/search/useSearchOptions';
+import { useListDays } from '@/task/useListDays';
 import { useTaskPages } from '@/task/useTaskPages';
 import { Checkbox } from '@/ui/components/checkbox/Checkbox';
+import type { DateRange } from '@/ui/components/datePicker/RangeView';
+import { wholeDays } from '../../wholeDays';
 import { Rectification as RectificationCard } from '../card/Rectification';
 import { type IssueFilters, type IssueFlag, statusGroup, subTypeGroup, toIssueQuery } from './issueQuery';
 import { StudySituationPopup } from './StudySituationPopup';
@@ -31,6 +34,8 @@ const flags: { label: string; value: IssueFlag }[] = [
   { label: '看我提交的', value: 'onlyMeSubmitted' },
 ];
 
+const listKey = 'selfTasks';
+
 const keyOf = ({ id }: RectificationListItem) => id;
 
 interface IssueListProps extends RectificationListProps {
@@ -45,18 +50,17 @@ function IssueList({
   isShowTypeSelected,
   shopId,
 }: IssueListProps) {
-  const [month] = useState(monthUntilNow);
+  const { days, standard, choose } = useListDays(listKey, () => wholeDays(monthUntilNow()));
   const [flag, setFlag] = useState<IssueFlag>();
   const search = useSearchOptions<IssueFilters>({
-    defaultParams: { time: month, shopIds: shopId, custom: { taskStatus, taskSubType } },
+    defaultParams: { shopIds: shopId, custom: { taskStatus, taskSubType } },
   });
-  const { time, ...others } = search.params;
   // Until a range is picked the list goes on to the present minute.
-  const span = time === month ? null : time;
+  const span = days === standard ? null : days;
   const query = useTaskPages<RectificationListItem>({
-    queryKey: ['selfTasks', { ...others, span, taskSubType }, flag, url],
+    queryKey: [listKey, { ...search.params, span, taskSubType }, flag, url],
     load: (body) => http.post(url, body),
-    filters: () => toIssueQuery(others, span, { taskSubType, flag }),
+    filters: () => toIssueQuery(search.params, span, { taskSubType, flag }),
   });
   const study = useStudySituation();
 
@@ -74,9 +78,12 @@ function IssueList({
     <View className="flex-1 bg-page">
       <Search
         options={[...search.options, panel]}
-        value={search.params}
-        timeInitialValue={month}
-        onSearchParamsChange={(value) => search.onChange(value)}
+        value={{ ...search.params, time: days }}
+        timeInitialValue={standard}
+        onSearchParamsChange={({ time, ...others }) => {
+          choose(time as DateRange);
+          search.onChange(others);
+        }}
       />
       {isShowTypeSelected && (
         <Checkbox.Group
@@ -88,7 +95,7 @@ function IssueList({
         />
       )}
       <PagedList
-        key={JSON.stringify([search.params, flag])}
+        key={JSON.stringify([search.params, span, flag])}
         query={query}
         keyOf={keyOf}
         renderRow={renderIssue}

@@ -8,7 +8,6 @@ import { wholeDays } from '../../wholeDays';
 
 /** What the bar above the list holds. */
 export interface IssueFilters extends SearchValue {
-  time?: DateRange | null;
   groupId?: string;
   shopIds?: string | null;
   custom?: { taskStatus?: string; taskSubType?: string };

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { useCallback, useState } from 'react';
+import { useCallback } from 'react';
 import { View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
 import { http } from '@/shell/http/HTTPClient';
@@ -7,6 +7,7 @@ import { useReloadOnRevocation } from '@/shell/useRevocationAction';
 import { formatUtc } from '@/task/formatUtc';
 import { Search, type SearchValue } from '@/task/search/Search';
 import { useSearchOptions } from '@/task/search/useSearchOptions';
+import { useListDays } from '@/task/useListDays';
 import { useTaskPages } from '@/task/useTaskPages';
 import { keyOfPatrol, type PatrolTask } from '@/task/visit/patrolTask';
 import type { DateRange } from '@/ui/components/datePicker/RangeView';
@@ -17,35 +18,35 @@ import { panel } from './filterPanel';
 interface Filters extends SearchValue {
   groupId?: string;
   shopIds?: string | null;
-  time?: DateRange | null;
   panel?: Record<string, string | undefined>;
 }
 
 /** What the list covers until a range is picked. */
-const lastDays = (): [Date, Date] => [dayjs().subtract(30, 'day').toDate(), new Date()];
+const lastDays = (): DateRange => wholeDays([dayjs().subtract(30, 'day').toDate(), new Date()]);
 
-const bodyOf = ({ groupId, shopIds, panel: chosen }: Filters, span?: DateRange | null) => {
-  const [first, last] = wholeDays(span ?? lastDays());
+const bodyOf = ({ groupId, shopIds, panel: chosen }: Filters, days: DateRange) => {
+  const [first, last] = wholeDays(days);
+  const [standardFirst, standardLast] = lastDays();
   return {
-    startDate: formatUtc(first ?? dayjs().subtract(30, 'day').startOf('day')),
-    endDate: formatUtc(last ?? dayjs().endOf('day')),
+    startDate: formatUtc(first ?? standardFirst),
+    endDate: formatUtc(last ?? standardLast),
     groupId,
     shopIds: shopIds ? [shopIds] : undefined,
     ...chosen,
   };
 };
 
+const listKey = 'InspectionList';
+
 /** Patrols of the task service, from the path that says whose. */
 export function InspectionPage({ url }: { url: string }) {
-  const [days] = useState(lastDays);
-  const search = useSearchOptions<Filters>({ defaultParams: { time: days } });
-  const { time, ...others } = search.params;
-  // Until a range is picked the list goes on to the present day.
-  const span = time === days ? null : time;
+  const { days, standard, choose } = useListDays(listKey, lastDays);
+  const search = useSearchOptions<Filters>();
+  const filters = { ...search.params, time: days };
   const query = useTaskPages<PatrolTask>({
-    queryKey: ['InspectionList', url, { ...others, span }],
+    queryKey: [listKey, url, filters],
     load: (body) => http.post(url, body),
-    filters: () => bodyOf(others, span),
+    filters: () => bodyOf(search.params, days),
   });
   const { refetch } = query;
   useReloadOnRevocation(refetch);
@@ -57,12 +58,15 @@ export function InspectionPage({ url }: { url: string }) {
     <View className="flex-1 bg-page">
       <Search
         options={[...search.options, panel]}
-        value={search.params}
-        timeInitialValue={days}
-        onSearchParamsChange={(value) => search.onChange(value)}
+        value={filters}
+        timeInitialValue={standard}
+        onSearchParamsChange={({ time, ...others }) => {
+          choose(time as DateRange);
+          search.onChange(others);
+        }}
       />
       <PagedList
-        key={JSON.stringify(search.params)}
+        key={JSON.stringify(filters)}
         query={query}
         keyOf={keyOfPatrol}
         renderRow={renderTask}
