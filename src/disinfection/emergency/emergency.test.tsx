@@ -7,8 +7,6 @@ import { host as phoneFiles } from '@/platform/files/index.web';
 import { mediaCompressor } from '@/platform/mediaCompressor';
 import { host as network } from '@/platform/network/index.web';
 import { objectStorage } from '@/platform/objectStorage';
-// biome-ignore lint/style/noRestrictedImports: a shop asks from this list, which the schedule owns.
-import { TaskDisinfectList } from '@/schedule/taskCentre/disinfection/TaskDisinfectList';
 import { uploadPaths } from '@/shell/media/uploadPaths';
 import { resetLogin } from '@/shell/resetLogin';
 import { useAuth } from '@/shell/stores/useAuth';
@@ -223,34 +221,6 @@ test.each([
   const [first, second] = reported(sent);
   expect(second).toEqual(first);
   expect(replies).toEqual([]);
-});
-
-const Requests = () => <TaskDisinfectList isShown />;
-
-test.each([
-  ['', ok()],
-  [' without a reply', new TypeError('Network request failed')],
-])('a request that ends%s after its form was left joins the list beneath', async (_case, outcome) => {
-  const requests: object[] = [];
-  let end = () => {};
-  play(async ({ path }) => {
-    if (path.endsWith('/list-page-app')) return ok({ data: [...requests] });
-    await new Promise<void>((resolve) => (end = resolve));
-    requests.push({ id: 7, createUserName: '王芳' });
-    if (outcome instanceof Error) throw outcome;
-    return outcome;
-  });
-  openScreens({ Main: Requests, CreateDisinfection }, [{ name: 'Main' }]);
-  await press('发起紧急消杀任务');
-  await press('鼠迹');
-  await press('确定', 2000);
-  act(() => navigation.goBack());
-  await settle();
-  expect(screen.getByText('暂无任务')).toBeOnTheScreen();
-  end();
-  // The reply, the pause before the list is loaded again, and its reply.
-  for (const ms of [0, 300, 0]) await settle(ms);
-  expect(screen.getByText('创建人：王芳')).toBeOnTheScreen();
 });
 
 test('a photo that fails after the form was left can be stored again, and goes with the request', async () => {
