@@ -170,6 +170,24 @@ test('a form that was begun in another role asks for nothing in this one, and wa
   expect(screen.getByRole('checkbox', { name: '蟑螂' })).not.toBeChecked();
 });
 
+test('a question whether to ask again sends nothing once another role has taken the form', async () => {
+  const sent = play(({ path }) => {
+    if (path.endsWith('/exigency-reported')) throw new TypeError('Network request failed');
+    return ok([]);
+  });
+  await open();
+  await press('鼠迹');
+  await press('确定', 2000);
+  await press('确定', 2000);
+  expect(screen.getByText(/是否再次提交/)).toBeOnTheScreen();
+  act(() => useAuth.setState({ currentRole: role('1') }));
+  await press(screen.getAllByText('确定').at(-1));
+  expect(reported(sent)).toHaveLength(1);
+  expect(screen.getByText('消杀任务没有提交')).toBeOnTheScreen();
+  act(() => useAuth.setState({ currentRole: role('2') }));
+  expect(screen.getByRole('checkbox', { name: '鼠迹' })).toBeChecked();
+});
+
 test('a request that was sent behind another screen is not met again', async () => {
   let answer = (_: unknown) => {};
   const sent = play(() => new Promise((resolve) => (answer = resolve)));
@@ -223,21 +241,25 @@ test.each([
   expect(replies).toEqual([]);
 });
 
-test('a photo that fails after the form was left can be stored again, and goes with the request', async () => {
+/** Adds a photo whose storing ends as `stored` does, and after that at once. */
+const addPhoto = async (stored: Promise<undefined>) => {
   allowUploads();
   const uri = phoneFiles.add(new Blob(['shot']), 'a');
   const photo = { path: uri, mime: 'image/jpeg', width: 4, height: 3, size: 5 };
   jest.spyOn(cropPicker, 'openCamera').mockResolvedValue(photo);
   jest.spyOn(mediaCompressor, 'compressImage').mockResolvedValue(uri);
+  jest.spyOn(objectStorage, 'asyncUploadFile').mockResolvedValue(undefined).mockReturnValueOnce(stored);
+  await press(screen.getByLabelText('添加'));
+  await press('相机拍摄', 1000);
+};
+
+test('a photo that fails after the form was left can be stored again, and goes with the request', async () => {
   let fail = (_: Error) => {};
-  const store = jest.spyOn(objectStorage, 'asyncUploadFile').mockResolvedValue(undefined);
-  store.mockReturnValueOnce(new Promise((_, reject) => (fail = reject)));
   const sent = play(({ path }) => (path === uploadPaths.queryImage ? ok({ id: 'a1', url: '/a.jpg' }) : ok()));
   await open();
   look();
   await press('鼠迹');
-  await press(screen.getByLabelText('添加'));
-  await press('相机拍摄', 1000);
+  await addPhoto(new Promise((_, reject) => (fail = reject)));
   await press('确定', 2000);
   expect(screen.getByText('上传中')).toBeOnTheScreen();
   act(() => navigation.goBack());
@@ -249,6 +271,31 @@ test('a photo that fails after the form was left can be stored again, and goes w
   expect(screen.getByText('照片没有保存，是否重试？')).toBeOnTheScreen();
   await press('重试', 1000);
   expect(reported(sent)).toMatchObject([[expect.anything(), { positiveSituationImageIds: ['a1'] }]]);
+});
+
+test('who has left before the question whether to ask again can still say yes', async () => {
+  let store = (_: undefined) => {};
+  const replies = [new TypeError('Network request failed')];
+  const sent = play(({ path }) => {
+    if (path === uploadPaths.queryImage) return ok({ id: 'a1', url: '/a.jpg' });
+    const failure = path.endsWith('/exigency-reported') && replies.pop();
+    if (failure) throw failure;
+    return ok();
+  });
+  await open();
+  look();
+  await press('鼠迹');
+  await press('确定', 2000);
+  await addPhoto(new Promise((resolve) => (store = resolve)));
+  await press('确定', 2000);
+  act(() => navigation.goBack());
+  look();
+  store(undefined);
+  await settle(1000);
+  expect(screen.getByText(/是否再次提交/)).toBeOnTheScreen();
+  await press('确定');
+  expect(reported(sent)).toHaveLength(2);
+  expect(screen.getByText('创建成功')).toBeOnTheScreen();
 });
 
 test('brand staff names the shop first', async () => {

@@ -109,10 +109,14 @@ const useReport = (isBrandStaff: boolean, isLost: () => boolean) => {
   };
 
   const isMeantAgain = async () => {
+    const wasLost = isLost();
     setAsking(true);
     const isAgain = await isMeant(inDoubt);
     setAsking(false);
-    return isAgain;
+    if (!isAgain || wasLost || !isLost()) return isAgain;
+    // Another role has taken the form beneath the question: all that it held waits for its own.
+    showToast({ title: notSent, icon: 'none' });
+    return false;
   };
 
   /** Answers whether the request was sent. */
@@ -132,9 +136,7 @@ export function useDisinfectionService() {
   // What was begun for one shop is not ordered for another that has become the current one beneath the form.
   const currentShop = useAuth((state) => state.currentShopInfo);
   const [ownShop = currentShop] = useState(currentShop);
-  // Another role that takes the form away is there before it goes.
-  const [isForBrand] = useState(isBrandStaff);
-  const draft = `disinfection request ${isForBrand ? 'brand' : ownShop?.shopId}`;
+  const draft = `disinfection request ${isBrandStaff ? 'brand' : ownShop?.shopId}`;
   const found = useFoundDraft<{ form: ExigencyForm; files?: UploadList }>(draft);
   const [form, setForm] = useState<ExigencyForm>(found?.form ?? { positiveSituations: [] });
   const files = useFormFiles(found?.files);
