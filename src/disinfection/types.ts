@@ -134,8 +134,8 @@ export interface DisinfectionCheckItem extends ItemScoreChange {
   nonconformityReasons?: string[];
   treatmentSelected?: boolean;
   resourceImages?: ResourceFile[];
-  /** The finding is that of an earlier answer: the service has dropped it, but another fail begins with it. */
-  isFindingDropped?: boolean;
+  /** What was said of it since the load, and all that the service keeps. Another fail begins with the item's own values. */
+  lastScore?: ItemScoreChange;
   accentedTermTags?: string[];
   sopId?: ServiceId;
   scoringStandard?: string;

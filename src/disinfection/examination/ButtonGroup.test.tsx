@@ -76,7 +76,7 @@ test('an item that passes after all shows nothing of its fail, with which anothe
   expect(openedForm().formData).toMatchObject({ itemRemark: '潮湿', itemImages: [{ id: 'f1' }] });
   await leaveForm();
   await press('情况说明');
-  expect(openedForm().formData).toEqual({});
+  expect(openedForm().formData).toEqual({ itemImages: [] });
   act(() => void openedForm().callback({ itemImages: [] }));
   await leaveForm();
   expect(screen.getByText('情况说明')).toBeOnTheScreen();

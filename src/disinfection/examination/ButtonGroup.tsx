@@ -25,7 +25,7 @@ interface ButtonGroupProps extends ScoringProps {
 }
 
 /** What was found at an item so far. */
-const findingOf = (item: DisinfectionCheckItem): SituationDescriptionValues => ({
+const findingOf = (item: Partial<DisinfectionCheckItem>): SituationDescriptionValues => ({
   otherReason: item.otherReason,
   selectedNonconformityReasons: item.selectedNonconformityReasons,
   itemImages: item.curSelectImgs ?? asFiles(item.resourceImages),
@@ -41,7 +41,7 @@ export function ButtonGroup({ itemData: item, updateItem, ...task }: ButtonGroup
   const [isMoreShown, showMore] = useState(item.hasApply === false);
   const { hasApply, qualified, itemScore, scoreMin, scoreMax } = item;
   const finding = findingOf(item);
-  const current = item.isFindingDropped ? {} : finding;
+  const current = findingOf(item.lastScore ?? item);
   const isScored = item.itemType === buttonTypeEnum.打分型;
   const titles = scoreTitles(item);
 

@@ -6,7 +6,7 @@ import { isSameId } from '@/task/isSameId';
 import type { ServiceId } from '@/task/types';
 import { updataScoreItem } from '../disinfectionApi';
 import { findScoredItem, withCount, withScore } from '../scoredSheets';
-import type { DisinfectionTask, DisinfectionWorksheet, ItemAnswer, ItemScoreChange } from '../types';
+import type { DisinfectionTask, DisinfectionWorksheet, ItemScoreChange } from '../types';
 
 interface DisinfectionState extends TaskOwner {
   disinfectionData: DisinfectionTask | null;
@@ -37,19 +37,6 @@ const change = (taskId: ServiceId, by: (sheets: DisinfectionWorksheet[]) => Disi
   if (sheets.length) useDisinfection.getState().setDisinfectionSheets(by(sheets));
 };
 
-const noFinding: ItemAnswer = {
-  selectedNonconformityReasons: undefined,
-  otherReason: undefined,
-  itemRemark: undefined,
-  treatmentScheme: undefined,
-};
-
-/** What a score makes of its item. A finding, which always has a list of files, takes the place of the one before. */
-const withFinding = (score: ItemScoreChange) =>
-  score.itemImages
-    ? { ...noFinding, ...score, isFindingDropped: false }
-    : { ...score, isFindingDropped: true };
-
 /** What users say of check items, on its way to the service. */
 export const scores: Answers<ScoredItem, ItemScoreChange> = createAnswers<ScoredItem, ItemScoreChange>({
   name: 'scores',
@@ -57,7 +44,7 @@ export const scores: Answers<ScoredItem, ItemScoreChange> = createAnswers<Scored
   // A score replaces all that was said before, so it needs nothing of an item whose task the store no longer holds.
   readDrawn: () => ({}),
   show: ({ taskId, id }, score, isTaken) =>
-    change(taskId, (sheets) => withScore(sheets, id, withFinding(score), isTaken)),
+    change(taskId, (sheets) => withScore(sheets, id, { ...score, lastScore: score }, isTaken)),
   send: async ({ id: taskWorksheetItemId, taskId, worksheetId }, score) => {
     const itemImages = (score.itemImages ?? []).map(({ id }) => id);
     const result = await updataScoreItem({ ...score, itemImages, taskId, worksheetId, taskWorksheetItemId });
