@@ -768,6 +768,20 @@ describe('a review', () => {
     expect(screen.getByLabelText('点评总结').props.value).toBe('');
   });
 
+  test('that was just sent keeps showing what was judged, also when it cannot be loaded again', async () => {
+    const info: Partial<StrategyTaskInfo> = {};
+    const { faults } = keepTask([sheet(1, [judgement])], info);
+    await open({ hasReview: true });
+    await press(screen.getByRole('checkbox', { name: '属实' }));
+    await press('预览报告');
+    info.reviewStatus = 'REVIEWED';
+    faults['worksheet/items'] = [refuse('服务器繁忙')];
+    faults['base-info'] = Array(2).fill(slowly({ taskId: 7, ...info }));
+    await press('提交点评', 4000);
+    expect(screen.getByRole('button', { name: '已点评' })).toBeTruthy();
+    expect(screen.getByRole('checkbox', { name: '属实' })).toBeChecked();
+  });
+
   const preview = { isPreview: true, hasReview: true, reviewSumUp: '属实' };
 
   test('that was sent on another phone leaves no preview', async () => {

@@ -48,11 +48,13 @@ export const useTaskOnScreen = <State extends TaskOwner, Loaded extends { loaded
   const [held, setHeld] = useState<{ state: State; since: number }>();
   const key = hashKey(queryKey);
 
-  const show = usePersistFn((loaded?: Loaded | null) => {
+  const show = usePersistFn((loaded?: Loaded | null, isNew = true) => {
     if (!loaded || !(isShown() || navigation.isFocused())) return;
     const lost = forgetClosed(loaded);
     if (lost.length)
       showToast({ title: `${closedText}，${lost.length}个检查项没有保存`, icon: 'none', duration: 3000 });
+    // The store may hold what was saved since that load.
+    else if (!isNew) return;
     const before = isShown() ? store.getState() : store.getInitialState();
     // What has not changed stays the same object, so that it need not be drawn again.
     const state = replaceEqualDeep(before, { ...before, ...read(loaded, before) });
@@ -85,7 +87,7 @@ export const useTaskOnScreen = <State extends TaskOwner, Loaded extends { loaded
     [isShown, store],
   );
 
-  const showAgain = usePersistFn(() => show(client.getQueryData<Loaded>(queryKey)));
+  const showAgain = usePersistFn(() => show(client.getQueryData<Loaded>(queryKey), false));
 
   const takeOver = usePersistFn(() => {
     if (isShown()) return;
@@ -102,7 +104,10 @@ export const useTaskOnScreen = <State extends TaskOwner, Loaded extends { loaded
     isShown,
     /** What it has held for this screen when another task took its place. */
     held: held?.state,
-    /** Shows what was loaded last once more, when something else has told since that it takes no more answers. */
+    /**
+     * To be called when something else has told that the task takes no more answers: puts what was loaded last in place of
+     * those that were not saved.
+     */
     showAgain,
   };
 };
