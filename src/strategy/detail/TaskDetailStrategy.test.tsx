@@ -782,6 +782,15 @@ describe('a review', () => {
     expect(screen.getByRole('checkbox', { name: '属实' })).toBeChecked();
   });
 
+  test('of a patrol that was taken back since leaves its summary to be corrected', async () => {
+    const patrol = sheet(1, [item(1, passed)], { type: 'PATROL' });
+    const { posts } = keepTask([patrol], { reviewStatus: 'REVIEWED', summary: '良好' });
+    await open();
+    fireEvent.changeText(screen.getByLabelText('巡检总结'), '一般');
+    await press('预览报告');
+    expect(posts()).toEqual([['report/summary', { taskId: 7, summary: '一般' }]]);
+  });
+
   const preview = { isPreview: true, hasReview: true, reviewSumUp: '属实' };
 
   test('that was sent on another phone leaves no preview', async () => {

@@ -55,7 +55,8 @@ function TaskDetail({ params }: { params: StrategyDetailParams }) {
   const isCoaching = info?.taskSubType === 'FOOD_SAFETY_ARRIVE_SHOP';
   const exam = useExam(params, isCoaching, mode === 'DO');
   const draft = draftKey(params);
-  const isReviewed = info?.reviewStatus === 'REVIEWED';
+  // A patrol that was taken back may have been reviewed before.
+  const isReviewed = !!hasReview && info?.reviewStatus === 'REVIEWED';
   const typed = useSummaryDrafts((drafts) => (isReviewed ? undefined : drafts[draft]));
   const summary = typed ?? (hasReview ? '' : (info?.summary ?? ''));
   const [filter, setFilter] = useState(everything);

@@ -35,7 +35,7 @@ export const useOpenWorksheets = (query: WorksheetQuery, info?: StrategyTaskInfo
   const { error, fetchStatus, refetch } = useQueryStrategyTaskWorksheet(query);
   const { refresh } = useReportRefresh();
   const isTaskOver = isOver(info);
-  const isReviewed = info?.reviewStatus === 'REVIEWED';
+  const isReviewed = hasReview && info?.reviewStatus === 'REVIEWED';
   const { isShown, held, showAgain } = useTaskOnScreen({
     store: useStrategyWorksheetsStore,
     queryKey: worksheetKeyOf(query),
