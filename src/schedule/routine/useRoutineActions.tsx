@@ -60,9 +60,11 @@ export function useRoutineActions(task: RoutineTaskItem, handleUpdate?: () => un
     const { currentRole, currentShopInfo } = useAuth.getState();
     closeForm.current = () => {
       const now = useAuth.getState();
+      const isOtherRole = now.currentRole?.roleId !== currentRole?.roleId;
       const isOtherShop = now.currentShopInfo?.shopId !== currentShopInfo?.shopId;
-      // A list of another shop's tasks tells nothing of this one.
-      if (!isOtherShop || now.currentRole?.roleId !== currentRole?.roleId) close();
+      const isOtherKind = navigation?.isFocused() && !isInSight();
+      // A list of other tasks that has taken the place of the card's own tells nothing of this one.
+      if (isOtherRole || !(isOtherShop || isOtherKind)) close();
     };
     if ((await left) === 'closed' && isInSight()) showToast({ title: '任务状态已更新', icon: 'none' });
     closeForm.current = undefined;

@@ -270,6 +270,19 @@ test('whether the user may choose who gets a diagnosis is awaited, also after it
   expect(sent('has-apply-select-transfer')).toHaveLength(2);
 });
 
+test('a report of progress stays open when a notification leads to another kind of tasks', async () => {
+  const routine = { appStatisticTaskType: 'ROUTINES_TASK', taskUserId: 5, taskStatus: 1, scheduleValue: 20 };
+  Object.assign(service.shop, routine);
+  await open({ queryType: 'ONLY_PATROL_TASK' });
+  await press('更新进度');
+  const remark = () => screen.getByPlaceholderText(/请填写任务进度说明/);
+  fireEvent.changeText(remark(), '左侧已换');
+  act(() => navigation.navigate('Task', { queryType: 'ONLY_PATROL_REPORT_FIRST_REVIEW' }));
+  await settle();
+  expect(screen.getByRole('tab', { name: '巡检第一待点评 (0)' })).toBeSelected();
+  expect(remark().props.value).toBe('左侧已换');
+});
+
 test('patrols that come into sight later do not ask for the rights again', async () => {
   const sent = await open({ queryType: 'ONLY_PATROL_TASK' });
   await press('巡检第一待点评 (0)');
