@@ -75,7 +75,7 @@ export function TaskInvestConfirm({
 
   const edit = (next: string) => {
     // A Chinese keyboard may give full-width digits.
-    const typed = next.normalize('NFKC');
+    const typed = next.normalize('NFKC').trim();
     // Without its sign, a fraction that is being typed would become ten times as much.
     setText(/^\d*$/.test(typed) ? String(Number(typed)) : typed);
   };

@@ -319,7 +319,7 @@ describe('a promotion', () => {
     expect(screen.getByText(/请在截止时间之前完成充值/)).toBeTruthy();
 
     for (const [text, shown] of [
-      ['９３０', '930'],
+      ['９３０ ', '930'],
       ['1,000', '1,000'],
       ['950,', '950,'],
       ['950。5', '950。5'],
