@@ -108,6 +108,17 @@ test.each([
   },
 );
 
+test.each(['facility', 'device'])('what is shown of a %s stays when "编辑" cannot load it', async (kind) => {
+  let reply: object = { code: 200, data: { name: '冷藏柜', [`${kind}OtherPic`]: stored } };
+  await openRepairs(`${kind}-detail?id=6`, { [`/${kind}/get`]: () => reply });
+  await settle(1000);
+  reply = down;
+  await press('编辑');
+  expect(screen.queryByText('保存')).toBeNull();
+  expect(screen.getByText('冷藏柜')).toBeTruthy();
+  expect(screen.getByLabelText('查看图片')).toBeTruthy();
+});
+
 describe.each([
   ['facility', {}],
   ['device', { deviceNamePlatePic: stored }],

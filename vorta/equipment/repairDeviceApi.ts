@@ -4,7 +4,7 @@ import { shopHomeKey } from '../home/homeApi';
 import { http } from '../http/HTTPClient';
 import type { Id } from '../http/types';
 import { useChange } from '../http/useChange';
-import { useGet } from '../http/useGet';
+import { useGet, useGetAgain } from '../http/useGet';
 import { vortaPaths } from '../http/vortaPaths';
 import { useAuth } from '../login/useAuth';
 import { useOrderAdd } from '../orders/orderApi';
@@ -34,6 +34,9 @@ export const useDeviceSearch = (params: { shopId?: Id }) =>
 
 export const useDeviceDetail = (params: { id: Id }) =>
   useGet<DeviceDetail>(deviceDetailKey, vortaPaths.DEVICE_DETAIL, params);
+
+export const useDeviceDetailAgain = (params: { id: Id }) =>
+  useGetAgain<DeviceDetail>(deviceDetailKey, vortaPaths.DEVICE_DETAIL, params);
 
 /** Whether a device or a facility is under warranty, which the service alone decides. */
 export const useDeviceWarrantyType = (params: { assetId: Id; type: WarrantyQueryType }) =>

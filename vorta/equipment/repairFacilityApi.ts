@@ -3,7 +3,7 @@ import { orNull } from '@/http/orNull';
 import { http } from '../http/HTTPClient';
 import type { Id } from '../http/types';
 import { useChange } from '../http/useChange';
-import { useGet } from '../http/useGet';
+import { useGet, useGetAgain } from '../http/useGet';
 import { vortaPaths } from '../http/vortaPaths';
 import { useAuth } from '../login/useAuth';
 import { useOrderAdd } from '../orders/orderApi';
@@ -30,13 +30,14 @@ const facilityDetailKey = 'facility_detail';
 
 /** Loads a facility anew for each screen that shows it, and again on `refresh` and after a change of its photos. */
 export const useFacilityDetail = (params: { id: Id }) => {
-  const { data, isFetching, isError, refetch } = useQuery({
+  const refresh = useGetAgain<FacilityDetail>(facilityDetailKey, vortaPaths.FACILITY_DETAIL, params);
+  const { data, isFetching, isError } = useQuery({
     queryKey: [facilityDetailKey, params],
     queryFn: () => orNull(http.get<FacilityDetail | undefined>(vortaPaths.FACILITY_DETAIL, { params })),
     gcTime: 0,
     refetchOnReconnect: false,
   });
-  return { data, loading: isFetching, isError, refresh: refetch };
+  return { data, loading: isFetching, isError, refresh };
 };
 
 export const useFacilityRepairInfo = (target: RepairTarget) =>

@@ -15,7 +15,8 @@ interface PhotoEditing {
   slots: readonly PhotoSlot[];
   /** Whether the slots may lack photos that are stored, as they could not be loaded. */
   isOutdated: boolean;
-  reload: () => Promise<{ isSuccess: boolean }>;
+  /** Fails when the stored photos could not be loaded. */
+  reload: () => Promise<unknown>;
   /** What the user reads while the photos are sent, and after. */
   busyText: string;
   doneText: string;
@@ -39,7 +40,8 @@ export const usePhotoEditing = (asset: PhotoEditing) => {
   const edit = () =>
     run(async () => {
       // A save replaces all that is stored, also what a colleague has added since the screen opened.
-      if ((await reload()).isSuccess) setMode('edit');
+      await reload();
+      setMode('edit');
     });
   // After a failed reload the photos of before would pass for those that were just saved.
   const shown =

@@ -15,7 +15,13 @@ import { AssetPicture } from '../AssetPicture';
 import { openChangeRecords } from '../openChangeRecords';
 import { EditBar, PhotoCard, usePhotoEditing } from '../photos/PhotoCard';
 import { useDeviceSlots } from '../photos/slots';
-import { useDeviceDetail, useDevicePic, useDeviceUnBind, useShopMaterialRecord } from '../repairDeviceApi';
+import {
+  useDeviceDetail,
+  useDeviceDetailAgain,
+  useDevicePic,
+  useDeviceUnBind,
+  useShopMaterialRecord,
+} from '../repairDeviceApi';
 import { warrantyTexts } from '../warranty';
 
 export function DeviceDetailScreen() {
@@ -31,7 +37,7 @@ export function DeviceDetailScreen() {
   const editing = usePhotoEditing({
     slots: useDeviceSlots(query.data),
     isOutdated: query.isError,
-    reload: query.refetch,
+    reload: useDeviceDetailAgain({ id }),
     busyText: '设备实拍图更新中',
     doneText: '设备实拍图更新成功',
     save: (values) => changePhotos({ ...values, deviceId: id }),
@@ -51,9 +57,8 @@ export function DeviceDetailScreen() {
     });
   };
 
-  // What is being changed stays through a reload. The one before it leaves the screen scrolled to the photos.
-  if (query.isFetching && !isEdited && !editing.isOpening)
-    return <Loading className="flex-1 justify-center" />;
+  // What is being changed stays through a reload.
+  if (query.isFetching && !isEdited) return <Loading className="flex-1 justify-center" />;
   const device = currentRecord(query);
   const { start, period, end } = warrantyTexts(device.activeTime, device.warranty);
   return (

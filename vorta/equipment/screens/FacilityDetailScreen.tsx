@@ -30,8 +30,8 @@ export function FacilityDetailScreen() {
   });
   const isEdited = editing.mode === 'edit';
 
-  // What is being changed stays through a reload. The one before it leaves the screen scrolled to the photos.
-  if (query.loading && !isEdited && !editing.isOpening) return <Loading className="flex-1 justify-center" />;
+  // What is being changed stays through a reload.
+  if (query.loading && !isEdited) return <Loading className="flex-1 justify-center" />;
   const facility = currentRecord(query);
   const { start, period, end } = warrantyTexts(facility.completeTime, facility.warranty);
   return (
