@@ -119,6 +119,24 @@ test.each(['facility', 'device'])('what is shown of a %s stays when "编辑" can
   expect(screen.getByLabelText('查看图片')).toBeTruthy();
 });
 
+test('an answer to "编辑" that comes once the asset was opened anew does not replace newer data', async () => {
+  const named = (name: string) => ({ code: 200, data: { name } });
+  let answer = (_reply: object) => {};
+  const late = new Promise<object>((resolve) => {
+    answer = resolve;
+  });
+  const replies = [named('旧名'), late, named('新名')];
+  const openFacility = () =>
+    openRepairs('facility-detail?id=6', { '/facility/get': () => replies.shift() ?? down });
+  await openFacility();
+  await press('编辑');
+  screen.unmount();
+  await openFacility();
+  await act(async () => answer(named('旧名')));
+  await settle(1000);
+  expect(screen.getByText('新名')).toBeTruthy();
+});
+
 describe.each([
   ['facility', {}],
   ['device', { deviceNamePlatePic: stored }],
