@@ -1,4 +1,4 @@
-import { compact, uniq, uniqBy } from 'es-toolkit';
+import { compact, differenceBy, uniq } from 'es-toolkit';
 import type { UploadedFile } from '@/shell/media/types';
 import { createAnswers } from '@/task/answering/createAnswers';
 import { type SubmitData, submitTaskItem } from '@/task/taskApi/selfTasks';
@@ -74,9 +74,9 @@ export const addPhotos = (id: number, photos: Promise<UploadedFile[]>, drawn?: S
   const shotFor = (found ? found.entry.shopCheckContent : drawn)?.normalFlag ?? null;
   return selfAnswers.attach({ id, drawn }, photos, (answer, added) => {
     const isOutdated = shotFor !== null && shotFor !== (answer.normalFlag ?? null);
-    if (isOutdated || !added.length) return answer;
     const { images, ...others } = toWhole(answer);
-    // It may have been chosen from the task's photos meanwhile.
-    return { ...others, images: uniqBy([...images, ...added], ({ id }) => id) };
+    // Others were chosen from the task's photos meanwhile.
+    const missing = differenceBy(added, images, ({ id }) => id);
+    return isOutdated || !missing.length ? answer : { ...others, images: [...images, ...missing] };
   });
 };

@@ -504,7 +504,7 @@ test('a photo that was chosen from the gallery before it arrived is there once',
   await settle(9000);
   expect(screen.queryByText('上传中...')).toBeNull();
   expect(findItem(1)?.data?.itemImages).toHaveLength(1);
-  expect(posts().at(-1)).toMatchObject(['item/save', { itemImages: ['a'] }]);
+  expect(posts().filter(([path]) => path === 'item/save')).toHaveLength(1);
 });
 
 test('the back button closes an open search, but not from a screen above it', async () => {

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { delay, noop, uniqBy } from 'es-toolkit';
+import { delay, differenceBy, noop } from 'es-toolkit';
 import { passLoginEnd } from '@/http/errors';
 import type { UploadedFile } from '@/shell/media/types';
 import { useTakeSystemPhoto } from '@/shell/media/useTakeSystemPhoto';
@@ -19,10 +19,11 @@ const sources = [
 ];
 
 /** One on its way from the camera may have been chosen from the gallery meanwhile. */
-const withPhotos = (answer: CheckItemAnswer, photos: UploadedFile[]) => ({
-  ...answer,
-  itemImages: uniqBy([...(answer.itemImages ?? []), ...photos], ({ id }) => id),
-});
+const withPhotos = (answer: CheckItemAnswer, photos: UploadedFile[]) => {
+  const itemImages = answer.itemImages ?? [];
+  const added = differenceBy(photos, itemImages, ({ id }) => id);
+  return added.length ? { ...answer, itemImages: [...itemImages, ...added] } : answer;
+};
 
 /** Adds photos to the answer of a self-check item, and takes some away. */
 export const useItemPhotos = (item: StrategyCheckItem) => {
