@@ -1,6 +1,6 @@
 import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { delay } from 'es-toolkit';
+import { delay, noop } from 'es-toolkit';
 import { DeviceEventEmitter, Dimensions, VirtualizedList } from 'react-native';
 import { host as appState } from '@/platform/appState/index.web';
 import { camera } from '@/platform/camera';
@@ -12,6 +12,7 @@ import { host as scanner } from '@/platform/scanner/index.web';
 import { resetLogin } from '@/shell/resetLogin';
 import { useAuth } from '@/shell/stores/useAuth';
 import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
+import { RevocationEmit } from '@/shell/useRevocationAction';
 import { CommonGallery } from '@/task/gallery/galleryScreens';
 import { strategyTodoTasksKey, useQueryShopTodoTaskTactics } from '@/task/taskApi/shopTacticsApi';
 import { showDatePicker } from '@/ui/components/datePickerSheet/showDatePicker';
@@ -176,23 +177,38 @@ function OpenTasks() {
   return null;
 }
 
+const ready = sheet(1, [item(1, passed)]);
+const openLacking = () => navigation.navigate('TaskMiddle', { taskId: 7, worksheetId: 1, taskType: 'SELF' });
 test.each([
-  ['the last submit', '提交', 'self/submit', []],
-  ['another submit', '提交，并执行下一份', 'worksheet/submit', [sheet(2, [item(2)])]],
-])('a list that was turned to during %s is loaded again', async (_, button, path, others) => {
-  const { faults, sent } = keepTask([sheet(1, [item(1, passed)]), ...others]);
-  openScreens({ Main: OpenTasks, PatrolTaskDetailStrategy: TaskDetailStrategy }, [
+  ['the last submit', 'self/submit', '提交', [ready], noop],
+  ['another submit', 'worksheet/submit', '提交，并执行下一份', [ready, sheet(2, [item(2)])], noop],
+  ['a submit of what was missing', 'worksheet/submit', '确认', [ready], openLacking],
+  [
+    'a withdrawal',
+    'worksheet/revocation',
+    '撤回检查表',
+    [{ ...ready, selfStatus: 'SUBMITTED' } as const],
+    noop,
+  ],
+])('a list that was turned to during %s is loaded again once', async (_, path, button, worksheets, begin) => {
+  const reload = jest.fn();
+  const listener = RevocationEmit.addListener('refresh', reload);
+  const { faults, sent } = keepTask(worksheets);
+  openScreens({ Main: OpenTasks, PatrolTaskDetailStrategy: TaskDetailStrategy, TaskMiddle }, [
     { name: 'Main' },
     { name: 'PatrolTaskDetailStrategy', params: { taskId: 7 } },
   ]);
   await settle();
+  act(begin);
   faults[path] = [slowly()];
   await press(button, 1000);
-  act(() => navigation.goBack());
+  act(() => navigation.dispatch(StackActions.popToTop()));
   const loads = () => sent.filter((request) => request.path.endsWith('uncompletedSelfTaskList'));
   expect(loads()).toHaveLength(1);
   await settle(3000);
   expect(loads()).toHaveLength(2);
+  expect(reload).toHaveBeenCalledTimes(1);
+  listener.remove();
 });
 
 test('a submit that is refused after another task was opened leaves that one as it is', async () => {

@@ -1,4 +1,5 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { noop } from 'es-toolkit';
 import { memo, useCallback, useMemo, useState } from 'react';
 import { FlatList, type ListRenderItem, View } from 'react-native';
 import type { RootParams } from '@/shell/routes/params';
@@ -21,11 +22,13 @@ import { noticeTaskDetail, TaskDetailNotice } from '../task/taskEvents';
 import {
   allItems,
   findWorksheet,
+  isStrategyTaskShown,
   itemsOf,
   selectOpenItems,
   useStrategyWorksheetsStore,
 } from '../task/useStrategyWorksheetsStore';
 import { leaveField, takeItems } from './takeItems';
+import { useReportRefresh } from './useReportRefresh';
 import { useSubmittedMeanwhile } from './useSubmittedMeanwhile';
 import { useWorksheetSubmit } from './useWorksheetSubmit';
 
@@ -72,6 +75,7 @@ const obstacleOf = (items: StrategyCheckItem[], taskType: RootParams['TaskMiddle
 export function TaskMiddle() {
   const navigation = useNavigation();
   const { leave } = useOwnStack();
+  const { refresh } = useReportRefresh();
   const { taskId = '', worksheetId = '', taskType, isLastWorksheet } = useScreenParams<'TaskMiddle'>();
   const items = useMissingItems(worksheetId, taskType);
   const drawItem = useCallback<ListRenderItem<StrategyCheckItem>>(
@@ -91,6 +95,8 @@ export function TaskMiddle() {
 
   const goOn = () => {
     noticeTaskDetail(TaskDetailNotice.TaskDetailNextWorksheet);
+    // The task's own screen was left, too, and loads nothing again.
+    if (!isStrategyTaskShown(taskId)) refresh().catch(noop);
     leave();
   };
   const submitWorksheet = useWorksheetSubmit(taskId, goOn, 1);

@@ -1,7 +1,5 @@
-import { useNavigation } from '@react-navigation/native';
 import { noop } from 'es-toolkit';
 import { passLoginEnd, ServerError } from '@/http/errors';
-import { strategyTodoTasksKey } from '@/task/taskApi/shopTacticsApi';
 import type { ServiceId } from '@/task/types';
 import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { loadTaskInfo } from '../task/strategyTaskApi';
@@ -14,9 +12,8 @@ import { useReportRefresh } from './useReportRefresh';
  * one. `screensAbove` is how far above the task's own screen the one lies that submits.
  */
 export const useWorksheetSubmit = (taskId: ServiceId, goOn: () => unknown, screensAbove = 0) => {
-  const navigation = useNavigation();
   const { leave } = useOwnStack();
-  const { refresh, refreshList } = useReportRefresh();
+  const { refresh } = useReportRefresh();
   return async (worksheetId: ServiceId, isLast: boolean) => {
     try {
       await changeSelfWorksheet(taskId, worksheetId, 'SUBMITTED');
@@ -30,11 +27,11 @@ export const useWorksheetSubmit = (taskId: ServiceId, goOn: () => unknown, scree
       }
       throw error;
     }
-    // Who has left meanwhile may be looking at a list that still has the worksheet as open.
-    const hasLeft = !navigation.isFocused();
-    if (hasLeft) refreshList(strategyTodoTasksKey).catch(noop);
-    if (isLast || hasLeft) refresh().catch(noop);
-    if (isLast) leave(screensAbove + 1);
-    else await goOn();
+    if (!isLast) {
+      await goOn();
+      return;
+    }
+    refresh().catch(noop);
+    leave(screensAbove + 1);
   };
 };
