@@ -36,8 +36,9 @@ function Wheel({ label, values, value, onPick }: WheelProps) {
   useEffect(() => {
     // The press may confirm the date before the wheel has come to rest.
     const take = () => takeRowInSight();
-    window.addEventListener('pointerdown', take, true);
-    return () => window.removeEventListener('pointerdown', take, true);
+    const page = globalThis.document;
+    page?.addEventListener('pointerdown', take, true);
+    return () => page?.removeEventListener('pointerdown', take, true);
   }, []);
   return (
     <section
