@@ -22,7 +22,7 @@ import { activeWorksheet, showNextWorksheet } from '../task/useStrategyWorksheet
 import { detailFooter } from './DetailFooter';
 import { ExamBlock } from './ExamBlock';
 import { ItemFilterBar } from './ItemFilterBar';
-import { type ItemFilter, modeOf } from './modes';
+import { type ItemFilter, isReviewOver, modeOf } from './modes';
 import { Operation } from './Operation';
 import { PatrolNotFilledPopup } from './PatrolNotFilledPopup';
 import { Summaries } from './Summaries';
@@ -55,8 +55,7 @@ function TaskDetail({ params }: { params: StrategyDetailParams }) {
   const isCoaching = info?.taskSubType === 'FOOD_SAFETY_ARRIVE_SHOP';
   const exam = useExam(params, isCoaching, mode === 'DO');
   const draft = draftKey(params);
-  // A patrol that was taken back may have been reviewed before.
-  const isReviewed = !!hasReview && info?.reviewStatus === 'REVIEWED';
+  const isReviewed = isReviewOver(info, params);
   const typed = useSummaryDrafts((drafts) => (isReviewed ? undefined : drafts[draft]));
   const summary = typed ?? (hasReview ? '' : (info?.summary ?? ''));
   const [filter, setFilter] = useState(everything);

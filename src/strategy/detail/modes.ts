@@ -26,6 +26,10 @@ export const isOver = (info?: StrategyTaskInfo | null) =>
 
 type Opening = Pick<StrategyDetailParams, 'isPreview' | 'hasReview' | 'readonly'>;
 
+/** Whether a task was opened for a review that has been submitted. A patrol that is made again may have had one, too. */
+export const isReviewOver = (info: StrategyTaskInfo | null | undefined, { hasReview }: Opening) =>
+  !!hasReview && info?.reviewStatus === 'REVIEWED';
+
 /** There is none while the task is not known, and for one that was cancelled. */
 export const modeOf = (
   info: StrategyTaskInfo | null | undefined,

@@ -19,7 +19,7 @@ import {
   showNextWorksheet,
   useStrategyWorksheetsStore,
 } from '../task/useStrategyWorksheetsStore';
-import { isOver } from './modes';
+import { isOver, isReviewOver } from './modes';
 import { useReportRefresh } from './useReportRefresh';
 
 export type OwnState = ReturnType<typeof useStrategyWorksheetsStore.getState>;
@@ -35,7 +35,7 @@ export const useOpenWorksheets = (query: WorksheetQuery, info?: StrategyTaskInfo
   const { error, fetchStatus, refetch } = useQueryStrategyTaskWorksheet(query);
   const { refresh } = useReportRefresh();
   const isTaskOver = isOver(info);
-  const isReviewed = hasReview && info?.reviewStatus === 'REVIEWED';
+  const isReviewed = isReviewOver(info, query);
   const { isShown, held, showAgain } = useTaskOnScreen({
     store: useStrategyWorksheetsStore,
     queryKey: worksheetKeyOf(query),
