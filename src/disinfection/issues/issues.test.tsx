@@ -78,6 +78,9 @@ test('who has raised an issue passes it once, also when the reply is lost', asyn
   await press(button);
   await press('审核通过');
   expect(audits(sent).map(({ body }) => body)).toEqual([{ operateAction: 'PASS_ONLINE', id: 1, images: [] }]);
+  // What became of it stands in a list, which the service gives for a span of days.
+  const days = { startDate: expect.any(String), endDate: expect.any(String) };
+  expect(sent.find(({ path }) => path.endsWith('-page'))?.body).toMatchObject(days);
   expect(screen.getByText('审核通过成功')).toBeOnTheScreen();
   expect(screen.queryByText('在线审核')).toBeNull();
 });

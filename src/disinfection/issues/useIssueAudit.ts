@@ -2,10 +2,10 @@ import { useNavigation } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
 import dayjs from 'dayjs';
 import { passLoginEnd, ServerError } from '@/http/errors';
-import { formatDateToUTC } from '@/shell/formatDateToUTC';
 import { useRoleKinds } from '@/shell/roles/permissionHooks';
 import { useIsAnySubmitting } from '@/task/answering/hooks';
 import { earlierTaken } from '@/task/answering/submits';
+import { toDaySpan } from '@/task/daySpan';
 import { isSameId } from '@/task/isSameId';
 import type { FeedbackFormValues, FeedbackParams } from '@/task/issues/feedbackForm';
 import { submitAnswer } from '@/task/issues/submitStep';
@@ -33,7 +33,7 @@ const loadIssue = async (
   const issues = await getIssuePage({
     ...initialIssueFilter(pageType),
     status: undefined,
-    startDate: formatDateToUTC(dayjs(createTime).startOf('day')),
+    ...toDaySpan([dayjs(createTime).toDate(), null]),
     shopIds: shopId ? [shopId] : [],
     keyWord: worksheetItemName,
   });
