@@ -15,7 +15,7 @@ export const useDisinfectionRefresh = () => {
     // The list of all kinds shows the task too.
     invalidateQueries([scheduleTaskListKey]);
     invalidateQueries([taskCountSumKey]);
-    // Its staff may have gone back to them during a slow answer.
+    // The user may have gone back to these lists during a slow answer.
     invalidateQueries([disinfectionKeys.openTasks]);
     invalidateQueries([disinfectionKeys.allTasks]);
     invalidateQueries([disinfectionKeys.requests]);
