@@ -22,14 +22,13 @@ interface Filters extends SearchValue {
 }
 
 /** What the list covers until a range is picked. */
-const lastDays = (): DateRange => wholeDays([dayjs().subtract(30, 'day').toDate(), new Date()]);
+const lastDays = () => wholeDays([dayjs().subtract(30, 'day').toDate(), new Date()]);
 
-const bodyOf = ({ groupId, shopIds, panel: chosen }: Filters, days: DateRange) => {
-  const [first, last] = wholeDays(days);
-  const [standardFirst, standardLast] = lastDays();
+const bodyOf = ({ groupId, shopIds, panel: chosen }: Filters, span?: DateRange) => {
+  const [first, last] = wholeDays(span ?? lastDays());
   return {
-    startDate: formatUtc(first ?? standardFirst),
-    endDate: formatUtc(last ?? standardLast),
+    startDate: formatUtc(first ?? dayjs().subtract(30, 'day').startOf('day')),
+    endDate: formatUtc(last ?? dayjs().endOf('day')),
     groupId,
     shopIds: shopIds ? [shopIds] : undefined,
     ...chosen,
@@ -42,11 +41,12 @@ const listKey = 'InspectionList';
 export function InspectionPage({ url }: { url: string }) {
   const { days, standard, choose } = useListDays(listKey, lastDays);
   const search = useSearchOptions<Filters>();
-  const filters = { ...search.params, time: days };
+  // Until a range is picked the list goes on to the present day.
+  const span = days === standard ? undefined : days;
   const query = useTaskPages<PatrolTask>({
-    queryKey: [listKey, url, filters],
+    queryKey: [listKey, url, { ...search.params, span }],
     load: (body) => http.post(url, body),
-    filters: () => bodyOf(search.params, days),
+    filters: () => bodyOf(search.params, span),
   });
   const { refetch } = query;
   useReloadOnRevocation(refetch);
@@ -58,7 +58,7 @@ export function InspectionPage({ url }: { url: string }) {
     <View className="flex-1 bg-page">
       <Search
         options={[...search.options, panel]}
-        value={filters}
+        value={{ ...search.params, time: days }}
         timeInitialValue={standard}
         onSearchParamsChange={({ time, ...others }) => {
           choose(time as DateRange);
@@ -66,7 +66,7 @@ export function InspectionPage({ url }: { url: string }) {
         }}
       />
       <PagedList
-        key={JSON.stringify(filters)}
+        key={JSON.stringify([search.params, span])}
         query={query}
         keyOf={keyOfPatrol}
         renderRow={renderTask}

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { RevocationEmit } from '@/shell/useRevocationAction';
 import { openScreens } from '../../../../jest/screens';
 import { playServices } from '../../../../jest/services';
-import { press, settle } from '../../../../jest/user';
+import { press, pull, settle } from '../../../../jest/user';
 import { SupervisorTaskCenterScreen, TaskCenterNormalScreen } from './patrolCentreScreens';
 
 const base = '/jx-api/corp/patrol/task-center';
@@ -65,4 +65,12 @@ test('the bar tells the days that the list covers, and can be confirmed as it st
   expect(screen.queryByText('确定')).toBeNull();
   expect(screen.getByText('5/1-5/31')).toBeOnTheScreen();
   expect(sent().at(-1)).toEqual(sent()[0]);
+  jest.setSystemTime(new Date('2026-06-01T09:00:00'));
+  const loads = sent().length;
+  await pull();
+  expect(sent()).toHaveLength(loads + 1);
+  await press('5/2-6/1');
+  await press('重置');
+  await press('确定');
+  expect(screen.getByText('5/2-6/1')).toBeOnTheScreen();
 });

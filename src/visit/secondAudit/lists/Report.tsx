@@ -7,17 +7,18 @@ import { useAuth } from '@/shell/stores/useAuth';
 import type { ReportListItem } from '@/strategy/reports/ReportCard';
 import { ReportRows } from '@/strategy/reports/ReportRows';
 import { type ReportStatus, ReportStatusEnum } from '@/strategy/reports/reportTables';
-import { type DaySpan, lastMonth, toDateRange, toDaySpan } from '@/task/daySpan';
+import { lastMonth, toDaySpan } from '@/task/daySpan';
 import { ShopFilter } from '@/task/search/ShopFilter';
 import { useTaskStore } from '@/task/shopStores/shopStores';
-import { useListDays } from '@/task/useListDays';
 import { useTaskPages } from '@/task/useTaskPages';
+import type { DateRange } from '@/ui/components/datePicker/RangeView';
 import { Dropdown } from '@/ui/components/dropdown/Dropdown';
 import { Empty } from '@/ui/components/empty/Empty';
 import { LibraryTabs } from '@/ui/components/tabs/LibraryTabs';
 import { Text } from '@/ui/components/text/Text';
 import { useInsets } from '@/ui/hooks/useInsets';
 import { getReportListByManger, getReportListBySelf } from '../secondAuditApi';
+import { useStandardDays } from './useStandardDays';
 
 export enum ReportTabEnum {
   我处理的 = 0,
@@ -33,6 +34,8 @@ type Tab = (typeof tabs)[number];
 interface Filters {
   shopIds?: string[];
   reportStatus?: ReportStatus | null;
+  /** None until the user has chosen one. */
+  span?: DateRange;
 }
 
 const statuses = (['待确认', '已确认'] as const).map((label) => ({ label, value: ReportStatusEnum[label] }));
@@ -42,22 +45,19 @@ const listKey = 'secondAuditReport';
 interface TypeFilterProps {
   filters: Filters;
   setFilters: (filters: Filters) => void;
-  days: DaySpan;
-  /** The days that a reset restores. */
-  standard: DaySpan;
-  onChooseDays: (days: DaySpan) => void;
 }
 
-function TypeFilter({ filters, setFilters, days, standard, onChooseDays }: TypeFilterProps) {
+function TypeFilter({ filters, setFilters }: TypeFilterProps) {
+  const standard = useStandardDays(listKey, lastMonth);
   return (
     <Dropdown titleTextClassName="text-xs" iconClassName="size-3">
       <Dropdown.Time
         method="Range"
         titleFormat="M/D"
         titleClassName="flex-[1.25]"
-        value={toDateRange(days)}
-        initialValue={toDateRange(standard)}
-        onConfirm={(span) => onChooseDays(toDaySpan(span))}
+        value={filters.span ?? standard}
+        initialValue={standard}
+        onConfirm={(span) => setFilters({ ...filters, span })}
       />
       <ShopFilter
         search
@@ -77,12 +77,13 @@ function TypeFilter({ filters, setFilters, days, standard, onChooseDays }: TypeF
   );
 }
 
-function ReportList({ filters, tab }: { filters: Filters & DaySpan; tab: Tab }) {
+function ReportList({ filters, tab }: { filters: Filters; tab: Tab }) {
   const navigation = useNavigation();
+  const { span, ...others } = filters;
   const query = useTaskPages({
     queryKey: [listKey, filters, tab.key],
     load: tab.load<ReportListItem>,
-    filters: () => filters,
+    filters: () => ({ ...others, ...(span ? toDaySpan(span) : lastMonth()) }),
     pageSize: 10,
     numberAfter: untilEmpty,
   });
@@ -109,7 +110,6 @@ export function Report() {
   const { top } = useInsets();
   const codes = useAuth(({ currentPrivilege }) => currentPrivilege);
   const permitted = tabs.filter(({ code }) => codes.includes(code));
-  const { days, standard, choose } = useListDays(listKey, lastMonth);
   const [filters, setFilters] = useState<Filters>({});
   const [chosen, setChosen] = useState<string>();
   const tab = permitted.find(({ key }) => String(key) === chosen) ?? permitted[0];
@@ -120,7 +120,7 @@ export function Report() {
   const change = (key: string) => {
     setChosen(key);
     // The other tab has other shops and states.
-    setFilters({});
+    setFilters({ span: filters.span });
   };
   return (
     <View className="flex-1 bg-page" style={{ paddingTop: top }}>
@@ -130,15 +130,8 @@ export function Report() {
           <LibraryTabs.TabPane key={key} tab={ReportTabEnum[key]} />
         ))}
       </LibraryTabs>
-      <TypeFilter
-        key={`filter ${tab.key}`}
-        filters={filters}
-        setFilters={setFilters}
-        days={days}
-        standard={standard}
-        onChooseDays={choose}
-      />
-      <ReportList key={tab.key} filters={{ ...filters, ...days }} tab={tab} />
+      <TypeFilter key={`filter ${tab.key}`} filters={filters} setFilters={setFilters} />
+      <ReportList key={tab.key} filters={filters} tab={tab} />
     </View>
   );
 }

@@ -6,21 +6,24 @@ import { untilEmpty } from '@/components/listEnds';
 import { PagedList } from '@/components/PagedList';
 import { WrapAuthorization } from '@/shell/guard/WrapAuthorization';
 import { useReloadOnRevocation } from '@/shell/useRevocationAction';
-import { type DaySpan, toDateRange, toDaySpan } from '@/task/daySpan';
+import { toDaySpan } from '@/task/daySpan';
 import { ShopFilter } from '@/task/search/ShopFilter';
-import { useListDays } from '@/task/useListDays';
 import { useTaskPages } from '@/task/useTaskPages';
 import { keyOfPatrol, type PatrolTask } from '@/task/visit/patrolTask';
 import { kfqTaskStatusCNToEnEnum } from '@/task/vocabulary/taskCommonEnums';
+import type { DateRange } from '@/ui/components/datePicker/RangeView';
 import { Dropdown } from '@/ui/components/dropdown/Dropdown';
 import { Text } from '@/ui/components/text/Text';
 import { useInsets } from '@/ui/hooks/useInsets';
 import { Inspection } from '../../patrolCard/Inspection';
 import { getSecondAuditShopTaskList } from '../secondAuditApi';
+import { useStandardDays } from './useStandardDays';
 
 interface Filters {
   taskStatus?: string | null;
   shopIds?: string[];
+  /** None until the user has chosen one. */
+  span?: DateRange;
 }
 
 const taskStatusList = Object.entries(
@@ -34,14 +37,11 @@ const lastDays = () => toDaySpan([dayjs().subtract(30, 'day').toDate(), null]);
 interface TypeFilterProps {
   filters: Filters;
   setFilters: (filters: Filters) => void;
-  days: DaySpan;
-  /** The days that a reset restores. */
-  standard: DaySpan;
-  onChooseDays: (days: DaySpan) => void;
 }
 
-function TypeFilter({ filters, setFilters, days, standard, onChooseDays }: TypeFilterProps) {
-  const { taskStatus, shopIds } = filters;
+function TypeFilter({ filters, setFilters }: TypeFilterProps) {
+  const { taskStatus, shopIds, span } = filters;
+  const standard = useStandardDays(listKey, lastDays);
   return (
     <Dropdown titleTextClassName="text-xs" iconClassName="size-3">
       <Dropdown.Item
@@ -61,19 +61,20 @@ function TypeFilter({ filters, setFilters, days, standard, onChooseDays }: TypeF
         method="Range"
         titleFormat="M/D"
         titleClassName="flex-[1.25]"
-        value={toDateRange(days)}
-        initialValue={toDateRange(standard)}
-        onConfirm={(span) => onChooseDays(toDaySpan(span))}
+        value={span ?? standard}
+        initialValue={standard}
+        onConfirm={(chosen) => setFilters({ ...filters, span: chosen })}
       />
     </Dropdown>
   );
 }
 
-function DealTask({ filters }: { filters: Filters & DaySpan }) {
+function DealTask({ filters }: { filters: Filters }) {
+  const { span, ...others } = filters;
   const query = useTaskPages({
     queryKey: [listKey, filters],
     load: getSecondAuditShopTaskList<PatrolTask>,
-    filters: () => filters,
+    filters: () => ({ ...others, ...(span ? toDaySpan(span) : lastDays()) }),
     pageSize: 10,
     numberAfter: untilEmpty,
   });
@@ -99,19 +100,12 @@ function DealTask({ filters }: { filters: Filters & DaySpan }) {
 
 function AuditTask() {
   const { top } = useInsets();
-  const { days, standard, choose } = useListDays(listKey, lastDays);
   const [filters, setFilters] = useState<Filters>({});
   return (
     <View className="flex-1 bg-page" style={{ paddingTop: top }}>
       <Text className="px-4 py-3 text-xl font-semibold">任务</Text>
-      <TypeFilter
-        filters={filters}
-        setFilters={setFilters}
-        days={days}
-        standard={standard}
-        onChooseDays={choose}
-      />
-      <DealTask filters={{ ...filters, ...days }} />
+      <TypeFilter filters={filters} setFilters={setFilters} />
+      <DealTask filters={filters} />
     </View>
   );
 }
