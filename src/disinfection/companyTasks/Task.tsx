@@ -39,7 +39,7 @@ function CompanyTasks() {
     setTab(next);
   };
   const change = (next: Partial<TaskFilter>) => setHeld((now) => ({ ...now, ...next }));
-  const list = { filters, activeTabKey: tab, popupRef: suspension };
+  const list = { activeTabKey: tab, popupRef: suspension };
   return (
     <View className="flex-1 bg-page">
       <View className="bg-white" style={{ paddingTop: top }}>
@@ -62,9 +62,10 @@ function CompanyTasks() {
           )
         }
       >
-        <TaskList tab={TaskTabEnum.待办任务} {...list} />
+        {/* Open tasks are asked for whenever they are expected. */}
+        <TaskList tab={TaskTabEnum.待办任务} filters={held} {...list} />
         <TodoRectified activeTabKey={tab} />
-        <TaskList tab={TaskTabEnum.任务中心} {...list} />
+        <TaskList tab={TaskTabEnum.任务中心} filters={filters} {...list} />
       </Tabs>
       <SuspendTaskPopup popupRef={suspension} />
     </View>

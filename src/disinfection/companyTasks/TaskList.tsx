@@ -1,6 +1,5 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useInfiniteQuery } from '@tanstack/react-query';
-import { omit } from 'es-toolkit';
 import { type Ref, useCallback, useMemo } from 'react';
 import { View } from 'react-native';
 import { untilEmpty } from '@/components/listEnds';
@@ -9,23 +8,13 @@ import { useTaskStore } from '@/task/shopStores/shopStores';
 import { Empty } from '@/ui/components/empty/Empty';
 import type { PopupHandle } from '@/ui/components/formSheet/Popup';
 import { DisinfectionCard } from '../card/DisinfectionCard';
-import {
-  type CompanyTaskFilter,
-  disinfectionKeys,
-  getDisinfectionTaskList,
-  getDisinfectionTodoTaskList,
-} from '../disinfectionApi';
+import { disinfectionKeys, getDisinfectionTaskList, getDisinfectionTodoTaskList } from '../disinfectionApi';
 import { TaskTabEnum } from '../disinfectionEnums';
 import type { DisinfectionTask } from '../types';
 import type { TaskFilter } from './taskFilter';
 
 const lists = {
-  [TaskTabEnum.待办任务]: {
-    key: disinfectionKeys.openTasks,
-    // Open tasks are asked for whenever they are expected.
-    load: (filter: CompanyTaskFilter) =>
-      getDisinfectionTodoTaskList(omit(filter, ['arriveStart', 'arriveTimeEnd'])),
-  },
+  [TaskTabEnum.待办任务]: { key: disinfectionKeys.openTasks, load: getDisinfectionTodoTaskList },
   [TaskTabEnum.任务中心]: { key: disinfectionKeys.allTasks, load: getDisinfectionTaskList },
 };
 
