@@ -93,6 +93,17 @@ test('takings that could not be loaded come when another tab is opened, or the a
   expect(ask().filter((path) => path === takings)).toHaveLength(1);
 });
 
+test('who comes back finds a task overdue whose time has run out meanwhile', async () => {
+  const task = { taskFlag: 'ROUTINE', taskUserId: 5, taskStatus: 1, taskDeadline: '2040-12-31T22:00:00' };
+  await openInTheEvening((path) => ({
+    code: 200,
+    data: path === tasks ? { selfTaskCenterDetailDtoList: [task] } : undefined,
+  }));
+  expect(screen.queryByText('逾期')).toBeNull();
+  await comeBack('2040-12-31T22:30:00');
+  expect(screen.getByText('逾期')).toBeOnTheScreen();
+});
+
 test('companion pages know the login for a week from the last day on which the app was open', async () => {
   const set = jest.spyOn(cookies, 'set').mockResolvedValue();
   await openInTheEvening();

@@ -1,6 +1,7 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { licenseAlertsKey, useQueryLicenseAlerts } from '@/archives/license/licenseApi';
+import { useRedrawOnReturn } from '@/shell/hooks/useRedrawOnReturn';
 import { report } from '@/shell/report';
 import { useAuth } from '@/shell/stores/useAuth';
 import { useShopId } from '@/shell/stores/useShopId';
@@ -33,6 +34,7 @@ export function CertificatesNotice() {
   });
   const { isShown, close } = useDailyReminder(shopId && `unLicenseAlertsCloseDate-${shopId}`, alerts);
   useReminderReport(shopId, isShown, alerts.data?.length ?? 0);
+  useRedrawOnReturn();
   if (!isShown || !alerts.data?.length) return null;
   return (
     <ReminderCard

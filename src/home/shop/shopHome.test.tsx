@@ -150,7 +150,10 @@ test('a slow check opens the repair app once, and not over another screen', asyn
 });
 
 test('a reminder that was closed comes back on the next day, also when the home was never left', async () => {
-  const sent = play({ '/food-safety/exist': () => ({ data: true }) });
+  const sent = play({
+    '/food-safety/exist': () => ({ data: true }),
+    '/license/alerts': () => [{ alarmType: 'CONTRACT', localDate: '2027-01-02' }],
+  });
   await open();
   await settle(500);
   await press(screen.getByLabelText('关闭整改超时提醒'));
@@ -163,8 +166,10 @@ test('a reminder that was closed comes back on the next day, also when the home 
   await comeBack('2027-01-02T23:59:00');
   expect(sentTo(sent, '/food-safety/exist')).toEqual([]);
   expect(screen.queryByText('整改超时提醒')).toBeNull();
+  expect(screen.getByText(/合同即将到期/)).toBeOnTheScreen();
   await comeBack('2027-01-03T07:00:00');
   expect(screen.getByText('整改超时提醒')).toBeOnTheScreen();
+  expect(screen.getByText(/合同过期/)).toBeOnTheScreen();
 });
 
 test('nothing unread is told of until it is known', async () => {

@@ -1,5 +1,6 @@
 import { FlatList, type FlatListProps, RefreshControl, View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
+import { useRedrawOnReturn } from '@/shell/hooks/useRedrawOnReturn';
 import { Empty } from '@/ui/components/empty/Empty';
 import { Loading } from '@/ui/components/loading/Loading';
 
@@ -23,6 +24,8 @@ interface TodoListProps<Row> extends Pick<FlatListProps<Row>, 'renderItem' | 'ke
 /** A list of what the shop still has to do, in all its states. */
 export function TodoList<Row>({ rows, source, ...list }: TodoListProps<Row>) {
   const { isLoading, hasFailed, isCovered, reload, pull } = source;
+  // Rows tell how much time is left.
+  useRedrawOnReturn();
   if (isLoading) return <Loading className="flex-1 justify-center" />;
   if (hasFailed) return <LoadFailure reason="任务加载失败" isLoading={isCovered} onReload={reload} />;
   return (
