@@ -45,3 +45,23 @@ test('a wheel stays under the finger, rests on a row and takes keys and the mous
   await page.getByText('确认', { exact: true }).tap();
   await expect(page.getByText('"values":[29]')).toBeVisible();
 });
+
+test('a press takes the rows of date wheels that still turn, and no day that the month lacks', async ({
+  page,
+}) => {
+  await page.goto('/?app=kit&demo=datePicker');
+  await page.getByText('日期和时间', { exact: true }).tap();
+  const turn = (rows: Record<string, number>) =>
+    page.evaluate((by) => {
+      for (const [label, count] of Object.entries(by))
+        document.querySelector(`.date-wheel[aria-label=${label}]`)?.scrollBy(0, 44 * count);
+    }, rows);
+  await expect(page.getByLabel('日', { exact: true })).toBeVisible();
+  await turn({ 月: 1 });
+  // March has more days than the February of the start.
+  await page.getByText('请选择时间').tap();
+  await expect(page.getByLabel('日', { exact: true }).getByText('31日')).toBeAttached();
+  await turn({ 月: 1, 日: 3 });
+  await page.getByText('确认', { exact: true }).tap();
+  await expect(page.getByText('"date":"2026-04-30')).toBeVisible();
+});

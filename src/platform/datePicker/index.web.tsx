@@ -98,7 +98,8 @@ export function DatePickerView({ date, minDate, maxDate, mode, onPick, ...props 
           label="日"
           values={range(1, chosen.daysInMonth())}
           value={chosen.date()}
-          onPick={turn('date')}
+          // Another month, turned to at the same moment, may end earlier.
+          onPick={(day) => turn('date')(Math.min(day, latest.current.daysInMonth()))}
         />
         {mode && mode !== 'date' && (
           <>
