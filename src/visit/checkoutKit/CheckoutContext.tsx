@@ -39,7 +39,7 @@ interface CheckoutContextProviderProps {
   state: CheckoutState;
   dispatch: Dispatch<CheckoutAction>;
   title: string;
-  /** When the screen was opened, in epoch milliseconds. */
+  /** When the screen was opened, or returned to after more than an hour; in epoch milliseconds. */
   openedAt: number;
   children: ReactNode;
 }

@@ -1,6 +1,7 @@
 import { StackActions } from '@react-navigation/native';
 import { act, screen } from '@testing-library/react-native';
 import { delay } from 'es-toolkit';
+import { host as appState } from '@/platform/appState/index.web';
 import { camera } from '@/platform/camera';
 import { host as back } from '@/platform/hardwareBack/index.web';
 import { location } from '@/platform/location';
@@ -106,6 +107,27 @@ test('a phone that cannot be found is where it was half an hour ago, but no long
   await press('当前位置超出签到范围');
   await press('反馈异常');
   expect(reportAddress).not.toHaveBeenCalled();
+});
+
+test('a phone whose user comes back to the open screen on the next day is looked for again', async () => {
+  await open(atShop);
+  const comeBackAfter = async (hours: number) => {
+    act(() => appState.set('background'));
+    await settle(hours * 3_600_000);
+    act(() => appState.set('active'));
+    await settle();
+  };
+  jest.spyOn(location, 'current').mockResolvedValue(away);
+  await comeBackAfter(12);
+  expect(screen.getByText('当前位置超出签到范围')).toBeOnTheScreen();
+  jest.spyOn(location, 'current').mockResolvedValue(atShop);
+  await comeBackAfter(2);
+  expect(screen.getByText('已进入签到范围')).toBeOnTheScreen();
+  jest.spyOn(location, 'current').mockRejectedValue(new Error('定位超时'));
+  await comeBackAfter(0.5);
+  expect(screen.getByText('已进入签到范围')).toBeOnTheScreen();
+  await comeBackAfter(12);
+  expect(screen.getByText('当前位置超出签到范围')).toBeOnTheScreen();
 });
 
 test('away from the shop the user can sign once the place chosen on the map was reported', async () => {

@@ -1,11 +1,14 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import { useReducer, useState } from 'react';
 import { LoadFailure } from '@/components/LoadFailure';
+import { useAppState } from '@/shell/hooks/useAppState';
 import { getDistance } from '@/shell/location/getDistance';
 import { useLocation } from '@/shell/location/useLocation';
+import { usePositioning } from '@/shell/location/usePositioning';
 import type { UploadedFile } from '@/shell/media/types';
 import { Loading } from '@/ui/components/loading/Loading';
 import { useLatest } from '@/ui/hooks/useLatest';
+import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import type { AddressFeedback } from '../checkoutApi/checkoutApi';
 import { CheckoutBottomSheet } from './CheckoutBottomSheet';
 import { CheckoutContextProvider } from './CheckoutContext';
@@ -20,7 +23,7 @@ import {
   type SignShopInfo,
   Status,
 } from './checkoutState';
-import { placeOfPhone, radiusOf } from './measurePlace';
+import { hour, placeOfPhone, radiusOf } from './measurePlace';
 
 /** Where the user signs, as it stands when they confirm the photo. */
 export type SignPlace = Pick<CheckoutState, 'currentLocation' | 'distance'>;
@@ -48,7 +51,16 @@ export function CheckoutScreen({
 }: CheckoutScreenProps) {
   const [state, dispatch] = useReducer(reducer, initialState);
   const latest = useLatest(state);
-  const [openedAt] = useState(Date.now);
+  const [openedAt, setOpenedAt] = useState(Date.now);
+  const { onAuthorizationPosition } = usePositioning();
+  useAppState(
+    usePersistFn((state) => {
+      if (state !== 'active' || Date.now() - openedAt <= hour) return;
+      // Who comes back that late may be elsewhere, as if they had opened the screen anew.
+      setOpenedAt(Date.now());
+      onAuthorizationPosition();
+    }),
+  );
 
   /** Whether the phone is near enough to the point that the user has chosen on the map, wherever the shop is. */
   const isNear = (point: SignPoint) =>

@@ -4,7 +4,8 @@ import { type SignPoint, type SignShopInfo, Status } from './checkoutState';
 /** A radius in metres; not a number when the service sends none. */
 export const radiusOf = (value: SignShopInfo['shopSignedDistance']) => Number.parseFloat(String(value));
 
-const hour = 3_600_000;
+/** In milliseconds. */
+export const hour = 3_600_000;
 
 interface FoundPhone {
   phoneLocation: SignPoint | null;
