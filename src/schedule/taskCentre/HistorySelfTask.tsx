@@ -5,7 +5,7 @@ import { View } from 'react-native';
 import { untilEmpty } from '@/components/listEnds';
 import { PagedList } from '@/components/PagedList';
 import { formatDateToUTC } from '@/shell/formatDateToUTC';
-import { getSelfHistoryTaskList } from '@/task/taskApi/taskLists';
+import { getSelfHistoryTaskList, selfHistoryKey } from '@/task/taskApi/taskLists';
 import { useTaskRefresh } from '@/task/taskApi/useTaskRefresh';
 import { Empty } from '@/ui/components/empty/Empty';
 import { FilterHistoryTask } from './filters/FilterHistoryTask';
@@ -20,7 +20,7 @@ function useHistory() {
   const isFocused = useIsFocused();
   const asked = [shopId, taskType, taskStatus, startTime, endTime];
   const query = useInfiniteQuery({
-    queryKey: ['selfHistoryTaskList', ...asked],
+    queryKey: [selfHistoryKey, ...asked],
     // Whoever comes back from a task finds the list loaded again.
     enabled: isFocused && !!shopId,
     queryFn: async ({ pageParam }) => {

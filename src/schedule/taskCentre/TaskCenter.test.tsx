@@ -239,6 +239,17 @@ describe('a form about a routine task', () => {
     expect(screen.getByText('70%')).toBeOnTheScreen();
   });
 
+  test('stays in the history when a day has begun', async () => {
+    lists.rows = () => [{ ...routine, taskStatus: 1 }];
+    await open(answer, ['HistorySelfTask']);
+    await press('更新进度');
+    fireEvent.changeText(screen.getByPlaceholderText(remark), '左侧已换');
+    jest.setSystemTime(new Date('2026-05-04T07:00:00'));
+    act(() => useAuth.setState({ currentShopInfo: { shopId: '1001', shopName: '南京路店' } }));
+    await settle();
+    expect(screen.getByDisplayValue('左侧已换')).toBeOnTheScreen();
+  });
+
   test.each([
     ['更新进度', { taskStatus: 1 }, () => screen.getByPlaceholderText(remark)],
     ['拒绝', {}, () => screen.getByPlaceholderText('填写拒绝理由')],
