@@ -5,9 +5,10 @@ import { View } from 'react-native';
 import { untilEmpty } from '@/components/listEnds';
 import { PagedList } from '@/components/PagedList';
 import { formatDateToUTC } from '@/shell/formatDateToUTC';
-import { getSelfHistoryTaskList, selfHistoryKey } from '@/task/taskApi/taskLists';
+import { getSelfHistoryTaskList } from '@/task/taskApi/taskLists';
 import { useTaskRefresh } from '@/task/taskApi/useTaskRefresh';
 import { Empty } from '@/ui/components/empty/Empty';
+import { Sight } from '@/ui/components/tabs/Sight';
 import { FilterHistoryTask } from './filters/FilterHistoryTask';
 import { useHistoryDays, useTaskCenterFilter } from './filters/filterStores';
 import { useCurrentShop } from './filters/useCurrentShop';
@@ -20,7 +21,7 @@ function useHistory() {
   const isFocused = useIsFocused();
   const asked = [shopId, taskType, taskStatus, startTime, endTime];
   const query = useInfiniteQuery({
-    queryKey: [selfHistoryKey, ...asked],
+    queryKey: ['selfHistoryTaskList', ...asked],
     // Whoever comes back from a task finds the list loaded again.
     enabled: isFocused && !!shopId,
     queryFn: async ({ pageParam }) => {
@@ -55,15 +56,17 @@ export function HistorySelfTask() {
     <View className="flex-1 bg-page">
       <FilterHistoryTask onQuery={noop} />
       {hasShop ? (
-        <PagedList
-          key={asked}
-          query={query}
-          keyOf={keyOfTask}
-          renderRow={renderTask}
-          isShown={isKnownTask}
-          failure="任务加载失败"
-          empty={empty}
-        />
+        // A form about a task stays open when the list goes on to today beneath it.
+        <Sight key={asked}>
+          <PagedList
+            query={query}
+            keyOf={keyOfTask}
+            renderRow={renderTask}
+            isShown={isKnownTask}
+            failure="任务加载失败"
+            empty={empty}
+          />
+        </Sight>
       ) : (
         empty
       )}

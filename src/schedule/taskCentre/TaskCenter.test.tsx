@@ -1,4 +1,5 @@
 import { StackActions } from '@react-navigation/native';
+import { onlineManager } from '@tanstack/react-query';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import { delay } from 'es-toolkit';
@@ -245,8 +246,10 @@ describe('a form about a routine task', () => {
     await press('更新进度');
     fireEvent.changeText(screen.getByPlaceholderText(remark), '左侧已换');
     jest.setSystemTime(new Date('2026-05-04T07:00:00'));
-    act(() => useAuth.setState({ currentShopInfo: { shopId: '1001', shopName: '南京路店' } }));
+    lists.rows = () => [selfCheck];
+    for (const isOnline of [false, true]) act(() => onlineManager.setOnline(isOnline));
     await settle();
+    expect(screen.getByText('开店自检')).toBeOnTheScreen();
     expect(screen.getByDisplayValue('左侧已换')).toBeOnTheScreen();
   });
 

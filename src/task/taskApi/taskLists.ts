@@ -91,9 +91,6 @@ export const useQueryDutyTaskList = ({
     ...options,
   });
 
-/** Begins the key of the shop's earlier tasks. */
-export const selfHistoryKey = 'selfHistoryTaskList';
-
 export const getSelfHistoryTaskList = (body: object) =>
   http.post<Page<SelfTaskCenterDetail>>(taskApiPaths.queryHistorySelfTask, body);
 

@@ -1,8 +1,6 @@
 import dayjs from 'dayjs';
 import { create } from 'zustand';
 import { emptyAtLoginEnd } from '@/shell/loginEnd';
-import { selfHistoryKey } from '@/task/taskApi/taskLists';
-import { useListDays } from '@/task/useListDays';
 
 /** Each of them is empty while nothing is chosen. */
 interface TaskFilters {
@@ -54,15 +52,10 @@ export const useTaskHistoryFilter = create<HistoryFilterState>()((set) => ({
 }));
 emptyAtLoginEnd(useTaskHistoryFilter);
 
-const today = (): Days => {
-  const day = dayjs().format('YYYY-MM-DD');
-  return { startTime: day, endTime: day };
-};
-
 /** The chosen days, or today. */
 export const useHistoryDays = (): Days => {
-  const { standard } = useListDays(selfHistoryKey, today);
-  const startTime = useTaskHistoryFilter((state) => state.startTime) || standard.startTime;
-  const endTime = useTaskHistoryFilter((state) => state.endTime) || standard.endTime;
+  const today = dayjs().format('YYYY-MM-DD');
+  const startTime = useTaskHistoryFilter((state) => state.startTime) || today;
+  const endTime = useTaskHistoryFilter((state) => state.endTime) || today;
   return { startTime, endTime };
 };
