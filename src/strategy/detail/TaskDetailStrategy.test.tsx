@@ -1031,21 +1031,21 @@ describe('the report of a patrol', () => {
       expect(confirmations(posts())).toEqual([{ taskId: 7, confirm: true, remark: '三人补考' }]);
     });
 
+    const openAgain = async () => {
+      act(() => navigation.goBack());
+      await settle(500);
+      act(() => navigation.navigate('PatrolTaskDetailStrategy', { taskId: 7 }));
+      await settle(500);
+    };
+    const die = () => {
+      throw new Error('no network');
+    };
+
     test('finds again a remark that was left on a dead line, and saves it once that is back', async () => {
       const { faults, posts } = keepTask(patrol(judged(1, passed)), coaching);
       await open();
-      faults['exam-situation/confirm'] = [
-        () => {
-          throw new Error('no network');
-        },
-      ];
+      faults['exam-situation/confirm'] = [die];
       fireEvent.changeText(screen.getByLabelText('备注说明'), '两人补考');
-      const openAgain = async () => {
-        act(() => navigation.goBack());
-        await settle(500);
-        act(() => navigation.navigate('PatrolTaskDetailStrategy', { taskId: 7 }));
-        await settle(500);
-      };
       await openAgain();
       expect(screen.getByLabelText('备注说明').props.value).toBe('两人补考');
       await openAgain();
@@ -1053,6 +1053,23 @@ describe('the report of a patrol', () => {
       expect(confirmations(posts())).toEqual(
         Array(2).fill({ taskId: 7, confirm: false, remark: '两人补考' }),
       );
+    });
+
+    test('shows the remark of another phone in place of an older one that was left on a dead line', async () => {
+      const { faults, posts } = keepTask(patrol(judged(1, passed)), coaching);
+      await open();
+      faults['exam-situation/confirm'] = [die];
+      fireEvent.changeText(screen.getByLabelText('备注说明'), '两人补考');
+      faults['exam-situation/detail'] = Array(3).fill(slowly({ confirm: false, remark: '三人补考' }));
+      // The first time it is left again before it is loaded.
+      for (let visit = 0; visit < 3; visit++) {
+        await openAgain();
+        if (visit) await settle(3000);
+        if (visit) expect(screen.getByLabelText('备注说明').props.value).toBe('三人补考');
+      }
+      act(() => navigation.goBack());
+      await settle(500);
+      expect(confirmations(posts())).toEqual([{ taskId: 7, confirm: false, remark: '两人补考' }]);
     });
 
     test('stays without a tick that was taken back while it was being saved', async () => {

@@ -13,11 +13,15 @@ import { examDraftKey, forgetDraft, useSummaryDrafts } from './useSummaryDrafts'
  */
 export const useExam = (view: TaskView, enabled: boolean, isOpen: boolean) => {
   const client = useQueryClient();
-  const { data, error, refetch } = useQueryGetExamDetail(view, { enabled });
+  const { data, error, refetch, isFetchedAfterMount } = useQueryGetExamDetail(view, { enabled });
   const isKnown = data !== undefined;
+  const [before] = useState(data);
   const draft = examDraftKey(view.taskId);
   const written = useSummaryDrafts((drafts) => drafts[draft]);
-  const typed = isOpen ? written : undefined;
+  const [hasTyped, setHasTyped] = useState(false);
+  // What an earlier visit could not save gives way to a remark that was changed elsewhere since.
+  const isReplaced = !hasTyped && before !== undefined && (before?.remark ?? '') !== (data?.remark ?? '');
+  const typed = isOpen && !isReplaced ? written : undefined;
   const [ticked, setTicked] = useState<{ confirm: boolean }>();
   const last = useRef<Promise<unknown>>(Promise.resolve());
   const saved = useRef<ExamSituation>({});
@@ -45,7 +49,11 @@ export const useExam = (view: TaskView, enabled: boolean, isOpen: boolean) => {
     forgetDraft(draft, typed);
   };
 
-  const leaveRemark = () => void saveRemark().catch(noop);
+  const leaveRemark = () => {
+    if (isReplaced) forgetDraft(draft, written);
+    // Whether it was changed elsewhere is not known before it is loaded again.
+    else if (hasTyped || isFetchedAfterMount) saveRemark().catch(noop);
+  };
   useLeaving(leaveRemark);
 
   return {
@@ -55,7 +63,10 @@ export const useExam = (view: TaskView, enabled: boolean, isOpen: boolean) => {
     reload: () => void refetch(),
     confirm,
     remark,
-    setRemark: (text: string) => useSummaryDrafts.setState({ [draft]: text }),
+    setRemark: (text: string) => {
+      setHasTyped(true);
+      useSummaryDrafts.setState({ [draft]: text });
+    },
     leaveRemark,
     toggle: () => {
       const tick = { confirm: !confirm };
