@@ -211,6 +211,20 @@ test.each([
   listener.remove();
 });
 
+test('whoever goes on after a submit of what was missing has the list loaded on the way back alone', async () => {
+  const { sent } = keepTask([ready, sheet(2, [item(2)])]);
+  openScreens({ Main: OpenTasks, PatrolTaskDetailStrategy: TaskDetailStrategy, TaskMiddle }, [
+    { name: 'Main' },
+    { name: 'PatrolTaskDetailStrategy', params: { taskId: 7 } },
+  ]);
+  await settle();
+  act(openLacking);
+  await press('确认', 1000);
+  expect(navigation.getCurrentRoute()?.name).toBe('PatrolTaskDetailStrategy');
+  expect(sent.filter(({ path }) => path.endsWith('worksheet/submit'))).toHaveLength(1);
+  expect(sent.filter(({ path }) => path.endsWith('uncompletedSelfTaskList'))).toHaveLength(1);
+});
+
 test('a submit that is refused after another task was opened leaves that one as it is', async () => {
   const { faults, posts } = keepTask([sheet(1, [item(1, passed)])]);
   await open();

@@ -94,10 +94,11 @@ export function TaskMiddle() {
   );
 
   const goOn = () => {
+    // The task's own screen has the list loaded for a user who is elsewhere by then.
+    leave();
     noticeTaskDetail(TaskDetailNotice.TaskDetailNextWorksheet);
     // The task's own screen was left, too, and loads nothing again.
     if (!isStrategyTaskShown(taskId)) refresh().catch(noop);
-    leave();
   };
   const submitWorksheet = useWorksheetSubmit(taskId, goOn, 1);
 
