@@ -1,6 +1,7 @@
 import { QueryClient, QueryClientProvider, useInfiniteQuery } from '@tanstack/react-query';
 import { act, render, screen } from '@testing-library/react-native';
 import { FlatList, RefreshControl, Text } from 'react-native';
+import { host as appState } from '@/platform/appState/index.web';
 import { press, settle } from '../../jest/user';
 import { untilFewerThan } from './listEnds';
 import { PagedList } from './PagedList';
@@ -67,12 +68,15 @@ test('a list goes on to its end, and past a page that fails at a press only', as
   expect(screen.getByText('没有更多了～')).toBeTruthy();
 });
 
-test('a pull brings the time that is left up to date in rows that are the same', async () => {
+test.each([
+  ['a pull', () => screen.UNSAFE_getByType(RefreshControl).props.onRefresh()],
+  ['a return to the app', () => appState.set('active')],
+])('%s brings the time that is left up to date in rows that are the same', async (_, begin) => {
   await open({ 1: [1] });
   drawRow.mockClear();
   jest.setSystemTime(new Date('2026-05-20T10:05:00+08:00'));
   act(() => {
-    screen.UNSAFE_getByType(RefreshControl).props.onRefresh();
+    begin();
   });
   await settle(100);
   expect(drawRow).toHaveBeenCalledTimes(1);

@@ -1,5 +1,6 @@
 import { type ReactElement, type ReactNode, useEffect, useMemo } from 'react';
 import { FlatList, Pressable, RefreshControl, ScrollView, View } from 'react-native';
+import { useRedrawOnReturn } from '@/shell/hooks/useRedrawOnReturn';
 import { cn } from '@/ui/cn';
 import { LibraryEmpty } from '@/ui/components/empty/LibraryEmpty';
 import { Loading } from '@/ui/components/loading/Loading';
@@ -85,6 +86,7 @@ export function PagedList<Row>({
     if (isBarren && !isFetching && !isError) fetchNextPage();
   }, [isBarren, isFetching, isError, fetchNextPage]);
 
+  useRedrawOnReturn();
   const minute = Math.floor(Date.now() / 60_000);
   const isFirst = data === undefined || isBarren;
   if (isError && isFirst) {
