@@ -31,20 +31,24 @@ export function useDecisions(recordKey: QueryKey) {
   const subject = recordKey.join(' ');
   const { isBusy, run } = useRunOnce();
   const isSending = useIsSubmitting(subject);
+  /** Who has left meanwhile may be looking at the list, or at that of the tasks. */
+  const reloadLists = () => {
+    for (const key of Object.values(listKeys)) client.invalidateQueries({ queryKey: [key] });
+    RevocationEmit.emit('refresh');
+  };
   /** The request answers false when an earlier one was taken in its place. */
   const send = async (request: () => Promise<unknown>, { done, failed }: Outcome) => {
     try {
       await submitOnce(subject, async () => {
         const isOwn = await request();
-        // Who has left meanwhile may be looking at the list, or at that of the tasks.
-        for (const key of Object.values(listKeys)) client.invalidateQueries({ queryKey: [key] });
-        RevocationEmit.emit('refresh');
+        reloadLists();
         showToast({ title: isOwn === false ? earlierTaken : done, icon: 'none', duration: 2000 });
         await delay(200);
       });
     } catch (error) {
       // The reply alone may have been lost, or somebody else was quicker.
       client.refetchQueries({ queryKey: recordKey });
+      reloadLists();
       throw stepError(failed, error);
     }
     client.resetQueries({ queryKey: recordKey });

@@ -89,9 +89,15 @@ test('nothing is decided again by who leaves during a slow decision and comes ba
   expect(paths(sent).filter((path) => path === 'approve')).toHaveLength(1);
 });
 
-test('a decision that is taken after the user has gone back to the list shows there', async () => {
+test.each([
+  ['is answered', false],
+  ['is left without a reply', true],
+])('a decision that %s after the user has gone back to the list shows there', async (_, isLost) => {
   const sent = playServices(async ({ path }) => {
-    if (path.endsWith('approve')) await delay(3000);
+    if (path.endsWith('approve')) {
+      await delay(3000);
+      if (isLost) throw new Error('network');
+    }
     const application = { id, taskId: 7, status: 'CREATED', auditRoles: [103], newInspector: { userId: 3 } };
     return { code: 200, data: path.endsWith('detail') ? application : [] };
   });
@@ -104,10 +110,9 @@ test('a decision that is taken after the user has gone back to the list shows th
   await press('确定');
   act(() => navigation.goBack());
   await settle(500);
-  const lists = () => paths(sent).filter((path) => path === 'list');
-  expect(lists()).toHaveLength(1);
+  sent.length = 0;
   await settle(3000);
-  expect(lists()).toHaveLength(2);
+  expect(paths(sent).filter((path) => path === 'list')).toHaveLength(1);
 });
 
 test('a decision whose reply was lost shows what became of it', async () => {
