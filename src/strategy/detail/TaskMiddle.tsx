@@ -94,7 +94,7 @@ export function TaskMiddle() {
   );
 
   const goOn = () => {
-    // The task's own screen has the list loaded for a user who is elsewhere by then.
+    // First: only for a user who is elsewhere does the task's own screen load the list beneath it.
     leave();
     noticeTaskDetail(TaskDetailNotice.TaskDetailNextWorksheet);
     // The task's own screen was left, too, and loads nothing again.
