@@ -26,5 +26,5 @@ export function useListDays<Days extends object>(listKey: string, countDays: () 
   const [chosen, setChosen] = useState<Days>();
   /** Without days, or with the standard ones, the list goes on with today again. */
   const choose = (days?: Days) => setChosen(isEqual(days, standard) ? undefined : days);
-  return { days: chosen ?? standard, standard, choose };
+  return { days: chosen ?? standard, standard, chosen, choose };
 }

@@ -67,13 +67,12 @@ const keyOf = ({ id }: SelfCheckTask) => id;
 const renderTask = (task: SelfCheckTask) => <SelfCheck {...task} hasReviewReport={false} />;
 
 function TaskList({ shopId }: { shopId: string }) {
-  const { days, standard, choose } = useListDays(listKey, () => wholeDays(nearDays()));
+  const { days, standard, chosen: span, choose } = useListDays(listKey, () => wholeDays(nearDays()));
   const search = useSearchOptions<Filters>({
     customOptions: cycles,
     includeGroup: false,
   });
   const filters = { ...search.params, time: days };
-  const span = days === standard ? undefined : days;
   const query = useTaskPages<SelfCheckTask>({
     queryKey: [listKey, { ...search.params, span, shopId }],
     load: (body) => http.post('/jx-api/shop/selfTaskCenter', body),

@@ -50,13 +50,13 @@ function IssueList({
   isShowTypeSelected,
   shopId,
 }: IssueListProps) {
-  const { days, standard, choose } = useListDays(listKey, () => wholeDays(monthUntilNow()));
+  const { days, standard, chosen, choose } = useListDays(listKey, () => wholeDays(monthUntilNow()));
   const [flag, setFlag] = useState<IssueFlag>();
   const search = useSearchOptions<IssueFilters>({
     defaultParams: { shopIds: shopId, custom: { taskStatus, taskSubType } },
   });
   // Until a range is picked the list goes on to the present minute.
-  const span = days === standard ? null : days;
+  const span = chosen ?? null;
   const query = useTaskPages<RectificationListItem>({
     queryKey: [listKey, { ...search.params, span, taskSubType }, flag, url],
     load: (body) => http.post(url, body),

@@ -39,10 +39,9 @@ const listKey = 'InspectionList';
 
 /** Patrols of the task service, from the path that says whose. */
 export function InspectionPage({ url }: { url: string }) {
-  const { days, standard, choose } = useListDays(listKey, lastDays);
-  const search = useSearchOptions<Filters>();
   // Until a range is picked the list goes on to the present day.
-  const span = days === standard ? undefined : days;
+  const { days, standard, chosen: span, choose } = useListDays(listKey, lastDays);
+  const search = useSearchOptions<Filters>();
   const query = useTaskPages<PatrolTask>({
     queryKey: [listKey, url, { ...search.params, span }],
     load: (body) => http.post(url, body),

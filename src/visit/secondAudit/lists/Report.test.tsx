@@ -1,8 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { View } from 'react-native';
 import { useAuth } from '@/shell/stores/useAuth';
 import { navigation, openScreens } from '../../../../jest/screens';
 import { playServices } from '../../../../jest/services';
-import { press, settle } from '../../../../jest/user';
+import { press, pull, settle } from '../../../../jest/user';
 import { Report } from './Report';
 
 const deal = '$app$secondAudit$report$deal';
@@ -39,6 +40,18 @@ test('each tab has its own list, and a report opens for its review', async () =>
     name: 'PatrolTaskDetailStrategy',
     params: { taskId: 7, isReportRefresh: true, refreshQueryKey: 'secondAuditReport', hasReviewReport: true },
   });
+});
+
+test('days that are confirmed as they stand go on to today, in both tabs', async () => {
+  jest.spyOn(View.prototype, 'measure').mockImplementation((measured) => measured(0, 0, 390, 40, 0, 100));
+  await open([manage, deal]);
+  await press('4/10-5/10');
+  await press('确定');
+  jest.setSystemTime(new Date('2026-05-11T09:00:00'));
+  await pull();
+  expect(screen.getByText('4/11-5/11')).toBeOnTheScreen();
+  await press(screen.getByRole('tab', { name: '我管辖的' }));
+  expect(screen.getByText('4/11-5/11')).toBeOnTheScreen();
 });
 
 test('two reports of one task are both listed, also from different pages', async () => {

@@ -7,9 +7,10 @@ import { useAuth } from '@/shell/stores/useAuth';
 import type { ReportListItem } from '@/strategy/reports/ReportCard';
 import { ReportRows } from '@/strategy/reports/ReportRows';
 import { type ReportStatus, ReportStatusEnum } from '@/strategy/reports/reportTables';
-import { lastMonth, toDaySpan } from '@/task/daySpan';
+import { lastMonth, toDateRange, toDaySpan } from '@/task/daySpan';
 import { ShopFilter } from '@/task/search/ShopFilter';
 import { useTaskStore } from '@/task/shopStores/shopStores';
+import { useListDays } from '@/task/useListDays';
 import { useTaskPages } from '@/task/useTaskPages';
 import type { DateRange } from '@/ui/components/datePicker/RangeView';
 import { Dropdown } from '@/ui/components/dropdown/Dropdown';
@@ -18,7 +19,6 @@ import { LibraryTabs } from '@/ui/components/tabs/LibraryTabs';
 import { Text } from '@/ui/components/text/Text';
 import { useInsets } from '@/ui/hooks/useInsets';
 import { getReportListByManger, getReportListBySelf } from '../secondAuditApi';
-import { useStandardDays } from './useStandardDays';
 
 export enum ReportTabEnum {
   我处理的 = 0,
@@ -34,30 +34,33 @@ type Tab = (typeof tabs)[number];
 interface Filters {
   shopIds?: string[];
   reportStatus?: ReportStatus | null;
-  /** None until the user has chosen one. */
-  span?: DateRange;
 }
 
 const statuses = (['待确认', '已确认'] as const).map((label) => ({ label, value: ReportStatusEnum[label] }));
 
 const listKey = 'secondAuditReport';
 
+const lastDays = () => toDateRange(lastMonth());
+
 interface TypeFilterProps {
   filters: Filters;
   setFilters: (filters: Filters) => void;
+  days: DateRange;
+  /** The days that a reset restores. */
+  standard: DateRange;
+  onChooseDays: (days: DateRange) => void;
 }
 
-function TypeFilter({ filters, setFilters }: TypeFilterProps) {
-  const standard = useStandardDays(listKey, lastMonth);
+function TypeFilter({ filters, setFilters, days, standard, onChooseDays }: TypeFilterProps) {
   return (
     <Dropdown titleTextClassName="text-xs" iconClassName="size-3">
       <Dropdown.Time
         method="Range"
         titleFormat="M/D"
         titleClassName="flex-[1.25]"
-        value={filters.span ?? standard}
+        value={days}
         initialValue={standard}
-        onConfirm={(span) => setFilters({ ...filters, span })}
+        onConfirm={onChooseDays}
       />
       <ShopFilter
         search
@@ -77,13 +80,19 @@ function TypeFilter({ filters, setFilters }: TypeFilterProps) {
   );
 }
 
-function ReportList({ filters, tab }: { filters: Filters; tab: Tab }) {
+interface ReportListProps {
+  filters: Filters;
+  /** None until the user has chosen one. */
+  span?: DateRange;
+  tab: Tab;
+}
+
+function ReportList({ filters, span, tab }: ReportListProps) {
   const navigation = useNavigation();
-  const { span, ...others } = filters;
   const query = useTaskPages({
-    queryKey: [listKey, filters, tab.key],
+    queryKey: [listKey, { ...filters, span }, tab.key],
     load: tab.load<ReportListItem>,
-    filters: () => ({ ...others, ...(span ? toDaySpan(span) : lastMonth()) }),
+    filters: () => ({ ...filters, ...toDaySpan(span ?? lastDays()) }),
     pageSize: 10,
     numberAfter: untilEmpty,
   });
@@ -96,7 +105,7 @@ function ReportList({ filters, tab }: { filters: Filters; tab: Tab }) {
     });
   return (
     <ReportRows
-      key={JSON.stringify(filters)}
+      key={JSON.stringify([filters, span])}
       query={query}
       empty={<Empty text="暂无数据" />}
       reportType="patrol"
@@ -111,6 +120,7 @@ export function Report() {
   const codes = useAuth(({ currentPrivilege }) => currentPrivilege);
   const permitted = tabs.filter(({ code }) => codes.includes(code));
   const [filters, setFilters] = useState<Filters>({});
+  const { days, standard, chosen: span, choose } = useListDays(listKey, lastDays);
   const [chosen, setChosen] = useState<string>();
   const tab = permitted.find(({ key }) => String(key) === chosen) ?? permitted[0];
 
@@ -120,7 +130,7 @@ export function Report() {
   const change = (key: string) => {
     setChosen(key);
     // The other tab has other shops and states.
-    setFilters({ span: filters.span });
+    setFilters({});
   };
   return (
     <View className="flex-1 bg-page" style={{ paddingTop: top }}>
@@ -130,8 +140,15 @@ export function Report() {
           <LibraryTabs.TabPane key={key} tab={ReportTabEnum[key]} />
         ))}
       </LibraryTabs>
-      <TypeFilter key={`filter ${tab.key}`} filters={filters} setFilters={setFilters} />
-      <ReportList key={tab.key} filters={filters} tab={tab} />
+      <TypeFilter
+        key={`filter ${tab.key}`}
+        filters={filters}
+        setFilters={setFilters}
+        days={days}
+        standard={standard}
+        onChooseDays={choose}
+      />
+      <ReportList key={tab.key} filters={filters} span={span} tab={tab} />
     </View>
   );
 }

@@ -1,10 +1,11 @@
 import { act, screen } from '@testing-library/react-native';
 import { delay } from 'es-toolkit';
+import { View } from 'react-native';
 import { useAuth } from '@/shell/stores/useAuth';
 import { RevocationEmit } from '@/shell/useRevocationAction';
 import { navigation, openScreens } from '../../../../jest/screens';
 import { playServices } from '../../../../jest/services';
-import { press, settle } from '../../../../jest/user';
+import { press, pull, settle } from '../../../../jest/user';
 import { Task } from './Task';
 
 const day = (text: string) => new Date(`${text}T00:00:00`).toISOString().replace('.000', '');
@@ -54,6 +55,21 @@ test('the auditor sees the last thirty days, counted anew whenever the list is l
   act(() => void RevocationEmit.emit('refresh'));
   await settle(patience);
   expect(lists().length).toBeGreaterThan(earlier);
+});
+
+test('days that are confirmed as they stand go on to today', async () => {
+  jest.spyOn(View.prototype, 'measure').mockImplementation((measured) => measured(0, 0, 390, 40, 0, 100));
+  const sent = playServices(({ path }) =>
+    path.endsWith('getShopList') ? { code: 200, result: [] } : { code: 200, data: { data: [] } },
+  );
+  openScreens({ Main: Task }, [{ name: 'Main' }]);
+  await settle();
+  await press('4/10-5/10');
+  await press('确定');
+  jest.setSystemTime(new Date('2026-05-11T09:00:00'));
+  await pull();
+  expect(sent.at(-1)?.body).toMatchObject({ startDate: day('2026-04-11') });
+  expect(screen.getByText('4/11-5/11')).toBeOnTheScreen();
 });
 
 test('the page takes a right of its own', async () => {

@@ -8,6 +8,7 @@ import { WrapAuthorization } from '@/shell/guard/WrapAuthorization';
 import { useReloadOnRevocation } from '@/shell/useRevocationAction';
 import { toDaySpan } from '@/task/daySpan';
 import { ShopFilter } from '@/task/search/ShopFilter';
+import { useListDays } from '@/task/useListDays';
 import { useTaskPages } from '@/task/useTaskPages';
 import { keyOfPatrol, type PatrolTask } from '@/task/visit/patrolTask';
 import { kfqTaskStatusCNToEnEnum } from '@/task/vocabulary/taskCommonEnums';
@@ -17,13 +18,10 @@ import { Text } from '@/ui/components/text/Text';
 import { useInsets } from '@/ui/hooks/useInsets';
 import { Inspection } from '../../patrolCard/Inspection';
 import { getSecondAuditShopTaskList } from '../secondAuditApi';
-import { useStandardDays } from './useStandardDays';
 
 interface Filters {
   taskStatus?: string | null;
   shopIds?: string[];
-  /** None until the user has chosen one. */
-  span?: DateRange;
 }
 
 const taskStatusList = Object.entries(
@@ -32,16 +30,22 @@ const taskStatusList = Object.entries(
 
 const listKey = 'secondAuditTask';
 
-const lastDays = () => toDaySpan([dayjs().subtract(30, 'day').toDate(), null]);
+const lastDays = (): DateRange => [
+  dayjs().subtract(30, 'day').startOf('day').toDate(),
+  dayjs().endOf('day').toDate(),
+];
 
 interface TypeFilterProps {
   filters: Filters;
   setFilters: (filters: Filters) => void;
+  days: DateRange;
+  /** The days that a reset restores. */
+  standard: DateRange;
+  onChooseDays: (days: DateRange) => void;
 }
 
-function TypeFilter({ filters, setFilters }: TypeFilterProps) {
-  const { taskStatus, shopIds, span } = filters;
-  const standard = useStandardDays(listKey, lastDays);
+function TypeFilter({ filters, setFilters, days, standard, onChooseDays }: TypeFilterProps) {
+  const { taskStatus, shopIds } = filters;
   return (
     <Dropdown titleTextClassName="text-xs" iconClassName="size-3">
       <Dropdown.Item
@@ -61,20 +65,25 @@ function TypeFilter({ filters, setFilters }: TypeFilterProps) {
         method="Range"
         titleFormat="M/D"
         titleClassName="flex-[1.25]"
-        value={span ?? standard}
+        value={days}
         initialValue={standard}
-        onConfirm={(chosen) => setFilters({ ...filters, span: chosen })}
+        onConfirm={onChooseDays}
       />
     </Dropdown>
   );
 }
 
-function DealTask({ filters }: { filters: Filters }) {
-  const { span, ...others } = filters;
+interface DealTaskProps {
+  filters: Filters;
+  /** None until the user has chosen one. */
+  span?: DateRange;
+}
+
+function DealTask({ filters, span }: DealTaskProps) {
   const query = useTaskPages({
-    queryKey: [listKey, filters],
+    queryKey: [listKey, { ...filters, span }],
     load: getSecondAuditShopTaskList<PatrolTask>,
-    filters: () => ({ ...others, ...(span ? toDaySpan(span) : lastDays()) }),
+    filters: () => ({ ...filters, ...toDaySpan(span ?? lastDays()) }),
     pageSize: 10,
     numberAfter: untilEmpty,
   });
@@ -88,7 +97,7 @@ function DealTask({ filters }: { filters: Filters }) {
   );
   return (
     <PagedList
-      key={JSON.stringify(filters)}
+      key={JSON.stringify([filters, span])}
       query={query}
       keyOf={keyOfPatrol}
       renderRow={renderTask}
@@ -101,11 +110,18 @@ function DealTask({ filters }: { filters: Filters }) {
 function AuditTask() {
   const { top } = useInsets();
   const [filters, setFilters] = useState<Filters>({});
+  const { days, standard, chosen: span, choose } = useListDays(listKey, lastDays);
   return (
     <View className="flex-1 bg-page" style={{ paddingTop: top }}>
       <Text className="px-4 py-3 text-xl font-semibold">任务</Text>
-      <TypeFilter filters={filters} setFilters={setFilters} />
-      <DealTask filters={filters} />
+      <TypeFilter
+        filters={filters}
+        setFilters={setFilters}
+        days={days}
+        standard={standard}
+        onChooseDays={choose}
+      />
+      <DealTask filters={filters} span={span} />
     </View>
   );
 }
