@@ -19,6 +19,7 @@ export const ConfirmStatusesEnum = {
 } as const;
 export type ConfirmStatus = CodeOf<typeof ConfirmStatusesEnum>;
 
+/** The kinds of a shop's patrols in the main service. */
 export const TaskTypeEnum = { 到店巡检: 'NORMAL', 诊断任务: 'DIAGNOSTIC' } as const;
 export type TransferTaskType = CodeOf<typeof TaskTypeEnum>;
 

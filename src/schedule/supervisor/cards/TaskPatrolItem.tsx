@@ -12,6 +12,7 @@ import { needsSignIn } from '@/task/visit/patrolRules';
 import { enterVisit, sealVisit, useVisitNavigation } from '@/task/visit/shopVisit';
 import { systemSignOf } from '@/task/vocabulary/signTypes';
 import { usePatrolTransferSelectPermiss } from '@/transfer/patrolTransferApi';
+import { TaskTypeEnum } from '@/transfer/transferStates';
 import { Icon } from '@/ui/components/icon/Icon';
 import { Text } from '@/ui/components/text/Text';
 import { showToast, withLoading } from '@/ui/components/toastOverlay/toastOverlay';
@@ -22,14 +23,7 @@ import { FoldedRows } from '@/visit/patrolCard/FoldedRows';
 import { formatDate } from '@/visit/patrolCard/formatDate';
 import { StatusTag } from '@/visit/patrolCard/StatusTag';
 import { adaptive } from '../adaptive';
-import {
-  awaitsTransfer,
-  canHandOver,
-  isToReview,
-  type ShopPatrol,
-  type ShopPatrols,
-  TaskTypeEnum,
-} from './shopPatrols';
+import { awaitsTransfer, canHandOver, isToReview, type ShopPatrol, type ShopPatrols } from './shopPatrols';
 
 /** Starts a transfer; with `choosePerson` the user names who gets the task. */
 export type HandleTransfer = (taskId: ServiceId, choosePerson?: boolean) => void;

@@ -1,8 +1,6 @@
 import type { ServiceId } from '@/task/types';
 import type { SignType } from '@/task/vocabulary/signTypes';
-
-/** The kinds of a shop's patrols in the main service. */
-export const TaskTypeEnum = { 到店巡检: 'NORMAL', 诊断任务: 'DIAGNOSTIC' } as const;
+import { TaskTypeEnum } from '@/transfer/transferStates';
 
 /** One patrol of a shop in the main service. */
 export interface ShopPatrol {
