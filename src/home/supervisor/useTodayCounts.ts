@@ -1,6 +1,10 @@
 import { useRefetchOnFocus } from '@/shell/hooks/useRefetchOnFocus';
 import { useGray } from '@/shell/stores/useGray';
-import { countedTime, useNewQueryReactTaskCount } from '@/task/taskApi/rectifications';
+import {
+  countedTime,
+  strategyRectificationCountsKey,
+  useNewQueryReactTaskCount,
+} from '@/task/taskApi/rectifications';
 import {
   rectificationCountKey,
   taskCountSumKey,
@@ -21,7 +25,7 @@ const useRectificationCount = () => {
   const older = useQueryRectificationTaskCount({ ...fresh, queryKey: [rectificationCountKey] });
   const strategy = useNewQueryReactTaskCount({
     ...fresh,
-    queryKey: ['newTaskRectification', isGrayUser],
+    queryKey: [strategyRectificationCountsKey, isGrayUser],
     enabled: isGrayUser,
     params: countedTime,
   });

@@ -8,6 +8,7 @@ import { countText } from '@/task/countText';
 import { rectificationCountsKey } from '@/task/taskApi/rectificationSteps';
 import {
   countedTime,
+  strategyRectificationCountsKey,
   useNewQueryReactTaskCount,
   useQueryReactTaskCount,
 } from '@/task/taskApi/rectifications';
@@ -43,7 +44,7 @@ export function TaskRectificationScreen() {
     enabled,
   });
   const strategy = useNewQueryReactTaskCount({
-    queryKey: ['newTaskRectification', shopId],
+    queryKey: [strategyRectificationCountsKey, shopId],
     params: countedTime,
     enabled,
   });

@@ -1,16 +1,22 @@
 import { disinfectionKeys } from '@/disinfection/disinfectionApi';
 import { ServerError } from '@/http/errors';
 import { rectificationCountsKey } from '@/task/taskApi/rectificationSteps';
-import { rectTabCountKey, rectTaskCountKey, rectTodayListKey } from '@/task/taskApi/rectifications';
+import {
+  rectTabCountKey,
+  rectTaskCountKey,
+  rectTodayListKey,
+  strategyRectificationCountsKey,
+} from '@/task/taskApi/rectifications';
 import { strategyTodoIssuesKey } from '@/task/taskApi/shopTacticsApi';
 import { useClient } from '@/ui/hooks/useClient';
 import { rectificationCountKey } from '@/visit/supervisorApi/counts';
+import { centreListKey } from './list/issueQuery';
 
 /** Whatever lists or counts what shops have to put right, in the main and the task service. */
 const issueKeys = [
-  'selfTasks',
+  centreListKey,
   strategyTodoIssuesKey,
-  'newTaskRectification',
+  strategyRectificationCountsKey,
   rectificationCountsKey,
   rectTodayListKey,
   rectificationCountKey,

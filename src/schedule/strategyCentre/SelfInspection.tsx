@@ -12,6 +12,7 @@ import { useListDays } from '@/task/useListDays';
 import { useTaskPages } from '@/task/useTaskPages';
 import type { DateRange } from '@/ui/components/datePicker/RangeView';
 import { Empty } from '@/ui/components/empty/Empty';
+import { centreListKey } from '../rectification/list/issueQuery';
 import { wholeDays } from '../wholeDays';
 import { SelfCheck } from './SelfCheck';
 import type { SelfCheckTask } from './selfCheckTask';
@@ -60,21 +61,19 @@ const nearDays = (): [Date, Date] => [
   dayjs().add(reach, 'day').toDate(),
 ];
 
-const listKey = 'selfTasks';
-
 const keyOf = ({ id }: SelfCheckTask) => id;
 
 const renderTask = (task: SelfCheckTask) => <SelfCheck {...task} hasReviewReport={false} />;
 
 function TaskList({ shopId }: { shopId: string }) {
-  const { days, standard, chosen: span, choose } = useListDays(listKey, () => wholeDays(nearDays()));
+  const { days, standard, chosen: span, choose } = useListDays(centreListKey, () => wholeDays(nearDays()));
   const search = useSearchOptions<Filters>({
     customOptions: cycles,
     includeGroup: false,
   });
   const filters = { ...search.params, time: days };
   const query = useTaskPages<SelfCheckTask>({
-    queryKey: [listKey, { ...search.params, span, shopId }],
+    queryKey: [centreListKey, { ...search.params, span, shopId }],
     load: (body) => http.post('/jx-api/shop/selfTaskCenter', body),
     filters: () => {
       const [startTime, endTime] = span ? wholeDays(span) : nearDays();

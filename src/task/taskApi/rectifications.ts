@@ -33,6 +33,9 @@ export const rectTaskCountKey = 'queryTaskList$$RectTaskCount';
 /** Of the count in the task centre, which takes in all shops of the user. */
 export const rectTabCountKey = 'queryTaskCenter$$RectCount';
 
+/** Of the task service's counts by kind. */
+export const strategyRectificationCountsKey = 'newTaskRectification';
+
 export const useQueryTodayRectTaskCount = ({
   params: { shopId },
   ...options

@@ -15,6 +15,7 @@ import { showModal } from '@/ui/components/modal/showModal';
 import { useInSight } from '@/ui/components/tabs/Sight';
 import { Toast } from '@/ui/components/toast/Toast';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
+import { centreListKey } from '../list/issueQuery';
 import { useFollowRefusal, useRefreshIssues } from '../useRefreshIssues';
 import { showConfirmSuspensionPopup } from './showConfirmSuspensionPopup';
 
@@ -40,7 +41,7 @@ export function useIssueActions(issue: RectificationListItem) {
 
   const finish = async (message: string) => {
     // All pages that the user has scrolled through are loaded again, which takes its time.
-    const refreshed = refreshIssues(['selfTasks']);
+    const refreshed = refreshIssues([centreListKey]);
     Toast.success(message);
     await refreshed;
   };

@@ -14,7 +14,14 @@ import { Checkbox } from '@/ui/components/checkbox/Checkbox';
 import type { DateRange } from '@/ui/components/datePicker/RangeView';
 import { wholeDays } from '../../wholeDays';
 import { Rectification as RectificationCard } from '../card/Rectification';
-import { type IssueFilters, type IssueFlag, statusGroup, subTypeGroup, toIssueQuery } from './issueQuery';
+import {
+  centreListKey,
+  type IssueFilters,
+  type IssueFlag,
+  statusGroup,
+  subTypeGroup,
+  toIssueQuery,
+} from './issueQuery';
 import { StudySituationPopup } from './StudySituationPopup';
 import { useStudySituation } from './useStudySituation';
 
@@ -34,8 +41,6 @@ const flags: { label: string; value: IssueFlag }[] = [
   { label: '看我提交的', value: 'onlyMeSubmitted' },
 ];
 
-const listKey = 'selfTasks';
-
 const keyOf = ({ id }: RectificationListItem) => id;
 
 interface IssueListProps extends RectificationListProps {
@@ -50,7 +55,7 @@ function IssueList({
   isShowTypeSelected,
   shopId,
 }: IssueListProps) {
-  const { days, standard, chosen, choose } = useListDays(listKey, () => wholeDays(monthUntilNow()));
+  const { days, standard, chosen, choose } = useListDays(centreListKey, () => wholeDays(monthUntilNow()));
   const [flag, setFlag] = useState<IssueFlag>();
   const search = useSearchOptions<IssueFilters>({
     defaultParams: { shopIds: shopId, custom: { taskStatus, taskSubType } },
@@ -58,7 +63,7 @@ function IssueList({
   // Until a range is picked the list goes on to the present minute.
   const span = chosen ?? null;
   const query = useTaskPages<RectificationListItem>({
-    queryKey: [listKey, { ...search.params, span, taskSubType }, flag, url],
+    queryKey: [centreListKey, { ...search.params, span, taskSubType }, flag, url],
     load: (body) => http.post(url, body),
     filters: () => toIssueQuery(search.params, span, { taskSubType, flag }),
   });
