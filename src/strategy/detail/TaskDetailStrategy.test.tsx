@@ -1086,6 +1086,71 @@ describe('the report of a patrol', () => {
       expect(confirmations(posts())).toEqual([{ taskId: 7, confirm: false, remark: '两人补考' }]);
     });
 
+    const write = (remark: string) => fireEvent.changeText(screen.getByLabelText('备注说明'), remark);
+    const openTask = async (taskId: number) => {
+      act(() => navigation.navigate('PatrolTaskDetailStrategy', { taskId }));
+      await settle();
+    };
+
+    test('keeps what is newest when it is opened again on a slow line', async () => {
+      const { faults, posts } = keepTask(patrol(judged(1, passed)), coaching);
+      await open();
+      faults['exam-situation/confirm'] = [slowly(), slowly(), slowly()];
+      await press(tick());
+      write('两人补考');
+      fireEvent(screen.getByLabelText('备注说明'), 'blur');
+      write('三人补考');
+      await openAgain();
+      // The older remark arrives, which is nobody else's.
+      await settle(5000);
+      expect(screen.getByLabelText('备注说明').props.value).toBe('三人补考');
+      write('都已通过');
+      act(() => navigation.goBack());
+      await settle(8000);
+      expect(confirmations(posts())).toEqual(
+        ['', '两人补考', '三人补考', '都已通过'].map((remark) => ({ taskId: 7, confirm: true, remark })),
+      );
+    });
+
+    test('adds to what a colleague has changed while an older save was on its way', async () => {
+      const { faults, posts } = keepTask(patrol(judged(1, passed)), coaching);
+      await open();
+      faults['exam-situation/confirm'] = [() => delay(5000).then(refuse('服务器繁忙'))];
+      await press(tick());
+      faults['exam-situation/detail'] = [slowly({ confirm: false, remark: '三人补考' })];
+      await openAgain();
+      await press(tick(), 5000);
+      expect(confirmations(posts()).at(-1)).toEqual({ taskId: 7, confirm: true, remark: '三人补考' });
+    });
+
+    test('waits for a save without a reply until that is given up, and for none of another task or login', async () => {
+      const { faults, posts } = keepTask(patrol(judged(1, passed)), coaching);
+      await open();
+      const saved = () => confirmations(posts()).map((body) => (body as { taskId: number }).taskId);
+      faults['exam-situation/confirm'] = [() => new Promise(noop)];
+      await press(tick());
+      act(() => navigation.goBack());
+      await openTask(8);
+      await press(tick());
+      expect(saved()).toEqual([7, 8]);
+      act(() => navigation.goBack());
+      await openTask(7);
+      faults['exam-situation/confirm'] = [() => new Promise(noop)];
+      await press(tick());
+      expect(saved()).toEqual([7, 8]);
+      await settle(30_000);
+      expect(saved()).toEqual([7, 8, 7]);
+      write('两人补考');
+      fireEvent(screen.getByLabelText('备注说明'), 'blur');
+      act(() => useAuth.setState({ user: undefined }));
+      screen.unmount();
+      act(() => useAuth.setState({ user: { shUserId: 2 } }));
+      await open();
+      expect(saved()).toEqual([7, 8, 7]);
+      await press(tick());
+      expect(confirmations(posts()).slice(3)).toEqual([{ taskId: 7, confirm: true, remark: '' }]);
+    });
+
     test('stays without a tick that was taken back while it was being saved', async () => {
       const { faults } = keepTask(patrol(judged(1, passed)), coaching);
       faults['exam-situation/confirm'] = [slowly(true), slowly(true)];

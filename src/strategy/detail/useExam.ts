@@ -1,11 +1,26 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { isEqual, noop } from 'es-toolkit';
-import { useRef, useState } from 'react';
-import { passLoginEnd } from '@/http/errors';
+import { useState } from 'react';
+import { create } from 'zustand';
+import { createStore } from 'zustand/vanilla';
+import { emptyAtLoginEnd, inLogin } from '@/shell/loginEnd';
 import type { ExamSituation } from '../task/records';
 import { examKeyOf, submitExamConfirm, type TaskView, useQueryGetExamDetail } from '../task/strategyTaskApi';
 import { useLeaving } from '../useLeaving';
 import { examDraftKey, forgetDraft, useSummaryDrafts } from './useSummaryDrafts';
+
+/** The last save of each exam: who leaves a task on a slow line may open it again before that has ended. */
+const lastSaves = createStore<Record<string, Promise<unknown>>>()(() => ({}));
+emptyAtLoginEnd(lastSaves);
+
+/** The remarks that the service has from this phone. */
+const useSavedRemarks = create<Record<string, string>>()(() => ({}));
+emptyAtLoginEnd(useSavedRemarks);
+
+const situationOf = (exam?: ExamSituation | null) => ({
+  confirm: !!exam?.confirm,
+  remark: exam?.remark ?? '',
+});
 
 /**
  * Whether the shop's staff have passed the exam of their coaching; each change is saved at once, in its turn. Nothing is
@@ -19,30 +34,34 @@ export const useExam = (view: TaskView, enabled: boolean, isOpen: boolean) => {
   const draft = examDraftKey(view.taskId);
   const written = useSummaryDrafts((drafts) => drafts[draft]);
   const [hasTyped, setHasTyped] = useState(false);
+  const ownRemark = useSavedRemarks((remarks) => remarks[draft]);
+  const known = situationOf(data);
   // What an earlier visit could not save gives way to a remark that was changed elsewhere since.
-  const isReplaced = !hasTyped && before !== undefined && (before?.remark ?? '') !== (data?.remark ?? '');
+  const isReplaced =
+    !hasTyped && before !== undefined && ![situationOf(before).remark, ownRemark].includes(known.remark);
   const typed = isOpen && !isReplaced ? written : undefined;
   const [ticked, setTicked] = useState<{ confirm: boolean }>();
-  const last = useRef<Promise<unknown>>(Promise.resolve());
-  const saved = useRef<ExamSituation>({});
-  saved.current = { confirm: !!data?.confirm, remark: data?.remark ?? '' };
+  const queryKey = examKeyOf(view);
+  /** As the last save or load has left it. */
+  const newest = () => situationOf(client.getQueryData<ExamSituation | null>(queryKey) ?? data);
+  const savesEnded = () => inLogin(Promise.resolve(lastSaves.getState()[draft]).catch(noop));
 
   const save = (change: ExamSituation) => {
-    const turn = last.current.catch(passLoginEnd).then(async () => {
-      const exam = { ...saved.current, ...change };
-      if (isEqual(exam, saved.current)) return;
+    const turn = savesEnded().then(async () => {
+      const exam = { ...newest(), ...change };
+      if (isEqual(exam, newest())) return;
       await submitExamConfirm({ ...exam, taskId: view.taskId });
       // A load that began before would bring back what this has replaced.
-      await client.cancelQueries({ queryKey: examKeyOf(view) });
-      saved.current = exam;
-      client.setQueryData(examKeyOf(view), exam);
+      await client.cancelQueries({ queryKey });
+      useSavedRemarks.setState({ [draft]: exam.remark });
+      client.setQueryData(queryKey, exam);
     });
-    last.current = turn;
+    lastSaves.setState({ [draft]: turn });
     return turn;
   };
 
-  const { confirm } = ticked ?? { confirm: !!data?.confirm };
-  const remark = typed ?? data?.remark ?? '';
+  const { confirm } = ticked ?? known;
+  const remark = typed ?? known.remark;
   const saveRemark = async () => {
     if (typed === undefined || !isKnown) return;
     await save({ remark: typed });
@@ -72,7 +91,7 @@ export const useExam = (view: TaskView, enabled: boolean, isOpen: boolean) => {
       const tick = { confirm: !confirm };
       setTicked(tick);
       // A refused tick goes back to what the service has, unless it was changed since.
-      save({ ...tick, remark })
+      save(typed === undefined ? tick : { ...tick, remark: typed })
         .catch(noop)
         .finally(() => setTicked((now) => (now === tick ? undefined : now)));
     },
@@ -80,8 +99,8 @@ export const useExam = (view: TaskView, enabled: boolean, isOpen: boolean) => {
     take: async () => {
       if (!isKnown) return !!(await refetch({ throwOnError: true })).data?.confirm;
       await saveRemark();
-      await last.current.catch(passLoginEnd);
-      return !!saved.current.confirm;
+      await savesEnded();
+      return newest().confirm;
     },
   };
 };
