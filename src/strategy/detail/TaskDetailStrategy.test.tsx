@@ -928,6 +928,24 @@ test('a review whose time runs out is finished by who is at work on it', async (
   expect(screen.getByText('预览报告')).toBeEnabled();
 });
 
+test('a review is sent though the time for one of its worksheets is over', async () => {
+  const judgement = item(1, { reviewItemSnap: { type: 'MANUAL_JUDGMENT', normalButtonName: '属实' } });
+  const times = ['2020-01-01 00:00:00', new Date(Date.now() + 3.6e6).toISOString()];
+  const [first, second] = times.map((reviewExpiredTime) => ({ reviewExpiredTime }));
+  const { posts } = keepTask([sheet(1, [judgement], first), sheet(2, [item(2)], second)]);
+  await open({ hasReview: true });
+  expect(screen.getByText('未按时完成，点评已关闭')).toBeDisabled();
+  await press('检查表2');
+  await press('预览报告');
+  expect(screen.getByText('还有1项必填项未点评，请确认后再提交点评')).toBeTruthy();
+  await press('检查表1');
+  await press('属实');
+  await press('检查表2');
+  await press('预览报告', 1000);
+  await press('提交点评');
+  expect(posts().at(-1)?.[0]).toBe('task/review-submit');
+});
+
 describe('the report of a patrol', () => {
   const judged = (id: number, more?: Partial<StrategyCheckItem>) =>
     item(id, { itemType: 'PATROL', accentedTermTags: [], ...more }, { actionType: undefined, type: 'JUDGE' });

@@ -22,7 +22,7 @@ import { activeWorksheet, showNextWorksheet } from '../task/useStrategyWorksheet
 import { detailFooter } from './DetailFooter';
 import { ExamBlock } from './ExamBlock';
 import { ItemFilterBar } from './ItemFilterBar';
-import { type ItemFilter, isReviewOver, modeOf } from './modes';
+import { type ItemFilter, isReviewOver, modeOf, verifyOverdue } from './modes';
 import { Operation } from './Operation';
 import { PatrolNotFilledPopup } from './PatrolNotFilledPopup';
 import { Summaries } from './Summaries';
@@ -93,7 +93,10 @@ function TaskDetail({ params }: { params: StrategyDetailParams }) {
   const { worksheets } = own;
   const isPatrol = active?.type === 'PATROL';
   const isForShop = from === 'SHOP';
-  const isReviewClosed = isReviewed || isOverdue;
+  // The review asks for the items of all worksheets, and goes out from any whose time is not over.
+  const isReviewClosed =
+    isReviewed ||
+    (isOverdue && worksheets.every(({ reviewExpiredTime }) => verifyOverdue(reviewExpiredTime)));
   const openGallery = () =>
     navigation.navigate('CommonGallery', {
       taskId,

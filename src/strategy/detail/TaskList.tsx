@@ -29,7 +29,7 @@ interface TaskListProps {
   own: OwnState;
   info?: StrategyTaskInfo | null;
   mode?: OperateStatus;
-  /** Whether the active worksheet takes no more reviews. */
+  /** Whether the items take no more reviews. */
   isReviewClosed: boolean;
   isForShop: boolean;
   filter: ItemFilter;
