@@ -362,3 +362,24 @@ test('what a colleague has submitted right after a lost reply shows at once', as
   load();
   expect(line.shown).toBe('of a colleague');
 });
+
+test('a photo joins no item that takes no more answers by then, and still every other one', async () => {
+  const service: Record<number, string> = { 1: '', 2: '' };
+  const shown = { ...service };
+  const answers = createAnswers<{ id: number }, string>({
+    name: 'answers',
+    read: ({ id }) => shown[id],
+    show: ({ id }, answer) => {
+      shown[id] = answer;
+    },
+    send: async ({ id }, answer) => {
+      service[id] = answer;
+    },
+  });
+  for (const id of [1, 2]) answers.attach({ id }, delay(5000), () => 'photo').catch(() => {});
+  expect(answers.forget([1])).toEqual([{ id: 1 }]);
+  answers.loaded(performance.now());
+  expect(Object.keys(answers.marks.getState())).toEqual(['2']);
+  await jest.advanceTimersByTimeAsync(6000);
+  for (const held of [shown, service]) expect(held).toEqual({ 1: '', 2: 'photo' });
+});

@@ -275,14 +275,14 @@ export const createAnswers = <Item extends { id: ItemId }, Answer>({
   };
 
   /**
-   * Gives up what was not saved of some items, as when a colleague has submitted their worksheet; returns those that
-   * had something. Called before `loaded`, it leaves them as they were loaded.
+   * Gives up what was not saved of some items, as when a colleague has submitted their worksheet, and what is still on
+   * its way to them; returns those that had something. Called before `loaded`, it leaves them as they were loaded.
    */
   const forget = (ids: Iterable<ItemId>) => {
     const known = [...ids].flatMap((id) => entries.get(String(id)) ?? []);
     // A save that still arrives is refused: it can replace nothing.
     for (const entry of known) entry.doubtedAt = undefined;
-    const lost = known.filter(({ isTaken }) => !isTaken);
+    const lost = known.filter(({ isTaken, arriving }) => !isTaken || arriving.size);
     const keys = lost.map(({ item }) => String(item.id));
     for (const key of keys) entries.delete(key);
     marks.setState((all) => omit(all, keys), true);
