@@ -588,20 +588,21 @@ test('of unfilled items a judged one stays until the user scrolls on, and longer
 test.each([
   ['leave the room above the keyboard to what is typed, with large letters', 1.3, 0],
   ['stay while something is typed, with letters of the usual size', 1, 1],
-])('the facts of a task %s', async (_, fontScale, count) => {
+])('the facts of a task and the button for its photos %s', async (_, fontScale, count) => {
   const phone = jest.spyOn(Dimensions, 'get').mockReturnValue({ ...Dimensions.get('window'), fontScale });
   keepTask([sheet(1, [item(1)])]);
   await open();
   const facts = () => screen.queryAllByText('任务单号：7');
+  const button = () => screen.queryAllByLabelText('任务照片');
   act(() => {
     DeviceEventEmitter.emit('keyboardDidShow', { endCoordinates: { height: 300, screenY: 500 } });
   });
-  expect(facts()).toHaveLength(count);
+  for (const found of [facts(), button()]) expect(found).toHaveLength(count);
   act(() => {
     DeviceEventEmitter.emit('keyboardDidHide');
   });
   phone.mockRestore();
-  expect(facts()).toHaveLength(1);
+  for (const found of [facts(), button()]) expect(found).toHaveLength(1);
 });
 
 test('a text that is being typed when its row goes is saved', async () => {

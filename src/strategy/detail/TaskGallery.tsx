@@ -3,6 +3,7 @@ import { Animated, Dimensions, PanResponder, Pressable } from 'react-native';
 import { AppIcon } from '@/ui/components/appIcon/AppIcon';
 import { Text } from '@/ui/components/text/Text';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
+import { useNeedsRoom } from './useNeedsRoom';
 
 const highest = Dimensions.get('window').height / 1.25;
 const lowest = 120;
@@ -33,6 +34,7 @@ const createDrag = (onPress: () => void) => {
 export function TaskGallery({ onPress }: { onPress: () => void }) {
   const press = usePersistFn(onPress);
   const [{ handlers, bottom }] = useState(() => createDrag(press));
+  if (useNeedsRoom()) return null;
   return (
     <Animated.View className="absolute right-4 touch-none" style={{ bottom }} {...handlers}>
       <Pressable

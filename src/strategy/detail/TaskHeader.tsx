@@ -1,6 +1,6 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
-import { useWindowDimensions, View } from 'react-native';
+import { View } from 'react-native';
 import { LevelTag } from '@/diagnosis/LevelTag';
 import { timeText } from '@/task/clock';
 import { ScoreText } from '@/task/ScoreText';
@@ -10,12 +10,12 @@ import { cn } from '@/ui/cn';
 import { Text } from '@/ui/components/text/Text';
 import { TextLink } from '@/ui/components/textLink/TextLink';
 import { Toast } from '@/ui/components/toast/Toast';
-import { useKeyboardHeight } from '@/ui/hooks/useKeyboardHeight';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { Right } from '@/ui/icons/arrows';
 import { statusColors } from '../reports/reportTables';
 import type { StrategyTaskInfo } from '../task/records';
 import { getParentReportId } from '../task/strategyTaskApi';
+import { useNeedsRoom } from './useNeedsRoom';
 
 const Fact = ({ label, value }: { label?: string; value?: string | number }) => (
   <Text className="text-xs leading-5 text-body">
@@ -33,8 +33,7 @@ interface TaskHeaderProps {
 export const TaskHeader = memo(function TaskHeader({ data, isCornerTaken }: TaskHeaderProps) {
   const navigation = useNavigation();
   const { isBusy, run } = useRunOnce();
-  const hasLargeLetters = useWindowDimensions().fontScale > 1;
-  const isTyping = useKeyboardHeight() > 0;
+  const needsRoom = useNeedsRoom();
   const { taskId, shopId = '', shopName = '', reviewStatus, transferApplicant, transferProcessor } = data;
   const span = [data.taskStartTime, data.taskEndTime].map((time) => timeText(time, 'YYYY-MM-DD HH:mm:ss'));
   const isDiagnosis = data.taskSubType === TaskSubType.Diagnostic;
@@ -61,8 +60,7 @@ export const TaskHeader = memo(function TaskHeader({ data, isCornerTaken }: Task
     });
   };
 
-  // Above the keyboard it would leave no room for what is typed.
-  if (hasLargeLetters && isTyping) return null;
+  if (needsRoom) return null;
   const room = isCornerTaken && 'mr-19';
   return (
     <View className="gap-2 bg-white px-3 py-2">
