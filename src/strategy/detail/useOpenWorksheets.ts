@@ -1,8 +1,7 @@
 import { noop } from 'es-toolkit';
 import { useCallback, useEffect, useLayoutEffect } from 'react';
 import { useTaskOnScreen } from '@/task/answering/useTaskOnScreen';
-import { forgetAnswers, itemAnswers, reviewAnswers, stockAnswers } from '../task/answers';
-import { expiryRecords } from '../task/expiryRecords';
+import { allAnswers, forgetAnswers, reviewAnswers } from '../task/answers';
 import { normaliseWorksheets } from '../task/normaliseWorksheets';
 import type { StrategyTaskInfo, StrategyWorksheet } from '../task/records';
 import {
@@ -23,8 +22,6 @@ import { isOver, isReviewOver } from './modes';
 import { useReportRefresh } from './useReportRefresh';
 
 export type OwnState = ReturnType<typeof useStrategyWorksheetsStore.getState>;
-
-const allAnswers = [itemAnswers, reviewAnswers, stockAnswers, expiryRecords];
 
 /**
  * Loads the worksheets of a task, and keeps them in the store for as long as the task on top is this screen's. Only the

@@ -1,5 +1,6 @@
 import { createAnswers } from '@/task/answering/createAnswers';
 import type { ServiceId } from '@/task/types';
+import { expiryRecords } from './expiryRecords';
 import type { CheckItemAnswer, ReviewResult, StrategyCheckItem } from './records';
 import {
   handleSavePatrolItem,
@@ -63,6 +64,9 @@ export const stockAnswers = createAnswers<ItemKey, StockStatus>({
   send: ({ id, baseTaskId }, { validityStatus }) =>
     handleSaveUpdateValidityItemStatus({ id, baseTaskId, status: validityStatus }),
 });
+
+/** All that a task is answered with. */
+export const allAnswers = [itemAnswers, reviewAnswers, stockAnswers, expiryRecords];
 
 /** Gives up what a shop has not saved of some items; returns those that had something. */
 export const forgetAnswers = (ids: ServiceId[]) =>

@@ -2,8 +2,7 @@ import { sendOnce } from '@/task/answering/submits';
 import { isSameId } from '@/task/isSameId';
 import type { ServiceId } from '@/task/types';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
-import { itemAnswers, reviewAnswers, stockAnswers } from './answers';
-import { expiryRecords } from './expiryRecords';
+import { allAnswers } from './answers';
 import type { StrategyCheckItem } from './records';
 import {
   confirmPatrolReoprt,
@@ -29,9 +28,7 @@ const wholeTaskKey = (taskId: ServiceId, part: 'submit' | 'review' | 'confirm') 
 /** Ends when the service has all that was given to some items. */
 export const allTaken = async (items: StrategyCheckItem[]) => {
   const ids = items.map(({ id }) => id);
-  await Promise.all(
-    [itemAnswers, reviewAnswers, stockAnswers, expiryRecords].map((answers) => answers.allTaken(ids)),
-  );
+  await Promise.all(allAnswers.map((answers) => answers.allTaken(ids)));
 };
 
 /** Whether the service has a worksheet as submitted, or as open. */
