@@ -4,6 +4,7 @@ import { host as phoneState } from '@/platform/appState/index.web';
 import { host as sdk } from '@/platform/cameraSdk/index.web';
 import { EZVideoType } from '@/platform/cameraSdk/types';
 import { host as backButton } from '@/platform/hardwareBack/index.web';
+import { mediaDatabase } from '@/platform/mediaDatabase';
 import { host as network } from '@/platform/network/index.web';
 import { phone } from '@/platform/phone';
 import { resetLogin } from '@/shell/resetLogin';
@@ -58,6 +59,7 @@ const watchShop = async (shopId: string) => {
 beforeEach(() => {
   jest.setSystemTime(new Date('2026-05-20T10:00:00+08:00'));
   sdk.reset();
+  for (const { id } of mediaDatabase.assets()) mediaDatabase.deleteAsset(id);
   phone.os = 'android';
   videoStatus.setState({ ...videoStatus.getInitialState(), time: dayjs() }, true);
   useSystemConfigStore.setState({ config: { VIDEO_MESSAGE_AFTER_SALE: '请联系售后' } });
@@ -135,6 +137,30 @@ test('a screenshot is among the photos that are kept as soon as it is stored', a
   await press(button('图库'));
   expect(screen.queryByText('今天 （1）')).toBeNull();
   await settle(1500);
+  expect(screen.getByText('今天 （1）')).toBeTruthy();
+});
+
+test('a recording is among what is kept once its file is closed, and no longer when it turns out to have failed', async () => {
+  await open();
+  await press(button('录像'));
+  await press(button('图库'));
+  expect(screen.queryByText('今天 （1）')).toBeNull();
+  sdk.delays = { stopLocalRecord: 1500 };
+  // Takes the picture away, and with it the recording.
+  act(() => phoneState.set('background'));
+  act(() => phoneState.set('active'));
+  await settle(1000);
+  expect(screen.queryByText('今天 （1）')).toBeNull();
+  await settle(1000);
+  expect(screen.getByText('今天 （1）')).toBeTruthy();
+
+  await press('取消');
+  sdk.failures = { startLocalRecordWithPath: 'full' };
+  sdk.delays = { startLocalRecordWithPath: 3000 };
+  await press(button('录像'));
+  await press(button('结束录像'));
+  await press(button('图库'));
+  await settle(3000);
   expect(screen.getByText('今天 （1）')).toBeTruthy();
 });
 
