@@ -75,6 +75,16 @@ test('a keyword finds names and ids, also of a shop without a name', async () =>
   expect(screen.queryByText('10号码头店')).toBeNull();
 });
 
+test('a shop that is named twice is listed once, and a search leaves only what fits', async () => {
+  const result = [shops[1], own, { ...own, shopId: 2010 }];
+  await open(undefined, () => ({ code: 200, result }));
+  const names = () => screen.getAllByText(/店$/).map(({ props }) => props.children);
+  expect(names()).toEqual(['10号码头店', '南京东路店']);
+  fireEvent.changeText(screen.getByPlaceholderText('请输入门店名称'), '码头');
+  await settle(500);
+  expect(names()).toEqual(['10号码头店']);
+});
+
 test('without a network the user is told and may try again', async () => {
   const line = { isDead: true };
   await open(undefined, () => {

@@ -55,7 +55,11 @@ test('a new password leaves the phone as its digest', async () => {
 test('replies are given in the form that the screens use', async () => {
   const replies: Record<string, unknown> = {
     '/zk-api/userlogin/getCheckCode': { checkCode: 'AAA=', checkCodeKey: 'k' },
-    '/zk-api/user/app/info': { roleInfoList: [{ roleId: 1 }], shopInfoList: [], fsUserId: 5 },
+    '/zk-api/user/app/info': {
+      roleInfoList: [{ roleId: 1 }],
+      shopInfoList: [{ shopId: 2 }, { shopName: '甲' }, { shopId: '2' }, { shopName: '乙' }, { shopId: '1' }],
+      fsUserId: 5,
+    },
     '/zk-api/user/app/privilege': [{ roleCategory: 1, principalPrivilegeList: [{ url: 'a' }, {}] }],
   };
   playServices(({ path }) => ({ code: 200, result: replies[path] }));
@@ -68,7 +72,8 @@ test('replies are given in the form that the screens use', async () => {
   await waitFor(() => expect(result.current.shops).toEqual([]));
   expect(result.current.captcha).toEqual({ checkCodeKey: 'k', url: 'data:image/png;base64,AAA=' });
   const roles = await act(() => result.current.roles.mutateAsync());
-  expect(roles).toEqual({ roleList: [{ roleId: 1 }], shopInfoList: [], user: { fsUserId: 5 } });
+  const shopInfoList = [{ shopId: '2' }, { shopName: '甲' }, { shopName: '乙' }, { shopId: '1' }];
+  expect(roles).toEqual({ roleList: [{ roleId: 1 }], shopInfoList, user: { fsUserId: 5 } });
   const ofUser = { clientType: 3, roleIdList: [], userId: 7 };
   const { privilegeList } = await act(() => result.current.privileges.mutateAsync(ofUser));
   // A number names no role's category.

@@ -1,3 +1,4 @@
+import { uniqBy } from 'es-toolkit';
 import { soundList, soundText, withTexts } from '@/http/sound';
 import type { PrivilegeInfo, PrivilegeItem, RoleInfo, ShopInfoItem, UserInfo } from './types';
 
@@ -13,8 +14,12 @@ export const soundUser = (user: UserInfo): UserInfo => ({
 export const soundRoles = (roles: unknown) =>
   soundList<RoleInfo>(roles).map((role) => withTexts(role, 'roleName', 'roleCategory'));
 
+/** Each shop once: one that belongs to two organisations of the user is named for both. */
 export const soundShops = (shops: unknown) =>
-  soundList<ShopInfoItem>(shops).map((shop) => withTexts(shop, 'shopId', 'shopName'));
+  uniqBy(
+    soundList<ShopInfoItem>(shops).map((shop) => withTexts(shop, 'shopId', 'shopName')),
+    (shop) => shop.shopId || shop,
+  );
 
 export const soundPrivileges = (privileges: unknown) =>
   soundList<PrivilegeInfo>(privileges).map((entry) => ({
