@@ -28,7 +28,7 @@ test('two presses at once change a contact once', async () => {
   expect(screen.queryByPlaceholderText('请输入门店联系人')).toBeNull();
 });
 
-test.each(['138 0001 0001', '+8613800010001'])(
+test.each(['138 0001 0001', '+8613800010001', '１３８０００１０００１'])(
   'a contact gets the number that is pasted as %s, and no name of blanks',
   async (pasted) => {
     const sent = await openRepairs('contract-detail?type=add', {});

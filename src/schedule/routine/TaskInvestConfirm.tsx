@@ -5,6 +5,7 @@ import { type TaskInvestRate, useUpdateTaskInvestRate } from '@/task/taskApi/tas
 import { AppIcon } from '@/ui/components/appIcon/AppIcon';
 import { Text } from '@/ui/components/text/Text';
 import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { halfWidth } from '@/ui/halfWidth';
 import { SheetButtons } from './SheetButtons';
 import { openSheet, type RoutineSheetProps } from './sheet';
 import { followFailure } from './useTaskNormal';
@@ -74,8 +75,7 @@ export function TaskInvestConfirm({
   const income = (roi ?? 0) * (Math.trunc(cost) || planned);
 
   const edit = (next: string) => {
-    // A Chinese keyboard may give full-width digits.
-    const typed = next.normalize('NFKC').trim();
+    const typed = halfWidth(next).trim();
     // Without its sign, a fraction that is being typed would become ten times as much.
     setText(/^\d*$/.test(typed) ? String(Number(typed)) : typed);
   };
