@@ -4,7 +4,7 @@ import { type RectificationSample, rectifications as samples } from './samples/r
 import { shops } from './samples/shops';
 import { type SampleUser, users } from './samples/users';
 import { findById, Refusal } from './service';
-import { isBrandStaff, userOf } from './staff';
+import { isBrandStaff, isShopStaff, userOf } from './staff';
 
 /** What checks have found wanting in shops, as the main and the task service tell of it alike. */
 
@@ -53,8 +53,6 @@ const newId = () => ++lastId;
 
 const supervisor = userOf('20001');
 const areaManager = userOf('20014');
-
-const isShopStaff = ({ roles }: SampleUser) => roles.some(({ roleCategory }) => roleCategory === '2');
 
 /** What has led to where the sample stands, one step a quarter of an hour. */
 const stepsOf = ({ status, wasRejected }: RectificationSample, staffName: string, createTime: string) => {

@@ -6,12 +6,11 @@ export const isBrandStaff = ({ roles }: SampleUser) => roles.some(({ roleCategor
 
 export const staff = users.filter(isBrandStaff);
 
+export const isShopStaff = ({ roles }: SampleUser) => roles.some(({ roleCategory }) => roleCategory === '2');
+
 /** Somebody who works in a shop. */
 export const shopStaffOf = (shopId: string) =>
-  users.find(
-    ({ roles, shopIds }) =>
-      shopIds.includes(shopId) && roles.some(({ roleCategory }) => roleCategory === '2'),
-  );
+  users.find((user) => user.shopIds.includes(shopId) && isShopStaff(user));
 
 export const userOf = (account: string) => {
   const user = users.find((each) => each.account === account);

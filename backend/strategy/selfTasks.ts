@@ -1,13 +1,15 @@
 import type { SampleUser } from '../samples/users';
 import { Refusal } from '../service';
+import { isShopStaff } from '../staff';
 import { findDetail, findItem, statusOf, strategyTasks } from './details';
 
 /** What shop staff does with the self-checks of the task service. */
 
-/** A self-check of one of the user's shops. */
+/** A self-check that the user may change: one of a shop where they work. */
 const findSelfTask = (user: SampleUser, taskId: unknown) => {
   const task = strategyTasks.find((each) => String(each.taskId) === String(taskId));
   if (!task || !user.shopIds.includes(task.shopId)) throw new Refusal('任务不存在或无权查看');
+  if (!isShopStaff(user)) throw new Refusal('自检由门店员工完成，不能修改');
   return task;
 };
 
