@@ -57,8 +57,7 @@ const rowOf = (task: PatrolTask, items: PatrolTask[] = []) => ({
   appStatisticTaskType: 'PATROL_TASK',
   ...shopOf(task),
   ...addressOf(task),
-  // Of several tasks the others can still be carried out.
-  status: items.length ? task.taskStatus : statusOf(task),
+  status: statusOf(task),
   signType: task.signType,
   hasSigned: !!task.signedIn,
   hasLeaved: !!task.signedOut,
@@ -74,12 +73,16 @@ const rowOf = (task: PatrolTask, items: PatrolTask[] = []) => ({
   items: items.map(subTaskOf),
 });
 
-/** The tasks of the task service's lists; those of one group are one, which is over when all of them are. */
+/**
+ * The tasks of the task service's lists; those of one group are one, which is over when all of them are. One that is
+ * being handed over stands for the others only when none of them can be carried out.
+ */
 export const patrolRows = (tasks: PatrolTask[]) =>
   Object.values(
     groupBy(tasks, ({ group, taskId, shopId }) => (group ? `${shopId} ${group}` : taskId)),
   ).flatMap((items) => {
-    const first = items.find(isOpen) ?? items[0];
+    const open = items.filter(isOpen);
+    const first = open.find((task) => !isInTransfer(task)) ?? open[0] ?? items[0];
     return first ? rowOf(first, items.length > 1 ? items : []) : [];
   });
 
