@@ -5,6 +5,7 @@ import { DeviceEventEmitter } from 'react-native';
 import { isInDoubt } from '@/http/errors';
 import { AlertDialog } from '@/ui/components/alertDialog/AlertDialog';
 import { Toast } from '@/ui/components/toast/Toast';
+import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { http } from './http/HTTPClient';
 
@@ -14,12 +15,13 @@ export const RevocationEmit = DeviceEventEmitter;
 /** Loads a list again after that, while it is in front: one that comes there is loaded then. */
 export const useReloadOnRevocation = (reload: () => unknown) => {
   const navigation = useNavigation();
+  const reloadNow = usePersistFn(reload);
   useEffect(() => {
     const subscription = RevocationEmit.addListener('refresh', () => {
-      if (navigation.isFocused()) reload();
+      if (navigation.isFocused()) reloadNow();
     });
     return () => subscription.remove();
-  }, [navigation, reload]);
+  }, [navigation, reloadNow]);
 };
 
 export const useRevocation = ({ url }: { url: string }) =>

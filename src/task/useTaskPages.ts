@@ -2,6 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { type InfiniteData, type QueryKey, useInfiniteQuery } from '@tanstack/react-query';
 import { useCallback } from 'react';
 import { untilFewerThan } from '@/components/listEnds';
+import { useReloadOnRevocation } from '@/shell/useRevocationAction';
 import type { Page } from './types';
 
 interface LoadedPage<Row> {
@@ -25,7 +26,7 @@ interface TaskPagesOptions<Row> {
   numberAfter?: ReturnType<typeof untilFewerThan>;
 }
 
-/** A list of the task service, loaded anew whenever its screen comes to the front. */
+/** A list of the task service, loaded anew whenever its screen comes to the front, or a task has changed. */
 export function useTaskPages<Row>({
   queryKey,
   load,
@@ -54,5 +55,6 @@ export function useTaskPages<Row>({
       refetch();
     }, [refetch]),
   );
+  useReloadOnRevocation(refetch);
   return query;
 }

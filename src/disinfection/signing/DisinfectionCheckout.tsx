@@ -6,6 +6,7 @@ import { files } from '@/platform/files';
 import type { UploadedFile } from '@/shell/media/types';
 import { useUpload } from '@/shell/media/useUpload';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
+import { RevocationEmit } from '@/shell/useRevocationAction';
 import { useSummaryDrafts } from '@/strategy/detail/useSummaryDrafts';
 import { earlierTaken, submitSafely } from '@/task/answering/submits';
 import { isSameId } from '@/task/isSameId';
@@ -78,9 +79,11 @@ export function DisinfectionCheckout() {
     // The preview must not be offered again when the finished report cannot be loaded.
     client.resetQueries({ queryKey: [disinfectionKeys.taskDetail] });
     client.resetQueries({ queryKey: [disinfectionKeys.worksheetDetail] });
-    // Nor the task in the list to which the user may have gone back.
+    // Nor the task in the list to which the user may have gone back. That of the reports follows the event.
     client.invalidateQueries({ queryKey: [disinfectionKeys.openTasks] });
     client.invalidateQueries({ queryKey: [disinfectionKeys.allTasks] });
+    client.invalidateQueries({ queryKey: [disinfectionKeys.issues] });
+    RevocationEmit.emit('refresh');
   };
 
   return <CheckoutScreen title="签离" {...useSignedShop(taskId)} onConfirm={confirm} />;

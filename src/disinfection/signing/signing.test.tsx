@@ -1,6 +1,7 @@
 import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import Svg from 'react-native-svg';
+import { useAuth } from '@/shell/stores/useAuth';
 import { logInForEach } from '../../../jest/login';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices, type SentRequest } from '../../../jest/services';
@@ -9,7 +10,9 @@ import { press, settle } from '../../../jest/user';
 import { TaskList } from '../companyTasks/TaskList';
 import { initialTaskFilter } from '../companyTasks/taskFilter';
 import { TaskTabEnum } from '../disinfectionEnums';
+import { TodoRectified } from '../issues/TodoRectified';
 import { ReportDetail } from '../report/ReportDetail';
+import { Home } from '../reportCentre/Home';
 import { Detail } from '../task/Detail';
 import { DisinfectionCheckout } from './DisinfectionCheckout';
 import { DisinfectionSignIn } from './DisinfectionSignIn';
@@ -160,6 +163,31 @@ describe('a sign-out', () => {
       },
     ]);
     expect(routes()).toEqual(['DisinfectionTaskDetail', 'ReportDetail']);
+  });
+
+  test.each([
+    ['reports', '/report/app-page', Home],
+    ['issues', '/issue/disinfection-company-page-wait', TodoRectified],
+  ])('that the user has left shows in the list of %s once it is taken', async (_, path, List) => {
+    useAuth.setState({ currentPrivilege: ['$app$disinfection$report'] });
+    let answer = (_reply: unknown) => {};
+    const sent = play(
+      (request) => request.path.endsWith('/submit') && new Promise((resolve) => (answer = resolve)),
+    );
+    const lists = () => sent.filter((request) => request.path.endsWith(path));
+    openScreens({ ...screens, RectificationFeedBack: List }, [
+      { name: 'RectificationFeedBack' },
+      { name: 'DisinfectionCheckOut', params: { taskId: 7, signature: '/cache/a.png' } },
+    ]);
+    await settle();
+    await press('拍照签离');
+    await press('确定');
+    act(() => navigation.goBack());
+    await settle(500);
+    const before = lists().length;
+    await act(async () => answer({ code: 200 }));
+    await settle(500);
+    expect(lists()).toHaveLength(before + 1);
   });
 
   test('whose reply was lost is not submitted again', async () => {

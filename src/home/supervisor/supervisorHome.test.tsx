@@ -3,6 +3,7 @@ import { delay } from 'es-toolkit';
 import { useAuth } from '@/shell/stores/useAuth';
 import { useGray } from '@/shell/stores/useGray';
 import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
+import { RevocationEmit } from '@/shell/useRevocationAction';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices } from '../../../jest/services';
 import { press, settle } from '../../../jest/user';
@@ -160,6 +161,23 @@ test('rectifications are counted up to the moment at which the user comes back',
   );
   const later = new Date(ends.at(-1) ?? '');
   expect([ends.length, later.getHours()]).toEqual([2, 11]);
+});
+
+test('what waits is counted anew, once, when a task has changed while the home is in front', async () => {
+  useGray.setState({ isGrayUser: true });
+  const sent = play({});
+  await open();
+  const change = async () => {
+    sent.length = 0;
+    act(() => void RevocationEmit.emit('refresh'));
+    await settle();
+    return sent.map(({ path }) => path.split('/').slice(-2).join('/'));
+  };
+  const counted = await change();
+  for (const count of ['count/sum', 'transfer/count', 'arrive-shop/statistics'])
+    expect(counted.filter((path) => path === count)).toHaveLength(1);
+  act(() => navigation.navigate('Organization'));
+  expect(await change()).toEqual([]);
 });
 
 test('the page takes a privilege of its own', async () => {

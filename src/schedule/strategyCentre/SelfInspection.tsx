@@ -3,7 +3,6 @@ import { View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
 import { http } from '@/shell/http/HTTPClient';
 import { useShopId } from '@/shell/stores/useShopId';
-import { useReloadOnRevocation } from '@/shell/useRevocationAction';
 import { formatUtc } from '@/task/formatUtc';
 import { filterGroup } from '@/task/search/filterGroups';
 import { Search, type SearchOption, type SearchValue } from '@/task/search/Search';
@@ -88,8 +87,6 @@ function TaskList({ shopId }: { shopId: string }) {
       };
     },
   });
-  const { refetch } = query;
-  useReloadOnRevocation(refetch);
   return (
     <View className="flex-1">
       <Search

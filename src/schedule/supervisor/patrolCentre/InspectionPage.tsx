@@ -3,7 +3,6 @@ import { useCallback } from 'react';
 import { View } from 'react-native';
 import { PagedList } from '@/components/PagedList';
 import { http } from '@/shell/http/HTTPClient';
-import { useReloadOnRevocation } from '@/shell/useRevocationAction';
 import { formatUtc } from '@/task/formatUtc';
 import { Search, type SearchValue } from '@/task/search/Search';
 import { useSearchOptions } from '@/task/search/useSearchOptions';
@@ -48,7 +47,6 @@ export function InspectionPage({ url }: { url: string }) {
     filters: () => bodyOf(search.params, span),
   });
   const { refetch } = query;
-  useReloadOnRevocation(refetch);
   const renderTask = useCallback(
     (task: PatrolTask) => <Inspection {...task} className="mx-3" onRefresh={refetch} />,
     [refetch],

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { View } from 'react-native';
 import { useAuth } from '@/shell/stores/useAuth';
+import { RevocationEmit } from '@/shell/useRevocationAction';
 import { navigation, openScreens } from '../../../../jest/screens';
 import { playServices } from '../../../../jest/services';
 import { press, pull, settle } from '../../../../jest/user';
@@ -52,6 +53,14 @@ test('days that are confirmed as they stand go on to today, in both tabs', async
   expect(screen.getByText('4/11-5/11')).toBeOnTheScreen();
   await press(screen.getByRole('tab', { name: '我管辖的' }));
   expect(screen.getByText('4/11-5/11')).toBeOnTheScreen();
+});
+
+test('a report that the service takes after the auditor has gone back to the list joins it', async () => {
+  const lists = await open([deal]);
+  const before = lists().length;
+  act(() => void RevocationEmit.emit('refresh'));
+  await settle();
+  expect(lists()).toHaveLength(before + 1);
 });
 
 test('two reports of one task are both listed, also from different pages', async () => {

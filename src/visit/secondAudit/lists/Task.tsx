@@ -5,7 +5,6 @@ import { View } from 'react-native';
 import { untilEmpty } from '@/components/listEnds';
 import { PagedList } from '@/components/PagedList';
 import { WrapAuthorization } from '@/shell/guard/WrapAuthorization';
-import { useReloadOnRevocation } from '@/shell/useRevocationAction';
 import { toDaySpan } from '@/task/daySpan';
 import { ShopFilter } from '@/task/search/ShopFilter';
 import { useListDays } from '@/task/useListDays';
@@ -88,7 +87,6 @@ function DealTask({ filters, span }: DealTaskProps) {
     numberAfter: untilEmpty,
   });
   const { refetch } = query;
-  useReloadOnRevocation(refetch);
   const renderTask = useCallback(
     (task: PatrolTask) => (
       <Inspection {...task} isSecondAudit isShowShopId={false} className="mx-3" onRefresh={refetch} />
