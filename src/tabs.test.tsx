@@ -60,6 +60,16 @@ test.each([
   expect(new Set(asked).size).toBe(asked.length);
 });
 
+test('takings that were looked at after midnight are the evening’s, and hold until the morning', async () => {
+  const ask = await openInTheEvening();
+  const loads = [];
+  for (const time of ['00:10', '02:00', '03:59', '07:00', '20:00']) {
+    await comeBack(`2041-01-01T${time}:00`);
+    loads.push(ask().filter((path) => path === takings).length);
+  }
+  expect(loads).toEqual([1, 0, 0, 1, 0]);
+});
+
 test('the tabs wait until the screen above them has gone, and for another tab on a day that has begun', async () => {
   const ask = await openInTheEvening();
   act(() => navigation.navigate('License'));

@@ -9,10 +9,14 @@ const tenMinutes = 600_000;
 
 const today = () => dayjs().format('YYYY-MM-DD');
 
+/** A day begins at midnight and again at 4:00: what a shop has taken until then is the evening's. */
+const isOfToday = (time: number) =>
+  [0, 4].every((hour) => dayjs(time).subtract(hour, 'hour').isSame(dayjs().subtract(hour, 'hour'), 'day'));
+
 /** Whether an answer is to be loaded again for a user who last came back to the app at `returnedAt`. */
 const isOutdated = ({ state, meta }: Query, returnedAt: number) =>
   state.status === 'error' ||
-  !dayjs(state.dataUpdatedAt).isSame(dayjs(), 'day') ||
+  !isOfToday(state.dataUpdatedAt) ||
   (!meta?.holdsForTheDay && returnedAt - state.dataUpdatedAt > tenMinutes);
 
 /**
