@@ -1170,6 +1170,19 @@ describe('the report of a patrol', () => {
       expect(confirmations(posts()).slice(3)).toEqual([{ taskId: 7, confirm: true, remark: '' }]);
     });
 
+    test('keeps what was written while a preview was on its way, also when that was left', async () => {
+      const { faults, posts } = keepTask(patrol(judged(1, passed)), coaching);
+      await open();
+      write('两人补考');
+      faults['report/summary'] = [slowly()];
+      await press('预览报告', 1000);
+      await openAgain();
+      write('三人补考');
+      fireEvent(screen.getByLabelText('备注说明'), 'blur');
+      await settle(3000);
+      expect(confirmations(posts()).at(-1)).toMatchObject({ remark: '三人补考' });
+    });
+
     test('stays without a tick that was taken back while it was being saved', async () => {
       const { faults } = keepTask(patrol(judged(1, passed)), coaching);
       faults['exam-situation/confirm'] = [slowly(true), slowly(true)];

@@ -39,7 +39,8 @@ export const useExam = (view: TaskView, enabled: boolean, isOpen: boolean) => {
   // What an earlier visit could not save gives way to a remark that was changed elsewhere since.
   const isReplaced =
     !hasTyped && before !== undefined && ![situationOf(before).remark, ownRemark].includes(known.remark);
-  const typed = isOpen && !isReplaced ? written : undefined;
+  const isDraftValid = isOpen && !isReplaced;
+  const typed = isDraftValid ? written : undefined;
   const [ticked, setTicked] = useState<{ confirm: boolean }>();
   const queryKey = examKeyOf(view);
   /** As the last save or load has left it. */
@@ -63,9 +64,11 @@ export const useExam = (view: TaskView, enabled: boolean, isOpen: boolean) => {
   const { confirm } = ticked ?? known;
   const remark = typed ?? known.remark;
   const saveRemark = async () => {
-    if (typed === undefined || !isKnown) return;
-    await save({ remark: typed });
-    forgetDraft(draft, typed);
+    // A preview comes to this late: it may have been written on, or saved, since.
+    const { [draft]: text } = useSummaryDrafts.getState();
+    if (text === undefined || !isDraftValid || !isKnown) return;
+    await save({ remark: text });
+    forgetDraft(draft, text);
   };
 
   const leaveRemark = () => {
