@@ -23,6 +23,7 @@ import { press, settle } from '../../../jest/user';
 import type { StrategyDetailParams } from '../routes';
 import { TaskSituationDescription } from '../situation/TaskSituationDescription';
 import type {
+  ExamSituation,
   StrategyCheckItem,
   StrategyTaskInfo,
   StrategyWorksheet,
@@ -1168,6 +1169,38 @@ describe('the report of a patrol', () => {
       expect(saved()).toEqual([7, 8, 7]);
       await press(tick());
       expect(confirmations(posts()).slice(3)).toEqual([{ taskId: 7, confirm: true, remark: '' }]);
+    });
+
+    const remark = () => screen.getByLabelText('备注说明').props.value;
+    const told = (exam: ExamSituation) => () => ({ code: 200, result: exam });
+    const loseReply = () => delay(20_000).then(die);
+
+    test('gives way to a colleague who has taken a remark away again', async () => {
+      const { faults } = keepTask(patrol(judged(1, passed)), coaching);
+      await open();
+      await press(tick());
+      faults['exam-situation/detail'] = [told({ remark: '三人补考' }), told({ remark: '' })];
+      await openAgain();
+      faults['exam-situation/confirm'] = [die];
+      write('四人补考');
+      await openAgain();
+      expect(remark()).toBe('');
+    });
+
+    test('keeps a remark when the service has an older one whose reply is lost', async () => {
+      const { faults, posts } = keepTask(patrol(judged(1, passed)), coaching);
+      await open();
+      faults['exam-situation/confirm'] = [loseReply, die];
+      write('两人补考');
+      fireEvent(screen.getByLabelText('备注说明'), 'blur');
+      write('三人补考');
+      faults['exam-situation/detail'] = Array(2).fill(told({ remark: '两人补考' }));
+      for (const _ of [1, 2]) {
+        await openAgain();
+        expect(remark()).toBe('三人补考');
+      }
+      await settle(20_000);
+      expect(confirmations(posts()).at(-1)).toMatchObject({ remark: '三人补考' });
     });
 
     test('keeps what was written while a preview was on its way, also when that was left', async () => {

@@ -2,20 +2,21 @@ import { useQueryClient } from '@tanstack/react-query';
 import { isEqual, noop } from 'es-toolkit';
 import { useState } from 'react';
 import { create } from 'zustand';
-import { createStore } from 'zustand/vanilla';
 import { emptyAtLoginEnd, inLogin } from '@/shell/loginEnd';
 import type { ExamSituation } from '../task/records';
 import { examKeyOf, submitExamConfirm, type TaskView, useQueryGetExamDetail } from '../task/strategyTaskApi';
 import { useLeaving } from '../useLeaving';
 import { examDraftKey, forgetDraft, useSummaryDrafts } from './useSummaryDrafts';
 
-/** The last save of each exam: who leaves a task on a slow line may open it again before that has ended. */
-const lastSaves = createStore<Record<string, Promise<unknown>>>()(() => ({}));
-emptyAtLoginEnd(lastSaves);
+interface ExamSaves {
+  last: Promise<unknown>;
+  /** What was written here: the service may have any of it. */
+  remarks: (string | undefined)[];
+}
 
-/** The remarks that the service has from this phone. */
-const useSavedRemarks = create<Record<string, string>>()(() => ({}));
-emptyAtLoginEnd(useSavedRemarks);
+/** The saves of each exam: who leaves a task on a slow line may open it again before they have ended. */
+const useExamSaves = create<Record<string, ExamSaves | undefined>>()(() => ({}));
+emptyAtLoginEnd(useExamSaves);
 
 const situationOf = (exam?: ExamSituation | null) => ({
   confirm: !!exam?.confirm,
@@ -34,31 +35,32 @@ export const useExam = (view: TaskView, enabled: boolean, isOpen: boolean) => {
   const draft = examDraftKey(view.taskId);
   const written = useSummaryDrafts((drafts) => drafts[draft]);
   const [hasTyped, setHasTyped] = useState(false);
-  const ownRemark = useSavedRemarks((remarks) => remarks[draft]);
+  const { remarks = [] } = useExamSaves((saves) => saves[draft]) ?? {};
   const known = situationOf(data);
   // What an earlier visit could not save gives way to a remark that was changed elsewhere since.
   const isReplaced =
-    !hasTyped && before !== undefined && ![situationOf(before).remark, ownRemark].includes(known.remark);
+    !hasTyped && before !== undefined && ![situationOf(before).remark, ...remarks].includes(known.remark);
   const isDraftValid = isOpen && !isReplaced;
   const typed = isDraftValid ? written : undefined;
   const [ticked, setTicked] = useState<{ confirm: boolean }>();
   const queryKey = examKeyOf(view);
   /** As the last save or load has left it. */
   const newest = () => situationOf(client.getQueryData<ExamSituation | null>(queryKey) ?? data);
-  const savesEnded = () => inLogin(Promise.resolve(lastSaves.getState()[draft]).catch(noop));
+  const lastEnded = () => inLogin(Promise.allSettled([useExamSaves.getState()[draft]?.last]));
 
   const save = (change: ExamSituation) => {
-    const turn = savesEnded().then(async () => {
+    const last = lastEnded().then(async () => {
       const exam = { ...newest(), ...change };
       if (isEqual(exam, newest())) return;
       await submitExamConfirm({ ...exam, taskId: view.taskId });
       // A load that began before would bring back what this has replaced.
       await client.cancelQueries({ queryKey });
-      useSavedRemarks.setState({ [draft]: exam.remark });
       client.setQueryData(queryKey, exam);
     });
-    lastSaves.setState({ [draft]: turn });
-    return turn;
+    useExamSaves.setState((saves) => ({
+      [draft]: { last, remarks: [...(saves[draft]?.remarks ?? []), change.remark] },
+    }));
+    return last;
   };
 
   const { confirm } = ticked ?? known;
@@ -102,7 +104,7 @@ export const useExam = (view: TaskView, enabled: boolean, isOpen: boolean) => {
     take: async () => {
       if (!isKnown) return !!(await refetch({ throwOnError: true })).data?.confirm;
       await saveRemark();
-      await savesEnded();
+      await lastEnded();
       return newest().confirm;
     },
   };
