@@ -1203,6 +1203,19 @@ describe('the report of a patrol', () => {
       expect(confirmations(posts()).at(-1)).toMatchObject({ remark: '三人补考' });
     });
 
+    test('takes a remark back whose reply was lost', async () => {
+      const { faults, posts } = keepTask(patrol(judged(1, passed)), coaching);
+      await open();
+      faults['exam-situation/confirm'] = [loseReply];
+      write('两人补考');
+      fireEvent(screen.getByLabelText('备注说明'), 'blur');
+      await settle(20_000);
+      write('');
+      act(() => navigation.goBack());
+      await settle(500);
+      expect(confirmations(posts()).at(-1)).toMatchObject({ remark: '' });
+    });
+
     test('keeps what was written while a preview was on its way, also when that was left', async () => {
       const { faults, posts } = keepTask(patrol(judged(1, passed)), coaching);
       await open();

@@ -49,9 +49,10 @@ export const useExam = (view: TaskView, enabled: boolean, isOpen: boolean) => {
   const lastEnded = () => inLogin(Promise.allSettled([useExamSaves.getState()[draft]?.last]));
 
   const save = (change: ExamSituation) => {
-    const last = lastEnded().then(async () => {
+    const last = lastEnded().then(async ([{ status }]) => {
       const exam = { ...newest(), ...change };
-      if (isEqual(exam, newest())) return;
+      // The service may have taken one that failed.
+      if (status === 'fulfilled' && isEqual(exam, newest())) return;
       await submitExamConfirm({ ...exam, taskId: view.taskId });
       // A load that began before would bring back what this has replaced.
       await client.cancelQueries({ queryKey });
