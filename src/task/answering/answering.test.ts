@@ -364,7 +364,7 @@ test('what a colleague has submitted right after a lost reply shows at once', as
 });
 
 test('a photo joins no item that takes no more answers by then, and still every other one', async () => {
-  const service: Record<number, string> = { 1: '', 2: '' };
+  const service: Record<number, string> = { 1: '', 2: '', 3: '' };
   const shown = { ...service };
   const answers = createAnswers<{ id: number }, string>({
     name: 'answers',
@@ -377,9 +377,11 @@ test('a photo joins no item that takes no more answers by then, and still every 
     },
   });
   for (const id of [1, 2]) answers.attach({ id }, delay(5000), () => 'photo').catch(() => {});
-  expect(answers.forget([1])).toEqual([{ id: 1 }]);
+  // The user is being asked about the third.
+  answers.attach({ id: 3 }, delay(5000), (answer) => answer, 0);
+  expect(answers.forget([1, 3])).toEqual([{ id: 1 }]);
   answers.loaded(performance.now());
   expect(Object.keys(answers.marks.getState())).toEqual(['2']);
   await jest.advanceTimersByTimeAsync(6000);
-  for (const held of [shown, service]) expect(held).toEqual({ 1: '', 2: 'photo' });
+  for (const held of [shown, service]) expect(held).toEqual({ 1: '', 2: 'photo', 3: '' });
 });

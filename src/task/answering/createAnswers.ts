@@ -275,14 +275,15 @@ export const createAnswers = <Item extends { id: ItemId }, Answer>({
   };
 
   /**
-   * Gives up what was not saved of some items, as when a colleague has submitted their worksheet, and what is still on
-   * its way to them; returns those that had something. Called before `loaded`, it leaves them as they were loaded.
+   * Gives up what was not saved of some items, as when a colleague has submitted their worksheet, and the photos on
+   * their way to them; returns those that had something. Called before `loaded`, it leaves them as they were loaded.
    */
   const forget = (ids: Iterable<ItemId>) => {
     const known = [...ids].flatMap((id) => entries.get(String(id)) ?? []);
     // A save that still arrives is refused: it can replace nothing.
     for (const entry of known) entry.doubtedAt = undefined;
-    const lost = known.filter(({ isTaken, arriving }) => !isTaken || arriving.size);
+    // A question that is still open, such as why an item fails, has lost nothing yet.
+    const lost = known.filter(({ isTaken, item }) => !isTaken || marks.getState()[String(item.id)]?.arriving);
     const keys = lost.map(({ item }) => String(item.id));
     for (const key of keys) entries.delete(key);
     marks.setState((all) => omit(all, keys), true);
