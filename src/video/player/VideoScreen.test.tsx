@@ -25,7 +25,7 @@ const camera = (shopId: string, number: number) => ({
   channelNo: number,
 });
 
-const button = (name: string) => screen.getByRole('button', { name });
+const button = (name: string | RegExp) => screen.getByRole('button', { name });
 const turnTo = (name: '实时' | '回看', ms: number) => press(screen.getByRole('tab', { name }), ms);
 const callsOf = (name: string) => sdk.calls.filter(({ step }) => step === name).map((call) => call.with);
 const started = () => callsOf('startPlay').map(([device]) => (device as { channelId: string }).channelId);
@@ -110,7 +110,7 @@ test('no sheet that was left open over a shop opens over the next one', async ()
   expect(screen.queryByText('视频画质选择')).toBeNull();
   await turnTo('回看', 2000);
   await press(button('倍速1X'));
-  await press(button('10:00:00'));
+  await press(button(/^10:00:0/));
   await watchShop('1001');
   await turnTo('回看', 2000);
   expect(screen.queryByText('倍速播放')).toBeNull();

@@ -1,3 +1,4 @@
+import { delay } from 'es-toolkit';
 import { createStore } from 'zustand/vanilla';
 import { HikVision } from '@/platform/cameraSdk';
 import type { EZVideoType } from '@/platform/cameraSdk/types';
@@ -5,7 +6,7 @@ import type { Asset } from '@/platform/mediaDatabase/types';
 import { queryClient } from '@/shell/queryClient';
 import { folderNameOf, mediaLibrary } from '../useFiles';
 import { notify } from './notify';
-import { currentType } from './streams';
+import { currentType, longestStop } from './streams';
 import { _useVideoStatus as videoStatus } from './useVideoStatus';
 
 const status = videoStatus.getState;
@@ -34,7 +35,8 @@ const recorder = createStore<Recorder>()(() => ({ unfinished: [] }));
 
 const stopRecording = async (recording?: Recording) => {
   const stopped = HikVision.stopLocalRecord(recording?.type ?? currentType());
-  await stopped.catch((error) => console.log('结束录像失败', error));
+  // A camera that never answers must not hide what it has recorded.
+  await Promise.race([stopped.catch((error) => console.log('结束录像失败', error)), delay(longestStop)]);
   recorder.setState(({ unfinished }) => ({ unfinished: unfinished.filter((each) => each !== recording) }));
   reloadGallery();
 };

@@ -8,8 +8,8 @@ import { errorText } from '@/ui/errorText';
 import type { CameraChannel } from '../queries';
 import { TabType, _useVideoStatus as videoStatus } from './useVideoStatus';
 
-/** How long a start waits for the end of the stream before it, in milliseconds. */
-const longestStop = 2000;
+/** How long the end of a stream, or of a recording, is waited for, in milliseconds. */
+export const longestStop = 2000;
 
 interface Start {
   type: EZVideoType;

@@ -206,6 +206,17 @@ test('a recording that the camera begins after its end was asked for is ended th
   expect(sdk.isRecording()).toBe(false);
 });
 
+test('a recording is listed also when the camera never tells that its file is closed', async () => {
+  await watch();
+  player.openRecord();
+  await settle(100);
+  expect(await player.getLocalFileList()).toEqual([]);
+  sdk.delays = { stopLocalRecord: 60_000 };
+  player.closeRecord(true);
+  await settle(3000);
+  expect(await player.getLocalFileList()).toHaveLength(1);
+});
+
 test('a recording whose picture goes before it has begun is not begun', async () => {
   await watch();
   sdk.delays = { createdFolder: 500 };
