@@ -3,6 +3,7 @@ import { orNull } from '@/http/orNull';
 import { soundList, withTexts } from '@/http/sound';
 import type { CameraAddress } from '@/platform/cameraSdk/types';
 import { http } from '@/shell/http/HTTPClient';
+import { soundShops } from '@/shell/stores/soundLogin';
 import type { KeyedOptions, MutationOptions, QueryOptions } from '@/task/taskApi/options';
 import type { ServiceId } from '@/task/types';
 import { videoPaths } from './paths';
@@ -79,7 +80,7 @@ export const useShops = ({ params, ...options }: KeyedOptions<VideoShopItem[], {
     queryFn: async () => {
       const asked = { ...params, privilegeCode: 2, groupType: 2 };
       const { data } = await http.post<VideoShopItem[]>(videoPaths.shops, asked, { rawRes: true });
-      return soundList<VideoShopItem>(data.result).map(asShop);
+      return soundShops<VideoShopItem>(data.result).map(asShop);
     },
   });
 

@@ -15,9 +15,9 @@ export const soundRoles = (roles: unknown) =>
   soundList<RoleInfo>(roles).map((role) => withTexts(role, 'roleName', 'roleCategory'));
 
 /** Each shop once: one that belongs to two organisations of the user is named for both. */
-export const soundShops = (shops: unknown) =>
+export const soundShops = <Shop extends ShopInfoItem = ShopInfoItem>(shops: unknown) =>
   uniqBy(
-    soundList<ShopInfoItem>(shops).map((shop) => withTexts(shop, 'shopId', 'shopName')),
+    soundList<Shop>(shops).map((shop) => withTexts(shop, 'shopId', 'shopName')),
     (shop) => shop.shopId || shop,
   );
 

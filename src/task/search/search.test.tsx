@@ -34,7 +34,9 @@ test('the shops follow the organisation, and a change leaves the other choices a
   useShopTreeStore.getState().updateTree([{ label: '浦西组', value: '111' }]);
   const sent = playServices(({ body }) => {
     const group = (body as { fightGroupId: number | null }).fightGroupId;
-    return { code: 200, data: [{ shopId: group ?? 9, shopName: '人民路店' }] };
+    const shop = { shopId: group ?? 9, shopName: '人民路店' };
+    // It belongs to two organisations of the user.
+    return { code: 200, data: [shop, shop] };
   });
   render(
     <ApiProvider>

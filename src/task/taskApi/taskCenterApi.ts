@@ -2,6 +2,7 @@ import { useMutation, useQuery } from '@tanstack/react-query';
 import { orNull } from '@/http/orNull';
 import { soundNumber } from '@/http/sound';
 import { http } from '@/shell/http/HTTPClient';
+import { soundShops } from '@/shell/stores/soundLogin';
 import type { ShopInfoItem } from '@/shell/stores/types';
 import type { ServiceId } from '@/task/types';
 import type { KeyedOptions, MutationOptions, ParamsOptions } from './options';
@@ -60,11 +61,13 @@ export const useGroupShop = ({
     ...options,
     queryKey: ['groupShop', params],
     queryFn: async () =>
-      (await http.post<ShopInfoItem[]>('/zk-api/pvx/shop/getShopList', {
-        groupType: 2,
-        privilegeCode: 1,
-        ...params,
-      })) ?? [],
+      soundShops(
+        await http.post<ShopInfoItem[]>('/zk-api/pvx/shop/getShopList', {
+          groupType: 2,
+          privilegeCode: 1,
+          ...params,
+        }),
+      ),
   });
 
 /** Somebody of the brand's staff. */

@@ -44,7 +44,8 @@ const open = async (params?: { shopName: string }) => {
     if (path.endsWith('principal-tree-for-app')) return { code: 200, data: tree };
     if (path.endsWith('getShopList')) {
       const shops = [shop(1, '1001', '南京东路店', 's1'), shop(2, '1002', '人民广场店', 's2')];
-      return { code: 200, result: shops };
+      // The first one belongs to two organisations of the user.
+      return { code: 200, result: [...shops, shops[0]] };
     }
     return { code: 200, data: { appKey: 'k', token: 't' } };
   });
