@@ -3,6 +3,7 @@ import { host as appState } from '@/platform/appState/index.web';
 import { showModal } from '@/ui/components/modal/showModal';
 import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
 import { allowUploads } from '../../jest/services';
+import { settle } from '../../jest/user';
 import { keepForSameUser, onLoginEnd } from './loginEnd';
 import { logOut, resetLogin } from './resetLogin';
 import { useAuth } from './stores/useAuth';
@@ -34,7 +35,7 @@ test('a login ends whole, whatever fails on the way', async () => {
 test.each([
   ['comes back to the same user', 1, ['已清洁']],
   ['comes to nobody else', 2, []],
-])('what was held when the phone ended the app %s, once', (_, shUserId, expected) => {
+])('what was held when the phone ended the app %s, once', async (_, shUserId, expected) => {
   const found: string[] = [];
   const start = () =>
     keepForSameUser(
@@ -53,6 +54,7 @@ test.each([
   // Nor does it when the app goes on and has sent it.
   appState.set('background');
   appState.set('active');
+  await settle(5000);
   start();
   expect(found).toEqual(expected);
 });
@@ -100,4 +102,32 @@ test('what was sent behind the camera does not come back when the phone ends the
   start();
   expect(found).toEqual(['']);
   appState.set('active');
+});
+
+test.each<[string, string[], (change: (text: string) => void) => void]>([
+  ['what is being written', ['已清洁'], () => {}],
+  ['nothing that was sent since', [''], (change) => change('')],
+  [
+    'nothing of who has logged out',
+    [],
+    (change) => {
+      logOut();
+      change('已更换');
+    },
+  ],
+])('an update that starts the app anew at the return of its user brings back %s', (_, expected, happen) => {
+  const found: string[] = [];
+  let text = '已清洁';
+  const start = (give: (held: string) => void) => keepForSameUser('更新', () => text, give);
+  useAuth.getState().signIn({ shUserId: 1 });
+  const keep = start(() => {});
+  appState.set('background');
+  appState.set('active');
+  happen((next) => {
+    text = next;
+    keep();
+  });
+  start((held) => found.push(held));
+  useAuth.getState().signIn({ shUserId: 1 });
+  expect(found).toEqual(expected);
 });

@@ -33,6 +33,9 @@ interface Left<Held> {
 
 const prefix = 'held ';
 
+/** How long an update that waits for the user's return may take to start the app anew, in milliseconds. */
+const updateTime = 5000;
+
 /** What waits on the phone for the same user, by its keys. */
 const readHeld = () =>
   storage
@@ -55,9 +58,9 @@ export const endLogin = (isByUser: boolean, empty: () => void) => {
 /**
  * Carries over the end of a login what its user would have to write anew: `give` gets what `read` has answered then,
  * if the same user is the next to log in. Nobody else ever does. So it goes too when the phone ends the app behind its
- * camera, for which `held` has to be plain data; it is stored under the `name`, unless the user has logged out. The
- * function that this returns has to be called whenever what `read` answers has changed: work goes on behind the camera,
- * and what was sent there is not to come back.
+ * camera, or an update starts it anew at the user's return, for which `held` has to be plain data; it is stored under
+ * the `name`, unless the user has logged out. The function that this returns has to be called whenever what `read`
+ * answers has changed: work goes on meanwhile, and what was sent is not to come back.
  */
 export const keepForSameUser = <Held>(name: string, read: () => Held, give: (held: Held) => void) => {
   const key = `${prefix}${name}`;
@@ -78,18 +81,26 @@ export const keepForSameUser = <Held>(name: string, read: () => Held, give: (hel
   useAuth.subscribe(({ user }, { user: before }) => {
     if (user && user.shUserId !== before?.shUserId) giveTo(user);
   });
-  let isAway = false;
+  let isKept = false;
   const keep = () => {
-    if (!isAway) return;
+    if (!isKept) return;
     const { user } = useAuth.getState();
     if (user) setItem(key, leave(user));
     else if (!lastEnd.getState().isByUser) setItem(key, left);
   };
+  let end: ReturnType<typeof setTimeout> | undefined;
   appState.onChange((state) => {
-    isAway = state !== 'active';
-    // Found again after it was sent, it would be sent once more.
-    if (isAway) keep();
-    else removeItem(key);
+    clearTimeout(end);
+    if (state !== 'active') {
+      isKept = true;
+      keep();
+      return;
+    }
+    end = setTimeout(() => {
+      isKept = false;
+      // Found again after it was sent, it would be sent once more.
+      removeItem(key);
+    }, updateTime);
   });
   return keep;
 };

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type ComponentType, useState } from 'react';
+import { Controller, useForm } from 'react-hook-form';
 import { TextInput } from 'react-native';
 import { host as appState } from '@/platform/appState/index.web';
 import { OverlayHost } from '@/ui/components/overlay/rootOverlay';
@@ -22,6 +23,19 @@ function Form({ about, ...work }: FormProps) {
   const [text, setText] = useState(useFoundDraft<string>(about) ?? '');
   forget = useKeepDraft(about, () => text, work);
   return <TextInput testID="field" value={text} onChangeText={setText} />;
+}
+
+/** Draws its field alone when that changes. */
+function FieldForm({ about }: FormProps) {
+  const form = useForm({ defaultValues: { text: useFoundDraft<string>(about) ?? '' } });
+  useKeepDraft(about, () => form.getValues('text'), { form });
+  return (
+    <Controller
+      control={form.control}
+      name="text"
+      render={({ field }) => <TextInput testID="field" value={field.value} onChangeText={field.onChange} />}
+    />
+  );
 }
 
 const open = (about: string, isAdding?: boolean) =>
@@ -109,11 +123,18 @@ test('a file that was being added has to be added again', () => {
 });
 
 test('a form that is emptied behind another app is found empty when the phone ends the app there', () => {
+  screen.unmount();
+  const forms = [render(<Form about="整改 7" />), render(<FieldForm about="整改 8" />)];
+  const writeAll = (text: string) => {
+    for (const { getByTestId } of forms) fireEvent.changeText(getByTestId('field'), text);
+  };
+  writeAll('已清洁');
   appState.set('background');
-  fireEvent.changeText(screen.getByTestId('field'), '');
+  writeAll('');
   const found = jest.fn();
   keepForSameUser('drafts', () => ({}), found);
-  expect(found).toHaveBeenCalledWith({ '整改 7': { values: '', isShort: false } });
+  const held = { values: '', isShort: false };
+  expect(found).toHaveBeenCalledWith({ '整改 7': held, '整改 8': held });
   appState.set('active');
 });
 

@@ -51,6 +51,8 @@ interface FormWork {
   isSending?: boolean;
   /** The screen beneath a form that stands in a sheet. */
   beneath?: ScreenNavigation;
+  /** Given where `read` asks a form whose fields alone are drawn anew as they change. */
+  form?: { subscribe(changes: { formState: { values: true }; callback: () => void }): () => void };
 }
 
 /**
@@ -61,7 +63,7 @@ interface FormWork {
 export function useKeepDraft(
   key: string,
   read: () => unknown,
-  { isAdding = false, isSending = false, beneath }: FormWork = {},
+  { isAdding = false, isSending = false, beneath, form }: FormWork = {},
 ) {
   const readForm = usePersistFn<[], ReturnType<ReadForm>>(() => {
     const values = read();
@@ -84,5 +86,6 @@ export function useKeepDraft(
   useEffect(() => end, [end]);
   // Work goes on behind another app, and a form that was sent there is emptied.
   useEffect(keepDrafts);
+  useEffect(() => form?.subscribe({ formState: { values: true }, callback: keepDrafts }), [form]);
   return forget;
 }

@@ -47,7 +47,7 @@ export function useLicenseForm(
   const cause = useRef('');
   const readDraft = () =>
     open ? { cause: cause.current, values: form.getValues(), open: [...open] } : broken;
-  useKeepDraft(draft, readDraft, { isSending });
+  useKeepDraft(draft, readDraft, { isSending, form });
 
   // Rules have to hold for the fields of a tab that was not drawn yet.
   useMemo(() => {

@@ -41,11 +41,12 @@ export function TaskSituationDescription() {
   const draft = `TaskSituationDescription ${params.subject}`;
   const found = useFoundDraft<SituationFormValues>(draft);
   const form = useForm<SituationFormValues>({ mode: 'onChange', defaultValues: { ...start, ...found } });
-  useKeepDraft(draft, () => {
+  const readDraft = () => {
     const values = form.getValues();
     const now = { ...values, itemImages: interrupted(values.itemImages) };
     return pickBy(now, (value, name) => !isEqual(value, start[name]));
-  });
+  };
+  useKeepDraft(draft, readDraft, { form });
   const { run } = useRunOnce();
   const hasOther = !!form.watch('itemReason')?.includes('OTHER');
 

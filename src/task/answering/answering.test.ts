@@ -1,6 +1,7 @@
 import { onlineManager } from '@tanstack/react-query';
 import { delay, range } from 'es-toolkit';
 import { ServerError } from '@/http/errors';
+import { host as appState } from '@/platform/appState/index.web';
 import { useAuth } from '@/shell/stores/useAuth';
 import { randomOf } from '../../../jest/random';
 import { createAnswers } from './createAnswers';
@@ -384,4 +385,17 @@ test('a photo joins no item that takes no more answers by then, and still every 
   expect(Object.keys(answers.marks.getState())).toEqual(['2']);
   await jest.advanceTimersByTimeAsync(6000);
   for (const held of [shown, service]) expect(held).toEqual({ 1: '', 2: 'photo', 3: '' });
+});
+
+test('an answer that is changed while it is being saved waits as it was given last when the app is started anew', async () => {
+  useAuth.setState({ user: { shUserId: 1 } });
+  const { line, give } = createLine();
+  Object.assign(line, { loseReply: true, patience: 30_000 });
+  appState.set('background');
+  appState.set('active');
+  await give('old');
+  await give('new');
+  const { line: again, load } = createLine();
+  load();
+  expect(again.shown).toBe('new');
 });

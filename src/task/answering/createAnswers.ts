@@ -179,6 +179,8 @@ export const createAnswers = <Item extends { id: ItemId }, Answer>({
     entry.answer = answer;
     entry.isTaken = !send;
     show(item, answer, entry.isTaken);
+    // While a save is under way, `marks` does not tell of it.
+    keep();
     if (!send) {
       entry.takenAt = performance.now();
       return Promise.resolve();

@@ -51,7 +51,7 @@ export function TaskFeedbackScreen() {
     const { remark, images } = form.getValues();
     return { remark, images: interrupted(images) };
   };
-  const forgetDraft = useKeepDraft(draft, readDraft, { isSending: isBusy });
+  const forgetDraft = useKeepDraft(draft, readDraft, { isSending: isBusy, form });
   const { mutateAsync: answer } = useSubmitRectification();
   const { mutateAsync: reject } = useRejectRectification();
   const refreshIssues = useRefreshIssues();
