@@ -6,6 +6,7 @@ import { host as bridge } from '@/platform/hostBridge/index.web';
 import { storage } from '@/platform/keyValueStore/storage';
 import { phone } from '@/platform/phone/index.web';
 import { host as push } from '@/platform/push/index.web';
+import { onFullPhone } from '../jest/fullPhone';
 import { settle } from '../jest/user';
 import { useAuth } from './login/useAuth';
 import { MiniAppRoot } from './MiniAppRoot';
@@ -55,6 +56,13 @@ test.each([
   await start();
   expect(useAuth.getState()).toMatchObject(expected);
   expect(emitted).toHaveBeenCalledWith('vorta', 'vorta_run_status', {});
+});
+
+test('it starts on a full phone, too', async () => {
+  stored({ token: 'full' });
+  await onFullPhone(start);
+  expect(screen.getByText('home {}')).toBeTruthy();
+  expect(useAuth.getState().token).toBe('full');
 });
 
 test('an iPhone opens tapped notifications here, each bill in a screen of its own, or hands them to the host', async () => {

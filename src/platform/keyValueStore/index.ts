@@ -1,4 +1,5 @@
 import { createMMKV } from 'react-native-mmkv';
+import { crashReporting } from '../crashReporting';
 
 const store = createMMKV();
 
@@ -6,7 +7,14 @@ const store = createMMKV();
 export const storage = {
   getString: (key: string) => store.getString(key),
   getBoolean: (key: string) => store.getBoolean(key),
-  set: (key: string, value: string | boolean) => store.set(key, value),
+  /** On a full phone the value stays as it was; whoever sets it goes on all the same, as to the end of a login. */
+  set: (key: string, value: string | boolean) => {
+    try {
+      store.set(key, value);
+    } catch (error) {
+      crashReporting.capture(error);
+    }
+  },
   delete: (key: string) => {
     store.remove(key);
   },

@@ -1,4 +1,5 @@
 import { getItem, setItem, storage } from '@/platform/keyValueStore/storage';
+import { onFullPhone } from '../../../jest/fullPhone';
 
 /** The stores as a start of the app makes them from what the phone holds. */
 const start = () => {
@@ -82,6 +83,14 @@ test('the end of a login leaves nothing on the phone, and no token for a later w
   expect(clearCookies).toHaveBeenCalled();
   auth.useAuth.getState().setLogined('logout');
   expect(storage.getString('APP_USER')).not.toContain('"t"');
+});
+
+test('who logs out on a full phone is not logged in again at the next start', async () => {
+  const { auth, resetLogin } = start();
+  auth.useAuth.getState().signIn({ shUserId: 1 });
+  auth.useAuth.getState().setLogined('login');
+  await onFullPhone(resetLogin);
+  expect(start().auth.useAuth.getState()).toMatchObject({ user: undefined, loginStatus: 'logout' });
 });
 
 test.each([
