@@ -1,6 +1,7 @@
 import type { CameraAsset } from '@/platform/camera/types';
 import { useFreshLocation } from '@/shell/location/usePositioning';
 import { ImagePickerModule, recordingCancelled } from '@/shell/media/ImagePickerModule';
+import { tellShotFailure } from '@/shell/media/tellShotFailure';
 import type { UploadedFile } from '@/shell/media/types';
 import { useUpload } from '@/shell/media/useUpload';
 import { shownScreen } from '@/ui/components/overlay/showOverlay';
@@ -38,7 +39,7 @@ export function useShopMedia({ shopId, checkSolidColor }: ShopMediaOptions) {
   };
 
   const takePhoto = async () => {
-    const shot = await picker.openCamera({ noBase64: true, checkSolidColor });
+    const shot = await picker.openCamera({ noBase64: true, checkSolidColor }).catch(tellShotFailure);
     const assets = shot?.data?.image.data ?? [];
     return assets.length ? upload(assets) : [];
   };

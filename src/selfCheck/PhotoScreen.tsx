@@ -4,10 +4,10 @@ import { useMemo } from 'react';
 import { View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import type { UploadItem } from '@/components/Uploader/types';
-import { passLoginEnd } from '@/http/errors';
 import { giveUp } from '@/http/stepError';
 import { useAndroidPermission } from '@/shell/hooks/useAndroidPermission';
 import { useFreshLocation } from '@/shell/location/usePositioning';
+import { tellShotFailure } from '@/shell/media/tellShotFailure';
 import type { OssUploadItem, UploadedFile } from '@/shell/media/types';
 import { useTakeSystemPhoto } from '@/shell/media/useTakeSystemPhoto';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
@@ -82,8 +82,7 @@ export function PhotoScreen() {
     try {
       await takeSystemPhoto((photos) => photos && void addToTask(photos).catch(giveUp), { watermark });
     } catch (error) {
-      passLoginEnd(error);
-      showToast({ title: '拍照失败，请重试', icon: 'none' });
+      tellShotFailure(error);
     }
   };
 

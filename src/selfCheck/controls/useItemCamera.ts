@@ -1,11 +1,10 @@
 import { delay } from 'es-toolkit';
-import { passLoginEnd } from '@/http/errors';
 import { useLocation } from '@/shell/location/useLocation';
+import { tellShotFailure } from '@/shell/media/tellShotFailure';
 import type { UploadedFile } from '@/shell/media/types';
 import { useTakeSystemPhoto } from '@/shell/media/useTakeSystemPhoto';
 import { useAuth } from '@/shell/stores/useAuth';
 import type { SelfCheckItem } from '@/task/types';
-import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { addPhotos } from '../selfAnswers';
 import { shownTask } from '../useSelfStore';
 import { linkPhotos } from '../useTakePhoto';
@@ -39,8 +38,7 @@ export const useItemCamera = (
           ),
       );
     } catch (error) {
-      passLoginEnd(error);
-      showToast({ title: '拍照失败，请重试', icon: 'none' });
+      tellShotFailure(error);
     }
   };
 };

@@ -1,13 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { delay, differenceBy, noop } from 'es-toolkit';
-import { passLoginEnd } from '@/http/errors';
+import { tellShotFailure } from '@/shell/media/tellShotFailure';
 import type { UploadedFile } from '@/shell/media/types';
 import { useTakeSystemPhoto } from '@/shell/media/useTakeSystemPhoto';
 import { untilDone } from '@/shell/untilDone';
 import { addTaskRelationImage } from '@/task/taskApi/gallery';
 import type { ServiceId } from '@/task/types';
 import { actionSheet } from '@/ui/components/actionSheet/actionSheet';
-import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
 import { usePersistFn } from '@/ui/hooks/usePersistFn';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { itemAnswers } from '../task/answers';
@@ -59,8 +58,7 @@ export const useItemPhotos = (item: StrategyCheckItem) => {
             .catch(noop),
       );
     } catch (error) {
-      passLoginEnd(error);
-      showToast({ title: '拍照失败，请重试', icon: 'none' });
+      tellShotFailure(error);
     }
   };
 

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { ImagePickerModule } from '@/shell/media/ImagePickerModule';
+import { tellShotFailure } from '@/shell/media/tellShotFailure';
 import type { UploadedFile } from '@/shell/media/types';
 import { useUpload } from '@/shell/media/useUpload';
 import { cn } from '@/ui/cn';
@@ -19,7 +20,8 @@ const camera = new ImagePickerModule();
 const useSpotPhoto = () => {
   const { uploadFile } = useUpload();
   return async () => {
-    const assets = (await camera.openCamera({ noBase64: true }))?.data?.image.data;
+    const shot = await camera.openCamera({ noBase64: true }).catch(tellShotFailure);
+    const assets = shot?.data?.image.data;
     if (!assets?.length) return undefined;
     return (await uploadFile(assets))?.[0];
   };

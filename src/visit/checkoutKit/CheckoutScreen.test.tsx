@@ -242,6 +242,24 @@ test('a photo does not count when the phone was found elsewhere while it was tak
   expect(screen.getByText('当前位置超出签到范围')).toBeOnTheScreen();
 });
 
+test.each([
+  ['whose phone has no room is told so', 1, () => launchCamera.mockRejectedValueOnce(new Error('空间不足'))],
+  [
+    'who turns away is not told of a failure',
+    0,
+    () => launchCamera.mockResolvedValueOnce({ didCancel: true }),
+  ],
+  ['who forbids the camera is not, either', 0, () => permissions.refused.add('android.permission.CAMERA')],
+])('a user %s, and can take the photo again', async (_, count, happen) => {
+  await open(atShop);
+  happen();
+  await press('拍照签到');
+  expect(screen.queryAllByText('拍照失败，请重试')).toHaveLength(count);
+  permissions.refused.clear();
+  await press('拍照签到');
+  expect(screen.getByText('确定')).toBeOnTheScreen();
+});
+
 test('who has walked up to the shop is found there at a press, and a place chosen for a page is not theirs', async () => {
   await open(away);
   act(() => useLocation.getState().setLocation(atShop));

@@ -243,6 +243,24 @@ describe('the feedback of the main service', () => {
     await press('确定');
   });
 
+  test('a photo is told of once when the phone has no room for it, or the user gives up to store it', async () => {
+    const failed = '拍照失败，请重试';
+    const photograph = async () => {
+      await press(screen.getByLabelText('添加'));
+      await press('拍照');
+    };
+    playServices(() => ({ code: 500, msg: '存储已满' }));
+    await open({ type: 'feedback', id: 7 });
+    jest.spyOn(camera, 'launchCamera').mockRejectedValue(new Error('空间不足'));
+    await photograph();
+    expect(screen.getByText(failed)).toBeOnTheScreen();
+    aim('image/jpeg');
+    await settle(3000);
+    await photograph();
+    await press('取消');
+    expect(screen.queryByText(failed)).toBeNull();
+  });
+
   test('a video that the user gives up to store is told of', async () => {
     aim('video/mp4');
     playServices(() => ({ code: 500, msg: '存储已满' }));
