@@ -5,6 +5,7 @@ import { permissions } from '@/platform/permissions';
 import { phone } from '@/platform/phone';
 import { useAndroidPermission } from '@/shell/hooks/useAndroidPermission';
 import { ImagePickerModule } from '@/shell/media/ImagePickerModule';
+import { tellShotFailure } from '@/shell/media/tellShotFailure';
 import { useUpload } from '@/shell/media/useUpload';
 import { Button } from '@/ui/components/button/Button';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
@@ -61,8 +62,8 @@ export function Enrolment({ face, isLoading, reload, onDone }: EnrolmentProps) {
       showToast({ title: '请开启相机权限', icon: 'none', position: 'bottom' });
       return;
     }
-    const { data } = await camera.openFrontCamera();
-    const asset = data?.image.data[0];
+    const shot = await camera.openFrontCamera().catch(tellShotFailure);
+    const asset = shot?.data?.image.data[0];
     if (!asset) return;
     setState('loading');
     const { uri, fileName, type: contentType, fileSize } = asset;

@@ -184,6 +184,15 @@ test('only the photo that the user stays with is handed in, once', async () => {
   expect(shown()?.name).toBe('FaceManage');
 });
 
+test('a phone that has no room for the photo says so, and lets it be taken again', async () => {
+  jest.mocked(camera.launchCustomCamera).mockRejectedValueOnce(new Error('空间不足'));
+  await open({ [paths.getFaceUserInfo]: enrolled }, { type: 'enter' });
+  await press('录入人脸');
+  see('拍照失败，请重试');
+  await press('录入人脸');
+  see('录入成功');
+});
+
 test('who has left is not asked to save a photo that nobody waits for', async () => {
   let fail = (_error: Error) => {};
   const storing = new Promise<void>((_, reject) => {
