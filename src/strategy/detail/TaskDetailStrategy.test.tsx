@@ -1216,6 +1216,19 @@ describe('the report of a patrol', () => {
       expect(confirmations(posts()).at(-1)).toMatchObject({ remark: '' });
     });
 
+    test('is previewed by what the service has of a tick whose reply was lost', async () => {
+      const { faults } = keepTask(patrol(judged(1, passed)), coaching);
+      await open();
+      await press(tick());
+      faults['exam-situation/confirm'] = [die];
+      await press(tick());
+      expect(tick()).toBeChecked();
+      faults['exam-situation/detail'] = [told({ confirm: false })];
+      await press('预览报告');
+      expect(screen.getByText('请先进行食安到店辅导任务考试情况确认')).toBeTruthy();
+      expect(tick()).not.toBeChecked();
+    });
+
     test('keeps what was written while a preview was on its way, also when that was left', async () => {
       const { faults, posts } = keepTask(patrol(judged(1, passed)), coaching);
       await open();

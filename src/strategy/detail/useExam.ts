@@ -103,10 +103,13 @@ export const useExam = (view: TaskView, enabled: boolean, isOpen: boolean) => {
     },
     /** Ends when all of it is saved; answers whether the staff have passed. */
     take: async () => {
-      if (!isKnown) return !!(await refetch({ throwOnError: true })).data?.confirm;
-      await saveRemark();
-      await lastEnded();
-      return newest().confirm;
+      if (isKnown) {
+        await saveRemark();
+        const [{ status }] = await lastEnded();
+        if (status === 'fulfilled') return newest().confirm;
+      }
+      // Only the service knows what it has, also after a save that failed.
+      return !!(await refetch({ throwOnError: true })).data?.confirm;
     },
   };
 };
