@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useState } from 'react';
 import { View } from 'react-native';
 import { disinfectionKeys } from '@/disinfection/disinfectionApi';
-import { passLoginEnd } from '@/http/errors';
+import { passLoginEnd, ServerError } from '@/http/errors';
 import { soundAction, soundText } from '@/http/sound';
 import { stepError } from '@/http/stepError';
 import { disposeResult } from '@/shell/bridge/types';
@@ -43,6 +43,12 @@ const missing = ({ content, pics }: FeedbackFormValues, mustUpload?: boolean) =>
   if (!content && !pics?.length) return '请至少填写详细说明或照片之一';
   if (mustUpload && !pics?.length) return '整改必须上传整改照片或视频';
   return undefined;
+};
+
+/** Has the companion page that is open, if any, load its issues again. */
+const refreshPage = () => {
+  const news = disposeResult(true, { type: 'refresh' });
+  webviewRefPlugin.getWebViewRef().current?.postMessage(JSON.stringify(news));
 };
 
 const isDisinfection = (kind = '') => ['DAILY_DISINFECTION', 'EXIGENCY_DISINFECTION'].includes(kind);
@@ -111,14 +117,14 @@ export function TaskFeedback() {
       ).catch(followRefusal);
     } catch (error) {
       passLoginEnd(error);
+      if (error instanceof ServerError) refreshPage();
       showToast({ title: '提交反馈失败，请稍后再试～', icon: 'none', duration: 2000, position: 'bottom' });
       throw stepError('问题反馈提交失败', error);
     }
     forgetDraft();
     showToast({ title: isOwn ? '提交反馈成功' : earlierTaken, icon: 'none', duration: 2000 });
     await refreshIssues(staleKeys);
-    const news = disposeResult(true, { type: 'refresh' });
-    webviewRefPlugin.getWebViewRef().current?.postMessage(JSON.stringify(news));
+    refreshPage();
     leave();
   };
 

@@ -119,6 +119,17 @@ describe('the feedback of the main service', () => {
     expect(routesOpen()).toHaveLength(2);
   });
 
+  test('that is refused stays as it is, and the web page below learns that its issues have changed', async () => {
+    const postMessage = jest.fn();
+    webviewRefPlugin.attach({ postMessage, goBack() {}, reload() {} });
+    playServices(({ path }) => (path === submitPath ? busy : ok));
+    await open({ type: 'feedback', id: 7 });
+    write('已清洁');
+    await press('提交');
+    expect(postMessage.mock.calls.map(([text]) => JSON.parse(text).data)).toEqual([{ type: 'refresh' }]);
+    expect(screen.getByDisplayValue('已清洁')).toBeOnTheScreen();
+  });
+
   test.each([
     ['the same', '已清洁', '提交反馈成功'],
     ['an earlier one', '待清洁', earlierTaken],
