@@ -12,7 +12,7 @@ const tabs: string[] = ['Home', 'Task', 'Collage', 'Profile'] satisfies (keyof T
 
 /**
  * Opens a screen from outside the app. One of the same kind that is open and shows something else stays beneath, with
- * all that the user has done there.
+ * all that the user has done there. So does a companion page at the same address, as it may show an old state.
  */
 export const openAbove =
   (name: string, params: object = {}) =>
@@ -21,6 +21,8 @@ export const openAbove =
     if (tabs.includes(name) && index > 0 && routes[0]?.name === 'Main')
       return CommonActions.navigate('Main', { screen: name, params }, { pop: true });
     const { name: shown, params: shownParams = {} } = routes[index] ?? {};
-    const isOther = type === 'stack' && shown === name && !isEqual(shownParams, params);
-    return isOther ? StackActions.push(name, params) : CommonActions.navigate(name, params);
+    const isOther = name === 'WebView' || !isEqual(shownParams, params);
+    return type === 'stack' && shown === name && isOther
+      ? StackActions.push(name, params)
+      : CommonActions.navigate(name, params);
   };

@@ -120,6 +120,12 @@ test('a notification leaves the screen of another task beneath the one that it o
   expect(place()).toEqual(['TaskDetail', { id: 3 }]);
 });
 
+test('a notification opens a page anew above the one at its address', async () => {
+  open();
+  for (const id of [1, 1]) await tap({ appJump: 'h5', url: '/tasks', id });
+  expect(screens.getRootState()?.routes.map(({ name }) => name)).toEqual(['Main', 'WebView', 'WebView']);
+});
+
 test.each([
   [undefined, undefined],
   ['audit-detail', 'audit-detail?quit=true'],
