@@ -8,6 +8,7 @@ import { host as appState } from './platform/appState/index.web';
 import { cookies } from './platform/cookies';
 import { Task } from './schedule/shopTask/Task';
 import { screens } from './screens';
+import { openNotification } from './shell/push/openNotification';
 import { ShellScreensProvider } from './shell/routes/shellScreens';
 import { TabNavigator } from './shell/tabs/TabNavigator';
 
@@ -86,6 +87,25 @@ test('the tabs wait until the screen above them has gone, and for another tab on
   expect(new Set(asked).size).toBe(asked.length);
   await press('任务');
   expect(ask()).not.toContain(takings);
+});
+
+test('a notification loads what a tab has shown before, once, and nothing for a screen that it opens anew', async () => {
+  const ask = await openInTheEvening();
+  const tap = (url: string) => {
+    act(() => {
+      openNotification({ actionIdentifier: 'opened', extras: { appJump: 'app', url } }, navigation);
+    });
+    return settle();
+  };
+  await tap('License');
+  expect(ask()).toEqual([]);
+  for (const tab of ['Task', 'Home', 'Home']) {
+    await tap(tab);
+    const asked = ask();
+    expect(asked).toContain(tasks);
+    expect(asked).not.toContain(takings);
+    expect(new Set(asked).size).toBe(asked.length);
+  }
 });
 
 test('takings that could not be loaded come when another tab is opened, or the app again', async () => {

@@ -6,6 +6,7 @@ import type { PushExtras, PushMessage } from '@/platform/push/types';
 import { leaveOverlays } from '@/ui/components/overlay/screenOverlays';
 import { openAbove } from '../navigation/openAbove';
 import { openRepairApp } from '../openRepairApp';
+import { queryClient } from '../queryClient';
 import { resetLogin } from '../resetLogin';
 import { actInCategory } from '../roles/actInCategory';
 import { awaitRights } from '../roles/awaitRights';
@@ -29,6 +30,17 @@ interface Navigation extends Pick<NavigationProp<ReactNavigation.RootParamList>,
 /** A start of the repair app by a notification ends with the screen that it opens. */
 const quitting = (url: string) => `${url}${url.includes('?') ? '&' : '?'}quit=true`;
 
+/** Loads again what the open screens show. */
+const reload = () =>
+  queryClient.refetchQueries(
+    {
+      type: 'active',
+      // News of the user's roles would put them into their first one, away from what the notification is about.
+      predicate: ({ meta }) => !meta?.holdsForTheDay && !meta?.isForAllRoles,
+    },
+    { cancelRefetch: false },
+  );
+
 const jump = (extras: PushExtras, navigation: Navigation) => {
   const { appJump, url, params, id } = extras;
   const given = id ? { id } : {};
@@ -38,7 +50,11 @@ const jump = (extras: PushExtras, navigation: Navigation) => {
     const route = url?.split('?')[0]?.trim();
     if (!route) return;
     const further = clearNulls(typeof params === 'string' && params ? JSON.parse(params) : params);
+    const depth = () => navigation.getState()?.index ?? 0;
+    const before = depth();
     navigation.dispatch(openAbove(route, { ...given, ...further }));
+    // A screen that opens anew loads by itself. So does some of what comes to the front, which is under way by then.
+    if (depth() <= before) queueMicrotask(reload);
   }
 };
 
