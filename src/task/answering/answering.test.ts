@@ -338,6 +338,18 @@ test('a save that arrives late replaces no newer answer, on screen or in what is
   expect(line.service).toBe('new');
 });
 
+test('a screen covered by another one of the same task lacks nothing that was answered and loaded there', async () => {
+  const { line, answers, give, load } = createLine();
+  const coveredAt = performance.now();
+  await give('new');
+  line.service = 'corrected by a colleague';
+  load();
+  // It is found as it was left.
+  line.shown = '';
+  answers.loaded(coveredAt);
+  expect(line.shown).toBe('corrected by a colleague');
+});
+
 test('what a colleague has answered long after a lost reply stays', async () => {
   const { line, answers, give, load } = createLine();
   line.loseReply = true;

@@ -77,8 +77,8 @@ const isDoubted = ({ doubtedAt }: { doubtedAt?: number }, moment: number) =>
   doubtedAt !== undefined && doubtedAt + lateness >= moment;
 
 /**
- * Carries the answers of one kind of item to the service. It holds what the service may not have yet, and what it has
- * taken since the feature last loaded; README.md beside it tells how a feature uses it.
+ * Carries the answers of one kind of item to the service. It holds all that was given in this login, as an older load or
+ * a screen below may come without it; README.md beside it tells how a feature uses it.
  */
 export const createAnswers = <Item extends { id: ItemId }, Answer>({
   name,
@@ -263,7 +263,7 @@ export const createAnswers = <Item extends { id: ItemId }, Answer>({
    * is what `performance.now()` said before the load was sent.
    */
   const loaded = (since: number) => {
-    for (const [key, entry] of entries) {
+    for (const entry of entries.values()) {
       const answer = read(entry.item);
       // Of an item that was not among the loaded ones.
       if (answer === undefined) continue;
@@ -271,8 +271,8 @@ export const createAnswers = <Item extends { id: ItemId }, Answer>({
       if (!isDoubted(entry, since)) entry.doubtedAt = undefined;
       const isNewer = !entry.isTaken || entry.takenAt > since || entry.doubtedAt !== undefined;
       if (isNewer) show(entry.item, entry.answer, entry.isTaken);
-      else if (entry.arriving.size) entry.answer = answer;
-      else entries.delete(key);
+      // Still held: a screen below that shows the same task was covered before it was given.
+      else entry.answer = answer;
     }
   };
 
