@@ -8,7 +8,7 @@ import { openScreens } from '../../jest/screens';
 import { allowUploads, playServices } from '../../jest/services';
 import { press, settle } from '../../jest/user';
 import { PhotoScreen } from './PhotoScreen';
-import { selfAnswers } from './selfAnswers';
+import { changeAnswerById, selfAnswers } from './selfAnswers';
 import { findCheckItem, useSelfStore } from './useSelfStore';
 
 jest.mock('@/platform/camera');
@@ -80,6 +80,20 @@ test('the ticked photos answer the item, also when they cannot be saved at once'
   const saves = sent.filter(({ method }) => method === 'POST').map(({ body }) => body);
   const submitData = { normalFlag: false, otherReason: '滤网破损', abnormalReasons: [], text: '', images };
   expect(saves).toEqual(Array(2).fill({ itemId: 11, submitData }));
+});
+
+test('an item that was answered before keeps its photos when its task has left the screen below', async () => {
+  const sent = playServices(({ method }) =>
+    method === 'GET' ? { code: 200, data: [photo('a'), photo('b')] } : { code: 200 },
+  );
+  changeAnswerById({ text: '已更换' }, { taskWorksheetItemId: 11 });
+  await open('SELF');
+  // Another task was opened above, and left.
+  act(() => useSelfStore.getState().resetSelfTaskDetail());
+  await press('确定');
+  expect(screen.getByText('关联数据异常，请重试')).toBeOnTheScreen();
+  const saves = sent.filter(({ method }) => method === 'POST').map(({ body }) => body);
+  expect(saves).toMatchObject([{ submitData: { images: ['b', 'later'] } }]);
 });
 
 test('a tap on a photo opens all of them, beginning with that one', async () => {

@@ -63,7 +63,11 @@ export const changeAnswer = (
 export const changeAnswerById = (
   by: AnswerChange,
   { taskWorksheetItemId: id }: Pick<SelfCheckItem, 'taskWorksheetItemId'>,
-) => change(by, { id });
+) => {
+  // Its answer may still be known, but not to the screen that changes it: a gallery shows none of its photos ticked then.
+  if (!findCheckItem(id)) throw new Error('检查项不存在');
+  return change(by, { id });
+};
 
 /**
  * Adds photos to the answer to a check item as soon as they are there. Those of a judgement that the user has changed
