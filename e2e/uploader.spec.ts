@@ -32,7 +32,7 @@ test('photos whose upload fails are held once when they are sent again', async (
   await (await choosing).setFiles(files);
   const retry = page.getByText('点击重试');
   await expect(retry.first()).toBeVisible();
-  await expect(page.getByText('上传中...')).toBeHidden();
+  await expect(page.getByText('上传中...')).toHaveCount(0);
   const failures = await retry.count();
   expect(failures).toBeGreaterThan(0);
 
@@ -42,7 +42,7 @@ test('photos whose upload fails are held once when they are sent again', async (
     await retry.first().dblclick();
     await expect(retry).toHaveCount(left - 1);
   }
-  await expect(page.getByText('上传中...')).toBeHidden();
+  await expect(page.getByText('上传中...')).toHaveCount(0);
   await expect(page.getByLabel('删除')).toHaveCount(3);
   expect(registered.sort()).toEqual(files.map(({ name }) => name).sort());
 });
