@@ -1,5 +1,6 @@
 import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { ComponentType } from 'react';
 import Svg from 'react-native-svg';
 import { useAuth } from '@/shell/stores/useAuth';
 import { logInForEach } from '../../../jest/login';
@@ -77,16 +78,27 @@ test('a sign-in that is given again while the first one is under way goes out on
 const tab = TaskTabEnum.待办任务;
 const OpenTasks = () => <TaskList tab={tab} activeTabKey={tab} filters={initialTaskFilter} popupRef={null} />;
 
-test('a sign-in that the user has left shows in the list of tasks once it is taken', async () => {
-  let answer = (_: unknown) => {};
-  const sent = play(({ path }) => path.endsWith('/signIn') && new Promise((resolve) => (answer = resolve)));
-  const lists = () => sent.filter(({ path }) => path.endsWith('/company-backlog-page'));
-  openScreens({ ...screens, Main: OpenTasks }, [
-    { name: 'Main' },
-    { name: 'DisinfectionSignIn', params: { taskId: 7 } },
+const steps = {
+  'sign-in': { name: 'DisinfectionSignIn', button: '拍照签到', service: '/signIn' },
+  'sign-out': { name: 'DisinfectionCheckOut', button: '拍照签离', service: '/submit' },
+} as const;
+
+test.each<[keyof typeof steps, string, string, ComponentType]>([
+  ['sign-in', 'tasks', '/company-backlog-page', OpenTasks],
+  ['sign-out', 'reports', '/report/app-page', Home],
+  ['sign-out', 'issues', '/issue/disinfection-company-page-wait', TodoRectified],
+])('a %s that the user has left shows in the list of %s once it is taken', async (step, _, list, List) => {
+  useAuth.setState({ currentPrivilege: ['$app$disinfection$report'] });
+  const { name, button, service } = steps[step];
+  let answer = (_reply: unknown) => {};
+  const sent = play(({ path }) => path.endsWith(service) && new Promise((resolve) => (answer = resolve)));
+  const lists = () => sent.filter(({ path }) => path.endsWith(list));
+  openScreens({ ...screens, RectificationFeedBack: List }, [
+    { name: 'RectificationFeedBack' },
+    { name, params: { taskId: 7, signature: '/cache/a.png' } },
   ]);
   await settle();
-  await press('拍照签到');
+  await press(button);
   await press('确定');
   act(() => navigation.goBack());
   await settle(500);
@@ -163,31 +175,6 @@ describe('a sign-out', () => {
       },
     ]);
     expect(routes()).toEqual(['DisinfectionTaskDetail', 'ReportDetail']);
-  });
-
-  test.each([
-    ['reports', '/report/app-page', Home],
-    ['issues', '/issue/disinfection-company-page-wait', TodoRectified],
-  ])('that the user has left shows in the list of %s once it is taken', async (_, path, List) => {
-    useAuth.setState({ currentPrivilege: ['$app$disinfection$report'] });
-    let answer = (_reply: unknown) => {};
-    const sent = play(
-      (request) => request.path.endsWith('/submit') && new Promise((resolve) => (answer = resolve)),
-    );
-    const lists = () => sent.filter((request) => request.path.endsWith(path));
-    openScreens({ ...screens, RectificationFeedBack: List }, [
-      { name: 'RectificationFeedBack' },
-      { name: 'DisinfectionCheckOut', params: { taskId: 7, signature: '/cache/a.png' } },
-    ]);
-    await settle();
-    await press('拍照签离');
-    await press('确定');
-    act(() => navigation.goBack());
-    await settle(500);
-    const before = lists().length;
-    await act(async () => answer({ code: 200 }));
-    await settle(500);
-    expect(lists()).toHaveLength(before + 1);
   });
 
   test('whose reply was lost is not submitted again', async () => {
