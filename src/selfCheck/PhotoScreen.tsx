@@ -79,11 +79,9 @@ export function PhotoScreen() {
   const takePhone = async () => {
     explainer.showToast();
     const watermark = shopId ? { shopId, ...location } : undefined;
-    try {
-      await takeSystemPhoto((photos) => photos && void addToTask(photos).catch(giveUp), { watermark });
-    } catch (error) {
-      tellShotFailure(error);
-    }
+    await takeSystemPhoto((photos) => photos && void addToTask(photos).catch(giveUp), { watermark }).catch(
+      tellShotFailure,
+    );
   };
 
   const confirm = () => {

@@ -22,23 +22,19 @@ export const useItemCamera = (
     const watermark = shopId ? { shopId, ...useLocation.getState().phoneLocation } : undefined;
     // The menu that asked for the camera has to be gone first.
     await delay(100);
-    try {
-      let linked: UploadedFile[] = [];
-      await takeSystemPhoto(
-        async (stored) => {
-          if (stored) linked = await linkPhotos(stored, taskId);
-        },
-        { watermark },
-        cameraMask ?? '',
-        (work) =>
-          addPhotos(
-            taskWorksheetItemId,
-            work.then(() => linked),
-            shopCheckContent ?? {},
-          ),
-      );
-    } catch (error) {
-      tellShotFailure(error);
-    }
+    let linked: UploadedFile[] = [];
+    await takeSystemPhoto(
+      async (stored) => {
+        if (stored) linked = await linkPhotos(stored, taskId);
+      },
+      { watermark },
+      cameraMask ?? '',
+      (work) =>
+        addPhotos(
+          taskWorksheetItemId,
+          work.then(() => linked),
+          shopCheckContent ?? {},
+        ),
+    ).catch(tellShotFailure);
   };
 };

@@ -34,32 +34,26 @@ export const useItemPhotos = (item: StrategyCheckItem) => {
   const shoot = async () => {
     // The menu that asked for the camera has to be gone first.
     await delay(100);
-    try {
-      let linked: UploadedFile[] = [];
-      await takeSystemPhoto(
-        async (stored = []) => {
-          const link = () =>
-            Promise.all(
-              stored.map((file) => addTaskRelationImage({ ...file, taskId, taskType, fromType: 1 })),
-            );
-          const files = await untilDone(link, '照片没有保存，是否重试？');
-          linked = files.flatMap((file) => file ?? []);
-        },
-        { withoutBox: true },
-        '',
-        // It belongs to the item from the shot on.
-        (work) =>
-          itemAnswers
-            .attach(
-              item,
-              work.then(() => linked),
-              withPhotos,
-            )
-            .catch(noop),
-      );
-    } catch (error) {
-      tellShotFailure(error);
-    }
+    let linked: UploadedFile[] = [];
+    await takeSystemPhoto(
+      async (stored = []) => {
+        const link = () =>
+          Promise.all(stored.map((file) => addTaskRelationImage({ ...file, taskId, taskType, fromType: 1 })));
+        const files = await untilDone(link, '照片没有保存，是否重试？');
+        linked = files.flatMap((file) => file ?? []);
+      },
+      { withoutBox: true },
+      '',
+      // It belongs to the item from the shot on.
+      (work) =>
+        itemAnswers
+          .attach(
+            item,
+            work.then(() => linked),
+            withPhotos,
+          )
+          .catch(noop),
+    ).catch(tellShotFailure);
   };
 
   const choose = () =>

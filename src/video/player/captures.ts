@@ -57,8 +57,10 @@ export const openRecord = async () => {
   recorder.setState(({ unfinished }) => ({ recording, unfinished: [...unfinished, recording] }));
   const isOpen = () => recorder.getState().recording === recording;
   const refuse = () => {
-    reloadGallery();
-    if (!isOpen()) return;
+    if (!isOpen()) {
+      reloadGallery();
+      return;
+    }
     closeRecord();
     notify('录像失败');
   };
