@@ -1,9 +1,15 @@
 import { clearNulls } from '@/http/sound';
 import { Commons, Header, Navigator } from './builtIn';
-import { type BridgeModule, type BridgeNavigation, disposeResult, type PageHandle } from './types';
+import {
+  type BridgeModule,
+  type BridgeNavigation,
+  disposeResult,
+  type PageHandle,
+  type WebPage,
+} from './types';
 
-/** What changes the screen of a page alone acts on the navigation that comes with the call. */
-type Operation = (params?: unknown, navigation?: BridgeNavigation) => unknown;
+/** What changes a page or its screen alone acts on those that come with the call. */
+type Operation = (params?: unknown, navigation?: BridgeNavigation, page?: WebPage) => unknown;
 
 interface BridgeRequest {
   __KEY__?: string;
@@ -72,7 +78,7 @@ export class NativeMange {
     if (module.onScreen?.includes(method ?? '') && this.navigation?.isFocused?.() === false) {
       return answer(disposeResult(false, null, '页面已离开'));
     }
-    answer(await operation(params, this.navigation));
+    answer(await operation(params, this.navigation, page.current ?? undefined));
   }
 
   /** The modules that act on a screen always act on the one whose page is being served. */

@@ -10,8 +10,8 @@ interface Target {
 /** Moves between the app's screens and in the page's own history. */
 export class NavigationModule implements BridgeModule {
   readonly name = 'navigation';
-  readonly onScreen = ['redirectTo', 'webGoBack', 'navigateTo', 'navigateBack'];
-  readonly offers = [...this.onScreen, 'setOptions'];
+  readonly onScreen = ['redirectTo', 'navigateTo', 'navigateBack'];
+  readonly offers = [...this.onScreen, 'webGoBack', 'setOptions'];
   #navigation?: BridgeNavigation;
   #page?: WebPage;
 
@@ -29,9 +29,10 @@ export class NavigationModule implements BridgeModule {
     replaceScreen(this.#held(), pathname, data);
   }
 
-  webGoBack() {
-    if (!this.#page) throw new Error('webViewRef 未初始化');
-    this.#page.goBack();
+  /** Moves nothing but the page that asks, so it may do so beneath another screen, too. */
+  webGoBack(_params?: unknown, _navigation?: BridgeNavigation, page = this.#page) {
+    if (!page) throw new Error('webViewRef 未初始化');
+    page.goBack();
   }
 
   navigateTo({ pathname, data }: Target) {

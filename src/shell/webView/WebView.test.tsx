@@ -122,7 +122,7 @@ test('the upper of two pages has the answers and the back button, the lower one 
   expect(app.getCurrentRoute()?.params).toMatchObject({ title: 'A' });
 });
 
-test('a page that the user has left titles its own screen and opens nothing over what they see', async () => {
+test('a page that the user has left moves itself, titles its own screen and opens nothing over what they see', async () => {
   await open('A', 'B');
   const place = () => app.getRootState()?.routes.map(({ name, params }) => [name, params]);
   const before = place();
@@ -131,10 +131,12 @@ test('a page that the user has left titles its own screen and opens nothing over
   await say('A', call('navigation', 'setOptions', { title: '下层', headerTintColor: 'red' }));
   await say('A', call('util-module', 'setTopTitle', { title: '下层标题' }));
   await say('A', { params: { message: { url: '/next' } } });
+  await say('A', call('navigation', 'webGoBack'));
   expect(place()).toEqual(before);
   expect(title()).toBe('B');
   expect(pageOf('B').received).toEqual([]);
-  expect(pageOf('A').received).toHaveLength(4);
+  expect(pageOf('A').received).toHaveLength(5);
+  expect([pageOf('A'), pageOf('B')].map(({ goBack }) => goBack.mock.calls.length)).toEqual([1, 0]);
   await pressBack();
   expect(app.getCurrentOptions()).toMatchObject({ title: '下层标题', headerTintColor: 'red' });
 });
