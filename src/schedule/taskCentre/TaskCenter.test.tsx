@@ -7,6 +7,7 @@ import { host as backButton } from '@/platform/hardwareBack/index.web';
 import { openAbove } from '@/shell/navigation/openAbove';
 import type { RootParams } from '@/shell/routes/params';
 import { useAuth } from '@/shell/stores/useAuth';
+import { WebViewScreen } from '@/shell/webView/WebViewScreen';
 import { showDateTimePicker } from '@/ui/components/rangeCalendar/showDateTimePicker';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices, type SentRequest } from '../../../jest/services';
@@ -16,7 +17,7 @@ import { HistorySelfTask } from './HistorySelfTask';
 import { TaskCenter } from './TaskCenter';
 
 jest.mock('@/ui/components/rangeCalendar/showDateTimePicker');
-const mockPage = { goBack: jest.fn() };
+const mockPage = { goBack: jest.fn(), receive: jest.fn() };
 jest.mock('@/platform/webView', () => {
   const { useImperativeHandle, useEffect } = jest.requireActual('react');
   const { Text } = jest.requireActual('react-native');
@@ -30,7 +31,8 @@ jest.mock('@/platform/webView', () => {
       url: string;
       onCanGoBack: (can: boolean) => void;
     }) => {
-      useImperativeHandle(ref, () => ({ ...mockPage, postMessage() {}, reload() {} }), []);
+      const postMessage = (text: string) => mockPage.receive(url.split('#')[1], JSON.parse(text));
+      useImperativeHandle(ref, () => ({ ...mockPage, postMessage, reload() {} }), []);
       useEffect(() => onCanGoBack(true), [onCanGoBack]);
       return <Text>{url.split('#')[1]}</Text>;
     },
@@ -284,6 +286,27 @@ test('a rectification that was answered from the task centre no longer counts th
   fireEvent.changeText(screen.getByPlaceholderText(/输入详细的情况说明/), '已清洁');
   await press('提交');
   expect(screen.getByText('整改(13)')).toBeOnTheScreen();
+});
+
+test('the rectifications beneath those that a notification has opened hear of an answer, too', async () => {
+  playServices(() => ({ code: 200, data: 0 }));
+  openScreens({ ShopTaskCenter: TaskCenter, WebView: WebViewScreen, TaskFeedback }, [
+    { name: 'ShopTaskCenter' },
+  ]);
+  await settle();
+  await press('整改(0)');
+  const url = '/tasks/pollingAbarbeitung/paTaskList/shop';
+  for (const params of [{ url: '/mission' }, { url, id: 7 }]) {
+    act(() => navigation.dispatch(openAbove('WebView', params)));
+  }
+  act(() => navigation.navigate('TaskFeedback', { type: 'feedback', id: 7 }));
+  fireEvent.changeText(screen.getByPlaceholderText(/输入详细的情况说明/), '已清洁');
+  await press('提交');
+  const refresh = expect.objectContaining({ data: { type: 'refresh' } });
+  expect(mockPage.receive.mock.calls).toEqual([
+    [`${url}?shopId=1001`, refresh],
+    [`${url}?id=7`, refresh],
+  ]);
 });
 
 test('the history begins with today and the filters of the task centre; a span has 31 days at most', async () => {

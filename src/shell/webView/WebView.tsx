@@ -91,14 +91,16 @@ export function WebView({ ref, url, onCallback, partOf, isShown = true }: WebVie
     reload: () => page.current?.reload(),
   }));
 
-  useEffect(() => (view ? webviewRefPlugin.attach(view) : undefined), [view]);
+  // A page whose parameters change, as with the shop, keeps its place beneath others.
+  const [path] = url.split('?');
+  useEffect(() => (view ? webviewRefPlugin.attach(view, path) : undefined), [view, path]);
 
   // Whoever closes a screen above this one leaves the modules with a screen that is gone. The press of the back button
   // is for the screen that is seen.
   useFocusEffect(
     useCallback(() => {
       if (!view || !isShown) return;
-      webviewRefPlugin.attach(view);
+      webviewRefPlugin.attach(view, path);
       plugin.init(navigation, view);
       return hardwareBack.add(() => {
         try {
@@ -109,7 +111,7 @@ export function WebView({ ref, url, onCallback, partOf, isShown = true }: WebVie
           return false;
         }
       });
-    }, [navigation, view, isShown]),
+    }, [navigation, view, path, isShown]),
   );
 
   useLayoutEffect(() => {

@@ -48,7 +48,7 @@ const missing = ({ content, pics }: FeedbackFormValues, mustUpload?: boolean) =>
 /** Has the companion page that is open, if any, load its issues again. */
 const refreshPage = () => {
   const news = disposeResult(true, { type: 'refresh' });
-  webviewRefPlugin.getWebViewRef().current?.postMessage(JSON.stringify(news));
+  webviewRefPlugin.tell(JSON.stringify(news));
 };
 
 const isDisinfection = (kind = '') => ['DAILY_DISINFECTION', 'EXIGENCY_DISINFECTION'].includes(kind);
