@@ -8,6 +8,7 @@ import { Portal } from '@/ui/components/portal/Portal';
 import { playServices } from '../../../jest/services';
 import { press, settle } from '../../../jest/user';
 import { ApiProvider } from '../ApiProvider';
+import { openNotification } from '../push/openNotification';
 import { sha256 } from '../sha256';
 import { useAuth } from '../stores/useAuth';
 import { AuthNavigator } from './AuthNavigator';
@@ -108,6 +109,17 @@ test('who has read an agreement finds the login screen as it was left', async ()
   expect(screen.queryByLabelText('返回')).toBeNull();
   expect(typed('请输入密码')).toBe(' pass ');
   expect(screen.getByLabelText('同意协议').props.accessibilityState).toEqual({ checked: true });
+});
+
+test('a notification that is tapped at the login screen leaves what was typed there', async () => {
+  await open();
+  fillIn();
+  const nowhere = { dispatch: jest.fn(), getState: () => undefined };
+  const extras = { roleType: '2', appJump: 'app', url: 'Task' };
+  openNotification({ actionIdentifier: 'opened', extras }, nowhere);
+  await settle();
+  expect(nowhere.dispatch).toHaveBeenCalledTimes(1);
+  expect(typed('请输入图形验证码')).toBe('1234');
 });
 
 test('a login without a network fails at once and can be tried again', async () => {

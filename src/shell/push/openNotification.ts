@@ -54,7 +54,8 @@ const jump = (extras: PushExtras, navigation: Navigation) => {
     const before = depth();
     navigation.dispatch(openAbove(route, { ...given, ...further }));
     // A screen that opens anew loads by itself. So does some of what comes to the front, which is under way by then.
-    if (depth() <= before) queueMicrotask(reload);
+    // The login screen has nothing to load but another picture, which would take the code with it that was typed.
+    if (useAuth.getState().user && depth() <= before) queueMicrotask(reload);
   }
 };
 
