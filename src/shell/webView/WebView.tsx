@@ -45,7 +45,7 @@ interface WebViewProps {
   url: string;
   /** Hears every message of the page that is a record. */
   onCallback?: (message: OlderMessage) => void;
-  /** The title of the screen of which the page is only a part: the header is the page's while that part is shown. */
+  /** The title of the screen to which the page belongs, and whose header is the page's while it is shown. */
   partOf?: string;
   /** False while another part of the screen is in front. */
   isShown?: boolean;
