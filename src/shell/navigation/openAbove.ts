@@ -21,8 +21,8 @@ export const openAbove =
     if (tabs.includes(name) && index > 0 && routes[0]?.name === 'Main')
       return CommonActions.navigate('Main', { screen: name, params }, { pop: true });
     const { name: shown, params: shownParams = {} } = routes[index] ?? {};
-    const isOther = name === 'WebView' || !isEqual(shownParams, params);
-    return type === 'stack' && shown === name && isOther
+    const opensAnew = name === 'WebView' || !isEqual(shownParams, params);
+    return type === 'stack' && shown === name && opensAnew
       ? StackActions.push(name, params)
       : CommonActions.navigate(name, params);
   };
