@@ -198,7 +198,8 @@ export const useTransferUserList = (options?: QueryOptions<Person[]>) =>
     queryFn: getTransferInspectorUser,
   });
 
-export const transferRecordKey = (id?: ServiceId) => ['transferConfirmDetail', id];
+/** A link gives the id as a text, a list as a number. */
+export const transferRecordKey = (id?: ServiceId) => ['transferConfirmDetail', String(id)];
 
 /** An application, or a task that came to the user. */
 export const useTransferRecord = (id?: ServiceId) =>

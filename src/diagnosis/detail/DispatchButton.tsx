@@ -55,7 +55,7 @@ export function DispatchButton({ id, isGrayUser }: DispatchButtonProps) {
     enabled,
   });
   const sent = useQueryDiagnosticTaskSentStatus({
-    queryKey: ['diagnosticTaskSentStatus', id, isGrayUser],
+    queryKey: ['diagnosticTaskSentStatus', String(id), isGrayUser],
     params,
     enabled,
   });

@@ -1,9 +1,9 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { delay } from 'es-toolkit';
 import { supervisorPermission } from '@/shell/routes/permissions/permissionEnums';
 import { useAuth } from '@/shell/stores/useAuth';
 import { earlierTaken } from '@/task/answering/submits';
-import { openScreens } from '../../../jest/screens';
+import { navigation, openScreens } from '../../../jest/screens';
 import { playServices, type SentRequest } from '../../../jest/services';
 import { press, settle } from '../../../jest/user';
 import { DiagnosisDetail } from '../screens/DiagnosisDetail';
@@ -99,6 +99,24 @@ test('a dispatch that is refused since a colleague was quicker is not offered ag
   await press(button);
   await press('确定');
   expect(screen.getByText('任务已派发')).toBeTruthy();
+  expect(screen.queryByText(button)).toBeNull();
+});
+
+test('a dispatch counts also where the diagnosis is open beneath, with its id as a number', async () => {
+  let isSent = false;
+  playServices(({ path }) => {
+    if (path.endsWith('create-task')) isSent = true;
+    return { code: 200, data: path.endsWith('users') ? people : path.endsWith('sent') && isSent };
+  });
+  openScreens({ DiagnosisDetail }, [
+    { name: 'DiagnosisDetail', params: { id: 11 } },
+    { name: 'DiagnosisDetail', params: { id: '11' } },
+  ]);
+  await settle(500);
+  await press(button);
+  await press('确定');
+  act(() => navigation.goBack());
+  await settle(500);
   expect(screen.queryByText(button)).toBeNull();
 });
 
