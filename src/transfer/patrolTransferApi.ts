@@ -17,6 +17,7 @@ import {
   TransferApplyForTabKeys,
   type TransferTaskType,
 } from './transferStates';
+import { useFreshRecord } from './useFreshRecord';
 
 /** The transfers of the main service, for users without the newer features. */
 
@@ -137,11 +138,13 @@ export const useQueryTransferApplicationDetail = ({
   params,
   ...options
 }: ParamsOptions<TransferApplication | null, { id: ServiceId }>) =>
-  useQuery({
-    queryKey: transferDetailKey(params.id),
-    queryFn: () => orNull(loadApplication(params.id)),
-    ...options,
-  });
+  useFreshRecord(
+    useQuery({
+      queryKey: transferDetailKey(params.id),
+      queryFn: () => orNull(loadApplication(params.id)),
+      ...options,
+    }),
+  );
 
 /** The same record, for the detail of a shop visit. */
 export const useQueryPatrolTransferDetail = useQueryTransferApplicationDetail;

@@ -7,6 +7,7 @@ import type { MutationOptions, QueryOptions } from '@/task/taskApi/options';
 import type { TaskTransferStatus } from '@/task/taskApi/rectificationSteps';
 import type { ServiceId } from '@/task/types';
 import type { Person } from './people/PersonList';
+import { useFreshRecord } from './useFreshRecord';
 
 /** The transfers of the task service, for users with the newer features. */
 
@@ -203,8 +204,10 @@ export const transferRecordKey = (id?: ServiceId) => ['transferConfirmDetail', S
 
 /** An application, or a task that came to the user. */
 export const useTransferRecord = (id?: ServiceId) =>
-  useQuery({
-    queryKey: transferRecordKey(id),
-    queryFn: () => orNull(getTransferConfirmDetail(id ?? '')),
-    enabled: !!id,
-  });
+  useFreshRecord(
+    useQuery({
+      queryKey: transferRecordKey(id),
+      queryFn: () => orNull(getTransferConfirmDetail(id ?? '')),
+      enabled: !!id,
+    }),
+  );

@@ -5,6 +5,7 @@ import { http } from '@/shell/http/HTTPClient';
 import type { MutationOptions, ParamsOptions, QueryOptions } from '@/task/taskApi/options';
 import type { Page, ServiceId } from '@/task/types';
 import type { CodeOf } from '@/task/vocabulary/taskConfigEnums';
+import { useFreshRecord } from '../useFreshRecord';
 
 /** Applications around the coaching that a shop gets after a food-safety audit. */
 
@@ -114,11 +115,13 @@ export const useQueryFoodSafeApplyDetail = ({
   params,
   ...options
 }: ParamsOptions<FoodSafeApplication | null, { id: ServiceId }>) =>
-  useQuery({
-    queryKey: foodSafeDetailKey(params.id),
-    queryFn: () => orNull(http.get<FoodSafeApplication>(`${base}/${params.id}/detail`)),
-    ...options,
-  });
+  useFreshRecord(
+    useQuery({
+      queryKey: foodSafeDetailKey(params.id),
+      queryFn: () => orNull(http.get<FoodSafeApplication>(`${base}/${params.id}/detail`)),
+      ...options,
+    }),
+  );
 
 export const useMutationRejectApply = (options?: MutationOptions<unknown, Decision & { reason: string }>) =>
   useMutation({ ...options, mutationFn: (decision) => http.put(`${base}/reject`, decision) });

@@ -15,10 +15,11 @@ const route = 'StrategyTransferApplyDetail';
 const open = async (id: ServiceId) => {
   useAuth.getState().signIn({ shUserId: 2 });
   usePrivilege.setState({ roleInfoList: [{ roleId: 103 }] });
-  const service = { transferApplicationStatus: 'CREATED' };
+  const service = { transferApplicationStatus: 'CREATED', isDown: false };
   playServices(async ({ method }) => {
     if (method !== 'GET') service.transferApplicationStatus = 'APPROVED';
     await delay(100);
+    if (service.isDown) throw new Error('network');
     const { transferApplicationStatus } = service;
     const people = { auditRoles: [103], newInspectorInfo: { userId: 3 } };
     return { code: 200, data: { id, taskId: 7, transferApplicationStatus, ...people } };
@@ -28,6 +29,7 @@ const open = async (id: ServiceId) => {
     { name: route, params: { id } },
   ]);
   await settle(100);
+  return service;
 };
 
 const goBack = () => act(() => navigation.goBack());
@@ -43,4 +45,22 @@ test('a decision shows also where the application was open beneath its notificat
   await settle(500);
   expect(screen.getByText('已处理')).toBeTruthy();
   expect(screen.queryByText('待审核')).toBeNull();
+});
+
+test.each([
+  ['after it was left', goBack],
+  ['above itself, by a notification', () => {}],
+])('an application opened again %s offers no decision until it has been read', async (_, leave) => {
+  const service = await open(6);
+  leave();
+  await settle(500);
+  service.isDown = true;
+  openAgain(6);
+  await settle();
+  expect(screen.queryByText('同意')).toBeNull();
+  await settle(100);
+  expect(screen.queryByText('同意')).toBeNull();
+  service.isDown = false;
+  await press('重新加载');
+  expect(screen.getByText('同意')).toBeTruthy();
 });
