@@ -8,9 +8,9 @@ import {
   strategyRectificationCountsKey,
 } from '@/task/taskApi/rectifications';
 import { strategyTodoIssuesKey } from '@/task/taskApi/shopTacticsApi';
+import { centreListKey } from '@/task/taskApi/taskCenterApi';
 import { useClient } from '@/ui/hooks/useClient';
 import { rectificationCountKey } from '@/visit/supervisorApi/counts';
-import { centreListKey } from './list/issueQuery';
 
 /** Whatever lists or counts what shops have to put right, in the main and the task service. */
 const issueKeys = [

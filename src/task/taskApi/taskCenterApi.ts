@@ -38,6 +38,9 @@ export const useShopTasks = ({ params, ...options }: ParamsOptions<unknown, obje
     ...options,
   });
 
+/** Begins the key of the task service's issues, and of the self-checks beside them in the task centre. */
+export const centreListKey = 'selfTasks';
+
 /** Of the count in the task centre. */
 export const selfTabCountKey = 'queryTaskCenter$$SelfCount';
 

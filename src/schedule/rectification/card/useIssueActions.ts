@@ -11,11 +11,11 @@ import {
   usePassRectification,
   useRectificationWithdraw,
 } from '@/task/taskApi/rectificationSteps';
+import { centreListKey } from '@/task/taskApi/taskCenterApi';
 import { showModal } from '@/ui/components/modal/showModal';
 import { useInSight } from '@/ui/components/tabs/Sight';
 import { Toast } from '@/ui/components/toast/Toast';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
-import { centreListKey } from '../list/issueQuery';
 import { useFollowRefusal, useRefreshIssues } from '../useRefreshIssues';
 import { showConfirmSuspensionPopup } from './showConfirmSuspensionPopup';
 

@@ -8,20 +8,14 @@ import { monthUntilNow } from '@/task/daySpan';
 import type { RectificationListItem } from '@/task/issues/rectification';
 import { Search, type SearchOption } from '@/task/search/Search';
 import { useSearchOptions } from '@/task/search/useSearchOptions';
+import { centreListKey } from '@/task/taskApi/taskCenterApi';
 import { useListDays } from '@/task/useListDays';
 import { useTaskPages } from '@/task/useTaskPages';
 import { Checkbox } from '@/ui/components/checkbox/Checkbox';
 import type { DateRange } from '@/ui/components/datePicker/RangeView';
 import { wholeDays } from '../../wholeDays';
 import { Rectification as RectificationCard } from '../card/Rectification';
-import {
-  centreListKey,
-  type IssueFilters,
-  type IssueFlag,
-  statusGroup,
-  subTypeGroup,
-  toIssueQuery,
-} from './issueQuery';
+import { type IssueFilters, type IssueFlag, statusGroup, subTypeGroup, toIssueQuery } from './issueQuery';
 import { StudySituationPopup } from './StudySituationPopup';
 import { useStudySituation } from './useStudySituation';
 

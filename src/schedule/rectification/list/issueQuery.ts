@@ -6,9 +6,6 @@ import { SelfTaskStatus } from '@/task/vocabulary/taskVocabulary';
 import type { DateRange } from '@/ui/components/datePicker/RangeView';
 import { wholeDays } from '../../wholeDays';
 
-/** Begins the key of the task service's issues, and of the self-checks beside them in the task centre. */
-export const centreListKey = 'selfTasks';
-
 /** What the bar above the list holds. */
 export interface IssueFilters extends SearchValue {
   groupId?: string;
