@@ -45,22 +45,19 @@ const lastDays = () => toDateRange(lastMonth());
 interface TypeFilterProps {
   filters: Filters;
   setFilters: (filters: Filters) => void;
-  days: DateRange;
-  /** The days that a reset restores. */
-  standard: DateRange;
-  onChooseDays: (days: DateRange) => void;
+  listDays: ReturnType<typeof useListDays<DateRange>>;
 }
 
-function TypeFilter({ filters, setFilters, days, standard, onChooseDays }: TypeFilterProps) {
+function TypeFilter({ filters, setFilters, listDays }: TypeFilterProps) {
   return (
     <Dropdown titleTextClassName="text-xs" iconClassName="size-3">
       <Dropdown.Time
         method="Range"
         titleFormat="M/D"
         titleClassName="flex-[1.25]"
-        value={days}
-        initialValue={standard}
-        onConfirm={onChooseDays}
+        value={listDays.days}
+        initialValue={listDays.standard}
+        onConfirm={listDays.choose}
       />
       <ShopFilter
         search
@@ -120,7 +117,7 @@ export function Report() {
   const codes = useAuth(({ currentPrivilege }) => currentPrivilege);
   const permitted = tabs.filter(({ code }) => codes.includes(code));
   const [filters, setFilters] = useState<Filters>({});
-  const { days, standard, chosen: span, choose } = useListDays(listKey, lastDays);
+  const listDays = useListDays(listKey, lastDays);
   const [chosen, setChosen] = useState<string>();
   const tab = permitted.find(({ key }) => String(key) === chosen) ?? permitted[0];
 
@@ -140,15 +137,8 @@ export function Report() {
           <LibraryTabs.TabPane key={key} tab={ReportTabEnum[key]} />
         ))}
       </LibraryTabs>
-      <TypeFilter
-        key={`filter ${tab.key}`}
-        filters={filters}
-        setFilters={setFilters}
-        days={days}
-        standard={standard}
-        onChooseDays={choose}
-      />
-      <ReportList key={tab.key} filters={filters} span={span} tab={tab} />
+      <TypeFilter key={`filter ${tab.key}`} filters={filters} setFilters={setFilters} listDays={listDays} />
+      <ReportList key={tab.key} filters={filters} span={listDays.chosen} tab={tab} />
     </View>
   );
 }

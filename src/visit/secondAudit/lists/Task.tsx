@@ -37,13 +37,10 @@ const lastDays = (): DateRange => [
 interface TypeFilterProps {
   filters: Filters;
   setFilters: (filters: Filters) => void;
-  days: DateRange;
-  /** The days that a reset restores. */
-  standard: DateRange;
-  onChooseDays: (days: DateRange) => void;
+  listDays: ReturnType<typeof useListDays<DateRange>>;
 }
 
-function TypeFilter({ filters, setFilters, days, standard, onChooseDays }: TypeFilterProps) {
+function TypeFilter({ filters, setFilters, listDays }: TypeFilterProps) {
   const { taskStatus, shopIds } = filters;
   return (
     <Dropdown titleTextClassName="text-xs" iconClassName="size-3">
@@ -64,9 +61,9 @@ function TypeFilter({ filters, setFilters, days, standard, onChooseDays }: TypeF
         method="Range"
         titleFormat="M/D"
         titleClassName="flex-[1.25]"
-        value={days}
-        initialValue={standard}
-        onConfirm={onChooseDays}
+        value={listDays.days}
+        initialValue={listDays.standard}
+        onConfirm={listDays.choose}
       />
     </Dropdown>
   );
@@ -108,18 +105,12 @@ function DealTask({ filters, span }: DealTaskProps) {
 function AuditTask() {
   const { top } = useInsets();
   const [filters, setFilters] = useState<Filters>({});
-  const { days, standard, chosen: span, choose } = useListDays(listKey, lastDays);
+  const listDays = useListDays(listKey, lastDays);
   return (
     <View className="flex-1 bg-page" style={{ paddingTop: top }}>
       <Text className="px-4 py-3 text-xl font-semibold">任务</Text>
-      <TypeFilter
-        filters={filters}
-        setFilters={setFilters}
-        days={days}
-        standard={standard}
-        onChooseDays={choose}
-      />
-      <DealTask filters={filters} span={span} />
+      <TypeFilter filters={filters} setFilters={setFilters} listDays={listDays} />
+      <DealTask filters={filters} span={listDays.chosen} />
     </View>
   );
 }
