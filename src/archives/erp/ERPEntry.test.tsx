@@ -1,9 +1,12 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
+import { delay } from 'es-toolkit';
 import { useAuth } from '@/shell/stores/useAuth';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices, type SentRequest } from '../../../jest/services';
 import { press, settle } from '../../../jest/user';
 import { ERPEntry } from './ERPEntry';
+
+const noRights = /该账户暂无ERP订货权限/;
 
 let shop = 100;
 beforeEach(() => {
@@ -61,9 +64,29 @@ test('goods that do not say when they expire show their name alone', async () =>
 
 test('a user without rights is told so, and no page opens', async () => {
   await open(() => ({ code: 403, message: '无权限' }));
-  expect(screen.getByText(/该账户暂无ERP订货权限/)).toBeOnTheScreen();
+  expect(screen.getByText(noRights)).toBeOnTheScreen();
   expect(screen.getByText('暂无临期货品')).toBeOnTheScreen();
   for (const title of ['临期货品', '现金存行', '报销']) expect(await openedPage(title)).toBeUndefined();
+});
+
+test('a refusal is told when it comes, not when the goods are being loaded again', async () => {
+  let reply: unknown = { code: 200, data: {} };
+  await open(() => reply);
+  const openAgain = async () => {
+    act(() => navigation.navigate('WebView'));
+    await settle(500);
+    act(() => navigation.reset({ routes: [{ name: 'ERPEntry' }] }));
+    await settle();
+  };
+  reply = { code: 403, message: '无权限' };
+  await openAgain();
+  expect(screen.getByText(noRights)).toBeOnTheScreen();
+  await settle(2000);
+  reply = delay(1000).then(() => ({ code: 403, message: '无权限' }));
+  await openAgain();
+  expect(screen.queryByText(noRights)).toBeNull();
+  await settle(1000);
+  expect(screen.getByText(noRights)).toBeOnTheScreen();
 });
 
 test('goods that could not be loaded do not look like none, and pages open without a version', async () => {

@@ -71,11 +71,13 @@ export function ERPEntry() {
   const { data: version } = useQueryERPH5Version();
   const goods = useQueryLedgerGoodsInfo({ enabled: !!shop });
   const isRefused = isWithoutRights(goods.error);
-  const { errorUpdatedAt } = goods;
+  const { errorUpdatedAt, isFetchedAfterMount } = goods;
 
   useEffect(() => {
-    if (isRefused && errorUpdatedAt) showToast({ title: noRights, icon: 'none', duration: 2000 });
-  }, [isRefused, errorUpdatedAt]);
+    // An earlier refusal may be over by now.
+    if (isRefused && errorUpdatedAt && isFetchedAfterMount)
+      showToast({ title: noRights, icon: 'none', duration: 2000 });
+  }, [isRefused, errorUpdatedAt, isFetchedAfterMount]);
 
   const onSwitchShop = () => {
     reportAbility('切换门店');
