@@ -38,9 +38,9 @@ const keyOf = ({ id }: FaceApproveTask) => id;
 const drawRow = (task: FaceApproveTask) => <FaceItem task={task} />;
 const noTask = <LibraryEmpty text="暂无记录" />;
 
-function FaceTasks({ status }: { status: FaceApproveStatus[] }) {
+function FaceTasks({ status, isShown }: { status: FaceApproveStatus[]; isShown: boolean }) {
   const query = useApproveTaskList({ status });
-  useRefetchOnFocus(query);
+  useRefetchOnFocus(query, isShown);
   return (
     <PagedList query={query} keyOf={keyOf} renderRow={drawRow} failure="审批列表加载失败" empty={noTask} />
   );
@@ -54,7 +54,7 @@ export function EmployeeFaces() {
       <LibraryTabs activeKey={active} onChange={setActive} divider>
         {tabs.map(({ key, label, status }) => (
           <LibraryTabs.TabPane key={key} lazyRender tab={label}>
-            <FaceTasks status={status} />
+            <FaceTasks status={status} isShown={key === active} />
           </LibraryTabs.TabPane>
         ))}
       </LibraryTabs>
