@@ -11,7 +11,7 @@ import { useShowing } from '@/ui/components/overlay/showOverlay';
 import { BottomPopupComponent } from '@/ui/components/popup/BottomPopup';
 import { portalLayer } from '@/ui/components/portal/portalLayer';
 import { Text } from '@/ui/components/text/Text';
-import { showToast } from '@/ui/components/toastOverlay/toastOverlay';
+import { Toast } from '@/ui/components/toast/Toast';
 import { roleSides } from './roleSides';
 
 interface RoleSelectProps {
@@ -36,7 +36,7 @@ function RoleSelect({ onChosen, onClosed }: RoleSelectProps) {
   const save = () => {
     const role = roles.find((each) => each.roleId === roleId);
     if (role) onChosen({ roleCategory: category, roleId: role.roleId, roleName: role.roleName });
-    else showToast({ title: '请选择角色', icon: 'none' });
+    else Toast({ type: 'text', message: '请选择角色' });
   };
   const close = () => end();
   return (
