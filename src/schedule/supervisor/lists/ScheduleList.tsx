@@ -46,6 +46,8 @@ export function ScheduleList<Task extends object>({
       renderRow={renderRow}
       isShown={isShown}
       onPull={handleUpdate}
+      // Some kinds end with their first page, whatever follows it.
+      endText=""
       failure="任务加载失败"
       empty={<Empty text="暂无任务" />}
       hidesWhileLoading
