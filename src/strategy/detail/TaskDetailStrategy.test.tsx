@@ -566,6 +566,20 @@ test('a filter and the end of a search lead back to all of the first open worksh
     }
 });
 
+test('the tabs of a worksheet list one category, and all of them again', async () => {
+  const [first, second] = [sheet(1, [item(1)]), sheet(2, [item(2)])];
+  keepTask([{ ...first, data: [...(first.data ?? []), ...(second.data ?? [])] }]);
+  await open();
+  const listed = () => screen.queryAllByText(/^合格/).map(({ props }) => props.children);
+  for (const [tab, items] of [
+    ['分类2(0/1)', ['合格2']],
+    ['全部(0/2)', ['合格1', '合格2']],
+  ] as const) {
+    await press(tab);
+    expect(listed()).toEqual(items);
+  }
+});
+
 test('of unfilled items a judged one stays until the user scrolls on, and longer while it is not saved', async () => {
   const { faults } = keepTask([sheet(1, [item(1), item(2), item(3, passed)])]);
   await open();

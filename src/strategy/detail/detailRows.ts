@@ -8,8 +8,8 @@ export type DetailRow =
   | { kind: 'category'; key: string; name: string; count: string; isOpen: boolean }
   | { kind: 'item'; key: string; item: StrategyCheckItem };
 
-/** Stands for all categories of a worksheet. */
-export const everyCategory = -1;
+/** Stands for all categories of a worksheet; a text, as the keys of tabs are. */
+export const everyCategory = '-1';
 
 const countOf = (categories: StrategyCategory[]) => {
   const items = categories.flatMap(({ data }) => data ?? []);
@@ -21,7 +21,7 @@ export const categoryTabs = (worksheet?: StrategyWorksheet) => {
   const categories = worksheet?.data ?? [];
   if (categories.length < 2) return [];
   return [
-    { id: everyCategory as ServiceId, label: `全部(${countOf(categories)})` },
+    { id: everyCategory, label: `全部(${countOf(categories)})` },
     ...categories.map((category) => ({
       id: category.id,
       label: `${category.name ?? ''}(${countOf([category])})`,
