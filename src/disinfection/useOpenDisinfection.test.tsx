@@ -2,6 +2,7 @@ import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
+import { useAuth } from '@/shell/stores/useAuth';
 import { navigation, openScreens } from '../../jest/screens';
 import { playServices } from '../../jest/services';
 import { press, settle } from '../../jest/user';
@@ -80,10 +81,11 @@ const holdServices = () => {
   return { next, scored: () => sent.filter(({ method }) => method === 'PUT').map(({ body }) => body) };
 };
 
-/** A task of its own for every test, so that none finds what another has left waiting. */
+/** A task and a user of its own for every test, so that none finds what another has left waiting. */
 let own = 100;
 beforeEach(() => {
   own += 10;
+  useAuth.setState({ user: { shUserId: own } });
 });
 
 const open = async () => {

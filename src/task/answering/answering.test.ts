@@ -399,6 +399,26 @@ test('a photo joins no item that takes no more answers by then, and still every 
   for (const held of [shown, service]) expect(held).toEqual({ 1: '', 2: 'photo', 3: '' });
 });
 
+test.each([
+  ['a photo', 'on its way'],
+  ['a newer answer', 'being saved'],
+  ['a newer answer', 'not saved'],
+])('what was saved of an item stays when %s is given up that is %s', async (part, state) => {
+  const { line, answers, give } = createLine();
+  const openedAt = performance.now();
+  await give('saved');
+  Object.assign(line, { loseReply: true, patience: state === 'being saved' ? 5000 : 0 });
+  if (part === 'a photo') answers.attach({ id: 1 }, delay(5000), () => 'photo').catch(() => {});
+  else await give('newer');
+  expect(answers.forget([1])).toEqual([{ id: 1 }]);
+  // It was loaded before all that.
+  line.shown = '';
+  answers.loaded(openedAt);
+  await jest.advanceTimersByTimeAsync(6000);
+  expect(line).toMatchObject({ service: 'saved', shown: 'saved' });
+  expect(answers.marks.getState()).toEqual({});
+});
+
 test('an answer that is changed while it is being saved waits as it was given last when the app is started anew', async () => {
   useAuth.setState({ user: { shUserId: 1 } });
   const { line, give } = createLine();

@@ -42,7 +42,8 @@ interface Entry<Item, Answer> {
   /** The newest one, whether the service has it or not. */
   answer: Answer;
   isTaken: boolean;
-  takenAt: number;
+  /** The newest one that the service has taken, and when. */
+  taken?: { answer: Answer; at: number };
   /** When a save was last left without a reply: it may still reach the service, after newer ones. */
   doubtedAt?: number;
   failure?: unknown;
@@ -116,7 +117,6 @@ export const createAnswers = <Item extends { id: ItemId }, Answer>({
       item,
       answer: first,
       isTaken: true,
-      takenAt: Number.NEGATIVE_INFINITY,
       arriving: new Map(),
     };
     entries.set(String(item.id), entry);
@@ -131,7 +131,7 @@ export const createAnswers = <Item extends { id: ItemId }, Answer>({
       try {
         await send?.(entry.item, answer);
         entry.isTaken = entry.answer === answer;
-        entry.takenAt = performance.now();
+        entry.taken = { answer, at: performance.now() };
         entry.failure = undefined;
       } catch (error) {
         if (isInDoubt(error)) entry.doubtedAt = performance.now();
@@ -182,7 +182,7 @@ export const createAnswers = <Item extends { id: ItemId }, Answer>({
     // While a save is under way, `marks` does not tell of it.
     keep();
     if (!send) {
-      entry.takenAt = performance.now();
+      entry.taken = { answer, at: performance.now() };
       return Promise.resolve();
     }
     const sending = push(entry);
@@ -269,7 +269,7 @@ export const createAnswers = <Item extends { id: ItemId }, Answer>({
       if (answer === undefined) continue;
       // By now it is seen what has become of a save without a reply.
       if (!isDoubted(entry, since)) entry.doubtedAt = undefined;
-      const isNewer = !entry.isTaken || entry.takenAt > since || entry.doubtedAt !== undefined;
+      const isNewer = !entry.isTaken || (entry.taken?.at ?? 0) > since || entry.doubtedAt !== undefined;
       if (isNewer) show(entry.item, entry.answer, entry.isTaken);
       // Still held: a screen below that shows the same task was covered before it was given.
       else entry.answer = answer;
@@ -278,7 +278,7 @@ export const createAnswers = <Item extends { id: ItemId }, Answer>({
 
   /**
    * Gives up what was not saved of some items, as when a colleague has submitted their worksheet, and the photos on
-   * their way to them; returns those that had something. Called before `loaded`, it leaves them as they were loaded.
+   * their way to them; returns those that had something. Called before `loaded`, it leaves them as the service has them.
    */
   const forget = (ids: Iterable<ItemId>) => {
     const known = [...ids].flatMap((id) => entries.get(String(id)) ?? []);
@@ -286,8 +286,13 @@ export const createAnswers = <Item extends { id: ItemId }, Answer>({
     for (const entry of known) entry.doubtedAt = undefined;
     // A question that is still open, such as why an item fails, has lost nothing yet.
     const lost = known.filter(({ isTaken, item }) => !isTaken || marks.getState()[String(item.id)]?.arriving);
+    for (const { item, taken } of lost) {
+      const key = String(item.id);
+      entries.delete(key);
+      // What was saved before stays over an older load. What is still on its way finds another entry, and joins nothing.
+      if (taken) entries.set(key, { item, answer: taken.answer, isTaken: true, taken, arriving: new Map() });
+    }
     const keys = lost.map(({ item }) => String(item.id));
-    for (const key of keys) entries.delete(key);
     marks.setState((all) => omit(all, keys), true);
     return lost.map(({ item }) => item);
   };
@@ -309,7 +314,6 @@ export const createAnswers = <Item extends { id: ItemId }, Answer>({
         item,
         answer,
         isTaken,
-        takenAt: Number.NEGATIVE_INFINITY,
         // The end of the login may have cut a save whose request still arrives.
         doubtedAt: performance.now(),
         failure: isTaken ? undefined : new UnauthorizedError(),
