@@ -755,6 +755,25 @@ test('an item on a worksheet of products keeps the reason of the product while i
   expect(posts().at(-1)?.[0]).toBe('self/submit');
 });
 
+test('who returns to a task finds at once what a colleague has answered since, when that was loaded above', async () => {
+  const worksheets = [sheet(1, [item(1)])];
+  const { faults } = keepTask(worksheets);
+  await open();
+  await press('合格1');
+  const push = async (taskId: number) => {
+    act(() => navigation.dispatch(StackActions.push('PatrolTaskDetailStrategy', { taskId })));
+    await settle(500);
+  };
+  faults['worksheet/items'] = [() => ({ code: 200, result: { data: [sheet(2, [item(2)])] } })];
+  await push(8);
+  worksheets[0] = sheet(1, [item(1, { data: { itemJudge: false } })]);
+  await push(7);
+  faults['worksheet/items'] = [slowly(), slowly()];
+  for (const _ of [7, 8]) act(() => navigation.goBack());
+  await settle(500);
+  expect(findItem(1)?.data?.itemJudge).toBe(false);
+});
+
 test('a task opened above another one shows nothing of that one, and starts no review of it', async () => {
   const { faults, sent } = keepTask([sheet(1, [item(1)], { reviewTaskId: 11 })]);
   await open();

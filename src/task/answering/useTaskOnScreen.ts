@@ -93,7 +93,10 @@ export const useTaskOnScreen = <State extends TaskOwner, Loaded extends { loaded
     if (isShown()) return;
     if (held) {
       store.setState(held.state, true);
-      for (const each of answers) each.loaded(held.since);
+      // The same task may have been loaded above this screen since.
+      const newest = client.getQueryData<Loaded>(queryKey);
+      if ((newest?.loadedSince ?? 0) > held.since) show(newest);
+      else for (const each of answers) each.loaded(held.since);
     }
     client.refetchQueries({ queryKey, exact: true });
   });
