@@ -255,6 +255,19 @@ test('missing answers are asked for, and what is given there counts', async () =
   expect(posts().map(([path]) => path)).toEqual(['item/save', 'worksheet/submit']);
 });
 
+test('an answer that a colleague has taken back is listed with what is missing', async () => {
+  const worksheets = [sheet(1, [item(1), item(2, passed)])];
+  keepTask(worksheets);
+  await open();
+  act(openLacking);
+  await settle(500);
+  expect(screen.queryByText('合格2')).toBeNull();
+  worksheets[0] = sheet(1, [item(1, passed), item(2)]);
+  await press('确认');
+  expect(screen.getByText('请填写必填项')).toBeTruthy();
+  for (const text of ['合格1', '合格2']) expect(screen.getByText(text)).toBeTruthy();
+});
+
 test.each([
   ['answered', sheet(1, [item(1, passed)]), ['worksheet/submit']],
   ['submitted', sheet(1, [item(1, passed)], { selfStatus: 'SUBMITTED' }), []],

@@ -51,14 +51,14 @@ const MissingItem = memo(function MissingItem({ item, isValidity }: MissingItemP
 const keyOf = ({ id }: StrategyCheckItem) => String(id);
 const Line = () => <View className="h-2" />;
 
-/** What the user lacks on a worksheet when they open this screen; an answered item stays until they leave it. */
+/** What a worksheet has lacked since the user opened this screen: an answered item stays until they leave it. */
 const useMissingItems = (worksheetId: ServiceId, taskType: RootParams['TaskMiddle']['taskType']) => {
   const worksheets = useStrategyWorksheetsStore((state) => state.worksheets);
-  const [ids] = useState(() => {
-    const { filterValidityItems, filterOtherItems } = selectOpenItems(worksheets);
-    const missing = (taskType === 'VALIDITY' ? filterValidityItems : filterOtherItems)(worksheetId);
-    return new Set(missing.map(keyOf));
-  });
+  const [ids, setIds] = useState<ReadonlySet<string>>(new Set());
+  const { filterValidityItems, filterOtherItems } = selectOpenItems(worksheets);
+  const missing = (taskType === 'VALIDITY' ? filterValidityItems : filterOtherItems)(worksheetId).map(keyOf);
+  // A colleague may take an answer back meanwhile.
+  if (missing.some((id) => !ids.has(id))) setIds(new Set([...ids, ...missing]));
   return useMemo(() => allItems(worksheets).filter((item) => ids.has(keyOf(item))), [worksheets, ids]);
 };
 
