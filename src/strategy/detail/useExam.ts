@@ -1,41 +1,22 @@
-import { useQueryClient } from '@tanstack/react-query';
-import { isEqual, noop } from 'es-toolkit';
+import { noop } from 'es-toolkit';
 import { useState } from 'react';
-import { create } from 'zustand';
-import { emptyAtLoginEnd, inLogin } from '@/shell/loginEnd';
-import type { ExamSituation } from '../task/records';
-import { examKeyOf, submitExamConfirm, type TaskView, useQueryGetExamDetail } from '../task/strategyTaskApi';
+import { type TaskView, useQueryGetExamDetail } from '../task/strategyTaskApi';
 import { useLeaving } from '../useLeaving';
+import { situationOf, useExamSaves } from './useExamSaves';
 import { examDraftKey, forgetDraft, useSummaryDrafts } from './useSummaryDrafts';
-
-interface ExamSaves {
-  last: Promise<unknown>;
-  /** What was written here: the service may have any of it. */
-  remarks: (string | undefined)[];
-}
-
-/** The saves of each exam: who leaves a task on a slow line may open it again before they have ended. */
-const useExamSaves = create<Record<string, ExamSaves | undefined>>()(() => ({}));
-emptyAtLoginEnd(useExamSaves);
-
-const situationOf = (exam?: ExamSituation | null) => ({
-  confirm: !!exam?.confirm,
-  remark: exam?.remark ?? '',
-});
 
 /**
  * Whether the shop's staff have passed the exam of their coaching; each change is saved at once, in its turn. Nothing is
  * written while the report is not `isOpen`.
  */
 export const useExam = (view: TaskView, enabled: boolean, isOpen: boolean) => {
-  const client = useQueryClient();
   const { data, error, refetch, isFetchedAfterMount } = useQueryGetExamDetail(view, { enabled });
   const isKnown = data !== undefined;
   const [before] = useState(data);
   const draft = examDraftKey(view.taskId);
   const written = useSummaryDrafts((drafts) => drafts[draft]);
   const [hasTyped, setHasTyped] = useState(false);
-  const { remarks = [] } = useExamSaves((saves) => saves[draft]) ?? {};
+  const { remarks, newest, lastEnded, save } = useExamSaves(view, data);
   const known = situationOf(data);
   // What an earlier visit could not save gives way to a remark that was changed elsewhere since.
   const isReplaced =
@@ -43,27 +24,6 @@ export const useExam = (view: TaskView, enabled: boolean, isOpen: boolean) => {
   const isDraftValid = isOpen && !isReplaced;
   const typed = isDraftValid ? written : undefined;
   const [ticked, setTicked] = useState<{ confirm: boolean }>();
-  const queryKey = examKeyOf(view);
-  /** As the last save or load has left it. */
-  const newest = () => situationOf(client.getQueryData<ExamSituation | null>(queryKey) ?? data);
-  const lastEnded = () => inLogin(Promise.allSettled([useExamSaves.getState()[draft]?.last]));
-
-  const save = (change: ExamSituation) => {
-    const last = lastEnded().then(async ([{ status }]) => {
-      const exam = { ...newest(), ...change };
-      // The service may have taken one that failed.
-      if (status === 'fulfilled' && isEqual(exam, newest())) return;
-      await submitExamConfirm({ ...exam, taskId: view.taskId });
-      // A load that began before would bring back what this has replaced.
-      await client.cancelQueries({ queryKey });
-      client.setQueryData(queryKey, exam);
-    });
-    useExamSaves.setState((saves) => ({
-      [draft]: { last, remarks: [...(saves[draft]?.remarks ?? []), change.remark] },
-    }));
-    return last;
-  };
-
   const { confirm } = ticked ?? known;
   const remark = typed ?? known.remark;
   const saveRemark = async () => {
