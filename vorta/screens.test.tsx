@@ -398,6 +398,22 @@ test('counts that could not be loaded again are none, and offered to be loaded a
   expect(screen.getAllByText('0')).toHaveLength(4);
 });
 
+test.each([0, '', null, 50])(
+  'an order of the unknown priority %j has a red tag, in the list and by itself',
+  async (priority) => {
+    const order = { id: 7, title: '双缸电炸炉', priority, priorityName: '特急' };
+    await openRepairs('work-list', {
+      '/shop/order/query': () => ({ code: 200, data: { records: [order], total: 1 } }),
+      '/shop/order/get': () => ({ code: 200, data: order }),
+    });
+    const tag = () => screen.getByText('特急').props.className;
+    expect(tag()).toContain('text-danger');
+    await press('双缸电炸炉');
+    expect(screen.getByText('工单详情')).toBeTruthy();
+    expect(tag()).toContain('text-danger');
+  },
+);
+
 test('a list shows how far an order has come that was opened from it', async () => {
   let order = { id: 7, title: '双缸电炸炉', status: 100, statusName: '待处理' };
   await openRepairs('work-list', {

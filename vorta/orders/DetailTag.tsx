@@ -22,5 +22,5 @@ export const DetailTag = ({ title, variant = 'error' }: { title?: string; varian
 };
 
 export const PriorityTag = ({ priority, name = '' }: { priority?: Priority; name?: string }) => (
-  <DetailTag title={name} variant={priority && PriorityEnum[priority]} />
+  <DetailTag title={name} variant={priority ? PriorityEnum[priority] : undefined} />
 );

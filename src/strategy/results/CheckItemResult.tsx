@@ -118,7 +118,7 @@ function ValidityItemResult({ data: item }: CheckItemResultProps) {
         // biome-ignore lint/suspicious/noArrayIndexKey: the rows hold no state, and two may be the same.
         <View key={position} className="gap-2">
           <ValidityRow detail={detail} />
-          {detail.imageId && detail.image && <MediaTiles files={[detail.image]} />}
+          {!!detail.imageId && detail.image && <MediaTiles files={[detail.image]} />}
         </View>
       ))}
     </View>
