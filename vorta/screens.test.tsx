@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
 import { earlierTaken } from '@/http/errors';
+import { host as button } from '@/platform/hardwareBack/index.web';
 import { host as network } from '@/platform/network/index.web';
 import { phone } from '@/platform/phone/index.web';
 import { host as push } from '@/platform/push/index.web';
@@ -134,6 +135,34 @@ describe.each([
     for (const close of screen.queryAllByLabelText('关闭')) await press(close);
   });
 });
+
+test.each([
+  ['work-order-reject', ['不修了', '提交'], '/closeV1', 100],
+  ['work-order-detail', ['评价', '5星', '提交评价'], '/order/review', 900],
+  ['acceptance', ['验收完成'], '/order/acceptance', 800],
+  ['contract-detail', ['确定'], '/contact/update', 0],
+])(
+  '"%s" covers the way back while its change is sent, and no longer',
+  async (route, presses, path, status) => {
+    let answer = (_reply: object) => {};
+    const late = new Promise<object>((resolve) => {
+      answer = resolve;
+    });
+    await openRepairs(`${route}?id=70&type=edit&shopContact=小李&shopContactMobile=13900000002`, {
+      '/order/get': () => ({ code: 200, data: { status } }),
+      '/getReceiptByShopOrderId': () => ({ code: 200, data: { shopOrderStatus: status } }),
+      '/reason/query': () => ({ code: 200, data: [{ id: 1, reason: '不修了' }] }),
+      [path]: () => late,
+    });
+    for (const name of presses) await press(screen.queryByLabelText(name) ?? name);
+    expect(screen.getByLabelText('overlay')).toBeTruthy();
+    expect(button.press()).toBe(true);
+    await act(async () => answer({ code: 500, message: '服务繁忙' }));
+    expect(screen.getByText('服务繁忙')).toBeTruthy();
+    expect(screen.queryByLabelText('overlay')).toBeNull();
+    expect(button.press()).toBe(false);
+  },
+);
 
 test.each([
   ['was taken late is not added again', '小李', true, 1],

@@ -8,6 +8,7 @@ import { Text } from '@/ui/components/text/Text';
 import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { BarButton, ButtonBar } from '../../components/ButtonBar';
+import { whileBusy } from '../../components/whileBusy';
 import { submitForm } from '../../forms/useSubmit';
 import { useAuth } from '../../login/useAuth';
 import { useParams } from '../../navigation/useRepairNavigation';
@@ -69,7 +70,7 @@ export function ContactEditScreen() {
   );
 
   const save = async (values: ContactValues) => {
-    await (isNew ? add({ shopId, ...values }) : update({ id, ...values }));
+    await whileBusy('', () => (isNew ? add({ shopId, ...values }) : update({ id, ...values })));
     leave();
   };
 

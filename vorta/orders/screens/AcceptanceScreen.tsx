@@ -38,7 +38,7 @@ export function AcceptanceScreen() {
   };
 
   const accept = async () => {
-    await acceptOrder({ shopOrderId: id });
+    await whileBusy('', () => acceptOrder({ shopOrderId: id }));
     if (!navigation.isFocused()) return;
     const result = await rating.ask(id);
     if (!result) return leave();

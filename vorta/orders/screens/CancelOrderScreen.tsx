@@ -13,6 +13,7 @@ import { useOwnStack } from '@/ui/hooks/useOwnStack';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { BarButton, ButtonBar } from '../../components/ButtonBar';
 import { useChosen } from '../../components/useChosen';
+import { whileBusy } from '../../components/whileBusy';
 import { endWarning, warn } from '../../forms/warnings';
 import type { Id } from '../../http/types';
 import { useParams } from '../../navigation/useRepairNavigation';
@@ -66,7 +67,7 @@ export function CancelOrderScreen() {
     }
     endWarning();
     try {
-      await closeOrder({ orderId: Number(params.id), closeReasonIds });
+      await whileBusy('', () => closeOrder({ orderId: Number(params.id), closeReasonIds }));
     } catch (error) {
       crashReporting.capture(stepError('取消服务失败: ', error));
       return;

@@ -5,6 +5,7 @@ import { Loading } from '@/ui/components/loading/Loading';
 import { Toast } from '@/ui/components/toast/Toast';
 import { useRunOnce } from '@/ui/hooks/useRunOnce';
 import { HeadlessScreen } from '../../components/HeadlessScreen';
+import { whileBusy } from '../../components/whileBusy';
 import { currentRecord } from '../../http/currentRecord';
 import { useReload } from '../../http/useChange';
 import { useParams, useRepairNavigation } from '../../navigation/useRepairNavigation';
@@ -30,7 +31,7 @@ export function WorkOrderDetailScreen() {
       const result = await rating.ask(id);
       if (!result) return;
       try {
-        await rating.send(id, result);
+        await whileBusy('', () => rating.send(id, result));
       } catch (error) {
         crashReporting.capture(stepError('评价服务失败: ', error));
         return;
