@@ -108,6 +108,8 @@ export function ToastView({
       onClose={onClose}
     >
       <View
+        // A phone leaves out a view that draws nothing, and the presses that this one holds back would go through.
+        collapsable={false}
         className={cn('h-full w-full items-center py-[20vh]', places[position])}
         pointerEvents={isGuarded ? 'auto' : 'box-none'}
       >
