@@ -63,7 +63,7 @@ export function Sound() {
       callback={isSounding ? closeSound : playSound}
     >
       <Icon>
-        <Drawing />
+        <Drawing color={isPlaying ? '#ffffff' : '#ffffff80'} />
       </Icon>
     </Control>
   );
