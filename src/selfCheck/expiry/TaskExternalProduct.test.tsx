@@ -4,6 +4,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import { noop } from 'es-toolkit';
 import { View } from 'react-native';
+import { useAuth } from '@/shell/stores/useAuth';
 import { useQueryTaskList } from '@/task/taskApi/taskLists';
 import { navigation, openScreens } from '../../../jest/screens';
 import { playServices, type SentRequest } from '../../../jest/services';
@@ -192,18 +193,19 @@ test('who turns back while the statuses are sent has not submitted the task', as
   expect(route()).toBe('TaskDetail');
 });
 
-test('products that expire today are named before the user goes on, also when the task was loaded since the scan', async () => {
-  const expiry = dayjs('2024-05-01 21:30');
+const expiry = dayjs('2024-05-01 21:30');
+/** Has products on the worksheet that expire this evening. */
+const showExpiring = (...names: string[]) => {
   jest.setSystemTime(dayjs('2024-05-01 20:00').toDate());
-  const recorded = [{ instant: expiry.toISOString(), status: 'TODAY_PAST_DUE' as const }];
-  const validityDtos = ['可乐', '薯条'].map((content, index) => ({
-    taskItemId: index + 3,
-    content,
-    expirationTimes: recorded,
-  }));
+  const expirationTimes = [{ instant: expiry.toISOString(), status: 'TODAY_PAST_DUE' as const }];
+  const validityDtos = names.map((content, index) => ({ taskItemId: index + 3, content, expirationTimes }));
   useSelfStore.setState({
     selfTaskDetail: { id: 1, worksheets: [{ worksheetId: 1, categories: [{ validityDtos }] }] },
   });
+};
+
+test('products that expire today are named before the user goes on, also when the task was loaded since the scan', async () => {
+  showExpiring('可乐', '薯条');
   const scanned = { expireDate: expiry.valueOf(), itemStatus: 'TODAYOUTDATE', success: true } as const;
   recognized().setProductMap({ 薯条: [{ ...scanned, boomName: '薯条', taskItemId: 4 }] });
   const sent = playServices(() => ({ code: 200 }));
@@ -214,6 +216,36 @@ test('products that expire today are named before the user goes on, also when th
   const named = '可乐-2024-05-01 21:30:00薯条-2024-05-01 21:30:00';
   expect(screen.getByText(`以下物料今日内快过期请尽快使用: ${named}`)).toBeOnTheScreen();
   expect(route()).toBe('TaskExternal');
+});
+
+describe('a task with a product that expires today', () => {
+  const warning = '以下物料今日内快过期请尽快使用: 可乐-2024-05-01 21:30:00';
+  const submit = async (answer: object) => {
+    showExpiring('可乐');
+    playServices(({ path }) => (path.endsWith('/self-task/submit') ? answer : { code: 200 }));
+    await open(1);
+    await press('提交');
+  };
+
+  test.each([
+    ['提交成功', { code: 200 }],
+    ['任务已关闭', { code: 500, msg: '任务已关闭' }],
+  ])('names it once "%s" has been read', async (word, answer) => {
+    await submit(answer);
+    expect(screen.getByText(word)).toBeOnTheScreen();
+    expect(screen.queryByText(warning)).toBeNull();
+    await settle(1500);
+    expect(screen.queryByText(word)).toBeNull();
+    expect(screen.getByText(warning)).toBeOnTheScreen();
+  });
+
+  test('does not name it to the next user', async () => {
+    useAuth.setState({ user: { shUserId: 1 } });
+    await submit({ code: 200 });
+    act(() => useAuth.setState({ user: { shUserId: 2 } }));
+    await settle(3000);
+    expect(screen.queryByText(warning)).toBeNull();
+  });
 });
 
 test('a scan brings new rows, which have no choices yet; the same rows keep theirs', async () => {

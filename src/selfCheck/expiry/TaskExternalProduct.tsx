@@ -1,8 +1,9 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { noop } from 'es-toolkit';
+import { delay, noop } from 'es-toolkit';
 import { useCallback, useState } from 'react';
 import { FlatList, View } from 'react-native';
 import { ScreenFooter } from '@/components/ScreenFooter';
+import { inLogin } from '@/shell/loginEnd';
 import { useScanValidImage } from '@/shell/media/useScanValidImage';
 import { useScreenParams } from '@/shell/routes/useScreenParams';
 import { Button } from '@/ui/components/button/Button';
@@ -85,8 +86,8 @@ export function TaskExternalProduct() {
       if (navigation.isFocused()) navigation.navigate('Main', { screen: 'Task' }, { pop: true });
       // With the task beneath.
       else leave(2);
-      // Its toast would cover the dialog.
-      await handleUpdateValidTaskData(id);
+      // How it went is read first: the dialog would cover it. It is not for who logs in meanwhile.
+      await inLogin(handleUpdateValidTaskData(id).then(() => delay(1500)));
     } else {
       useRecognizeResult.getState().setIsReorganize(true);
     }
