@@ -41,6 +41,8 @@ interface SystemPhotoOptions {
   waterMark?: boolean;
   /** Leaves the stored files unregistered, for callers that link them to a task. */
   bucket?: boolean;
+  /** Stores photos under the type that the camera gives them, in place of "image/png". */
+  keepsType?: boolean;
 }
 
 const compress = async ({ uri, width, height }: CameraAsset) => {
@@ -55,7 +57,7 @@ const compress = async ({ uri, width, height }: CameraAsset) => {
 
 const createCamera = (
   client: QueryClient,
-  { waterMark = false, bucket = true }: SystemPhotoOptions,
+  { waterMark = false, bucket = true, keepsType = false }: SystemPhotoOptions,
 ): SystemCamera<OssUploadItem | UploadedFile> => {
   let isOpen = false;
 
@@ -92,10 +94,11 @@ const createCamera = (
           : picker.openCamera(settings));
         const store = async (photo: CameraAsset) => {
           const { fileName, chromaticValue } = photo;
+          const contentType = keepsType ? photo.type : undefined;
           const options = { screen: shownScreen(), ...uploadOptions };
           // Compressing it takes a cheap phone a while.
           const uri = await whileUploading(options, () => compress(photo));
-          await onDone?.(await upload([{ uri, fileName, chromaticValue }], options));
+          await onDone?.(await upload([{ uri, fileName, chromaticValue, contentType }], options));
         };
         for (const photo of answer?.data?.image.data ?? []) {
           const work = store(photo);
@@ -123,10 +126,14 @@ export function useTakeSystemPhoto(
 export function useTakeSystemPhoto({
   waterMark,
   bucket,
+  keepsType,
 }: SystemPhotoOptions = {}): SystemCamera<OssUploadItem | UploadedFile> {
   const client = useQueryClient();
 
   useEffect(() => () => void stopForegroundNotification(), []);
 
-  return useMemo(() => createCamera(client, { waterMark, bucket }), [client, waterMark, bucket]);
+  return useMemo(
+    () => createCamera(client, { waterMark, bucket, keepsType }),
+    [client, waterMark, bucket, keepsType],
+  );
 }

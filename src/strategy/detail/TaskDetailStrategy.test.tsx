@@ -523,6 +523,7 @@ test('a photo on its way leaves the other items free, and is asked about when it
     () => ({ code: 200, data: { id: 'a', url: '/a', contentType: 'image/jpeg' } }),
   ];
   await press('重试');
+  expect(upload.mock.lastCall?.slice(2)).toEqual(['/a.jpg', 'image/jpeg']);
   expect(posts().at(-1)).toMatchObject(['item/save', { itemImages: ['a'] }]);
 });
 

@@ -27,7 +27,7 @@ const withPhotos = (answer: CheckItemAnswer, photos: UploadedFile[]) => {
 /** Adds photos to the answer of a self-check item, and takes some away. */
 export const useItemPhotos = (item: StrategyCheckItem) => {
   const navigation = useNavigation();
-  const { takeSystemPhoto } = useTakeSystemPhoto();
+  const { takeSystemPhoto } = useTakeSystemPhoto({ keepsType: true });
   const { run } = useRunOnce();
   const { baseTaskId: taskId, itemType: taskType = 'SELF' } = item;
 
