@@ -124,7 +124,7 @@ export function PhotoScreen() {
       <View className="flex-row items-center gap-3 px-4 py-2">
         {isChoice && (
           <Text className="text-sm">
-            已选 {ticked.length}/{gallery.data?.length ?? 0}
+            已选 {ticked.length}/{gallery.data?.length}
           </Text>
         )}
         <Button variant={isChoice ? 'outline' : 'default'} className="flex-1" onPress={takePhone}>
