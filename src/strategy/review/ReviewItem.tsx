@@ -59,7 +59,7 @@ export function ReviewItem({ data: item, disabled, onSave }: ReviewItemProps) {
         }
       >
         <CommonButton look="fail" isActive={review.itemJudge === false} disabled={disabled} onPress={fail}>
-          {isScored ? scoreTitle(review) : failName}
+          {isScored ? scoreTitle(review.itemJudge === false ? review : {}) : failName}
         </CommonButton>
         <CommonButton look="pass" isActive={review.itemJudge === true} disabled={disabled} onPress={pass}>
           {scoredName(passName, displayScore ? scoreMax : undefined)}
