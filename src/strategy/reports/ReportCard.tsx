@@ -124,7 +124,7 @@ const Counts = (report: ReportListItem) => {
     ['未整改问题', report.waitAuditCount],
   ];
   return (
-    <View className={cn('flex-row', report.worksheetNameList?.length && 'border-b border-track pb-2')}>
+    <View className="flex-row border-b border-track pb-2">
       {counts.map(
         ([label, count]) =>
           typeof count === 'number' && (
