@@ -124,7 +124,7 @@ export const TaskCircleCardItem = memo(function TaskCircleCardItem({ task }: { t
                 {sheet.name || sheet.worksheetName}
               </Text>
               {isLate && (
-                <Text className="text-xs" style={late.text}>
+                <Text className="shrink-0 text-xs" style={late.text}>
                   逾期
                 </Text>
               )}
