@@ -23,7 +23,7 @@ interface StripChartProps {
   leftLabel: string;
   rightLabel: string;
   colors: readonly [left: string, right: string];
-  /** Both begin in the middle, not at the ends. */
+  /** Both begin in the middle, not at the ends, and the title is shown whole. */
   isOutward?: boolean;
 }
 
@@ -44,7 +44,10 @@ export const StripChart = ({
     </View>
     <View className="flex-row items-center justify-between">
       <Text className="w-14 text-xs text-body">{leftLabel}</Text>
-      <Text className="w-32 text-center text-xs text-body" numberOfLines={1}>
+      <Text
+        className={cn('text-center text-xs text-body', isOutward ? 'flex-1' : 'w-32')}
+        numberOfLines={isOutward ? undefined : 1}
+      >
         {title}
       </Text>
       <Text className="w-14 text-right text-xs text-body">{rightLabel}</Text>
