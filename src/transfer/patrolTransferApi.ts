@@ -138,13 +138,11 @@ export const useQueryTransferApplicationDetail = ({
   params,
   ...options
 }: ParamsOptions<TransferApplication | null, { id: ServiceId }>) =>
-  useFreshRecord(
-    useQuery({
-      queryKey: transferDetailKey(params.id),
-      queryFn: () => orNull(loadApplication(params.id)),
-      ...options,
-    }),
-  );
+  useFreshRecord({
+    queryKey: transferDetailKey(params.id),
+    queryFn: () => orNull(loadApplication(params.id)),
+    ...options,
+  });
 
 /** The same record, for the detail of a shop visit. */
 export const useQueryPatrolTransferDetail = useQueryTransferApplicationDetail;

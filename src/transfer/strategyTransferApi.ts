@@ -204,10 +204,8 @@ export const transferRecordKey = (id?: ServiceId) => ['transferConfirmDetail', S
 
 /** An application, or a task that came to the user. */
 export const useTransferRecord = (id?: ServiceId) =>
-  useFreshRecord(
-    useQuery({
-      queryKey: transferRecordKey(id),
-      queryFn: () => orNull(getTransferConfirmDetail(id ?? '')),
-      enabled: !!id,
-    }),
-  );
+  useFreshRecord({
+    queryKey: transferRecordKey(id),
+    queryFn: () => orNull(getTransferConfirmDetail(id ?? '')),
+    enabled: !!id,
+  });

@@ -115,13 +115,11 @@ export const useQueryFoodSafeApplyDetail = ({
   params,
   ...options
 }: ParamsOptions<FoodSafeApplication | null, { id: ServiceId }>) =>
-  useFreshRecord(
-    useQuery({
-      queryKey: foodSafeDetailKey(params.id),
-      queryFn: () => orNull(http.get<FoodSafeApplication>(`${base}/${params.id}/detail`)),
-      ...options,
-    }),
-  );
+  useFreshRecord({
+    queryKey: foodSafeDetailKey(params.id),
+    queryFn: () => orNull(http.get<FoodSafeApplication>(`${base}/${params.id}/detail`)),
+    ...options,
+  });
 
 export const useMutationRejectApply = (options?: MutationOptions<unknown, Decision & { reason: string }>) =>
   useMutation({ ...options, mutationFn: (decision) => http.put(`${base}/reject`, decision) });

@@ -64,3 +64,13 @@ test.each([
   await press('重新加载');
   expect(screen.getByText('同意')).toBeTruthy();
 });
+
+test('an application opened again is also read when the clock of the phone was set back meanwhile', async () => {
+  await open(7);
+  goBack();
+  await settle(500);
+  jest.setSystemTime(Date.now() - 60_000);
+  openAgain(7);
+  await settle(100);
+  expect(screen.getByText('同意')).toBeTruthy();
+});
