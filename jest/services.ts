@@ -24,8 +24,11 @@ const givenUp = (signal: AbortSignal) =>
  */
 export function playServices(answer: (request: SentRequest) => unknown) {
   const sent: SentRequest[] = [];
+  /** Node forgets a request that nobody holds, and would never tell that it was given up. */
+  const held: unknown[] = [];
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (input, init) => {
     const request = new Request(input, init);
+    held.push(input, request);
     const url = new URL(request.url);
     const text = await request.text();
     const isForm = request.headers.get('Content-Type')?.startsWith('multipart/');
