@@ -769,23 +769,46 @@ test('an item on a worksheet of products keeps the reason of the product while i
   expect(posts().at(-1)?.[0]).toBe('self/submit');
 });
 
+const push = async (taskId: number) => {
+  act(() => navigation.dispatch(StackActions.push('PatrolTaskDetailStrategy', { taskId })));
+  await settle(500);
+};
+/** Opens another task above the one on screen. */
+const coverTask = (faults: ReturnType<typeof keepTask>['faults']) => {
+  faults['worksheet/items'] = [() => ({ code: 200, result: { data: [sheet(2, [item(2)])] } })];
+  return push(8);
+};
+
 test('who returns to a task finds at once what a colleague has answered since, when that was loaded above', async () => {
   const worksheets = [sheet(1, [item(1)])];
   const { faults } = keepTask(worksheets);
   await open();
   await press('合格1');
-  const push = async (taskId: number) => {
-    act(() => navigation.dispatch(StackActions.push('PatrolTaskDetailStrategy', { taskId })));
-    await settle(500);
-  };
-  faults['worksheet/items'] = [() => ({ code: 200, result: { data: [sheet(2, [item(2)])] } })];
-  await push(8);
+  await coverTask(faults);
   worksheets[0] = sheet(1, [item(1, { data: { itemJudge: false } })]);
   await push(7);
   faults['worksheet/items'] = [slowly(), slowly()];
   for (const _ of [7, 8]) act(() => navigation.goBack());
   await settle(500);
   expect(findItem(1)?.data?.itemJudge).toBe(false);
+});
+
+test('who returns to a task keeps what they have answered above it since they withdrew its worksheet', async () => {
+  const worksheets = [sheet(1, [item(1)])];
+  const { faults } = keepTask(worksheets);
+  await open();
+  await coverTask(faults);
+  worksheets[0] = sheet(1, [item(1)], { selfStatus: 'SUBMITTED' });
+  await push(7);
+  faults['worksheet/items'] = [refuse('服务器繁忙'), refuse('服务器繁忙')];
+  await press('撤回检查表');
+  worksheets[0] = sheet(1, [item(1)]);
+  faults['item/save'] = [slowly()];
+  await press('合格1');
+  for (const _ of [7, 8]) act(() => navigation.goBack());
+  await settle(500);
+  expect(screen.queryByText(/没有保存/)).toBeNull();
+  expect(findItem(1)?.data?.itemJudge).toBe(true);
 });
 
 test('a task opened above another one shows nothing of that one, and starts no review of it', async () => {

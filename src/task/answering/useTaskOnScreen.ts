@@ -48,13 +48,8 @@ export const useTaskOnScreen = <State extends TaskOwner, Loaded extends { loaded
   const [held, setHeld] = useState<{ state: State; since: number }>();
   const key = hashKey(queryKey);
 
-  const show = usePersistFn((loaded?: Loaded | null, isNew = true) => {
-    if (!loaded || !(isShown() || navigation.isFocused())) return;
-    const lost = forgetClosed(loaded);
-    if (lost.length)
-      showToast({ title: `${closedText}，${lost.length}个检查项没有保存`, icon: 'none', duration: 3000 });
-    // The store may hold what was saved since that load.
-    else if (!isNew) return;
+  /** Puts a load into the store, and over it what was given since. */
+  const put = (loaded: Loaded) => {
     const before = isShown() ? store.getState() : store.getInitialState();
     // What has not changed stays the same object, so that it need not be drawn again.
     const state = replaceEqualDeep(before, { ...before, ...read(loaded, before) });
@@ -62,6 +57,16 @@ export const useTaskOnScreen = <State extends TaskOwner, Loaded extends { loaded
     const { loadedSince = 0 } = loaded;
     for (const each of answers) each.loaded(loadedSince);
     if (submits) submitsLoaded(submits, loadedSince);
+  };
+
+  const show = usePersistFn((loaded?: Loaded | null, isNew = true) => {
+    if (!loaded || !(isShown() || navigation.isFocused())) return;
+    const lost = forgetClosed(loaded);
+    if (lost.length)
+      showToast({ title: `${closedText}，${lost.length}个检查项没有保存`, icon: 'none', duration: 3000 });
+    // The store may hold what was saved since that load.
+    else if (!isNew) return;
+    put(loaded);
   });
 
   useLayoutEffect(() => {
@@ -93,9 +98,10 @@ export const useTaskOnScreen = <State extends TaskOwner, Loaded extends { loaded
     if (isShown()) return;
     if (held) {
       store.setState(held.state, true);
-      // The same task may have been loaded above this screen since.
+      // The same task may have been loaded above this screen since. Nothing is given up for that load: a worksheet that
+      // was closed then may have been withdrawn and answered.
       const newest = client.getQueryData<Loaded>(queryKey);
-      if ((newest?.loadedSince ?? 0) > held.since) show(newest);
+      if (newest?.loadedSince && newest.loadedSince > held.since) put(newest);
       else for (const each of answers) each.loaded(held.since);
     }
     client.refetchQueries({ queryKey, exact: true });
