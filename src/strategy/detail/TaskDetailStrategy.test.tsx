@@ -15,6 +15,7 @@ import { useSystemConfigStore } from '@/shell/stores/useSystemConfigStore';
 import { RevocationEmit } from '@/shell/useRevocationAction';
 import { CommonGallery } from '@/task/gallery/galleryScreens';
 import { strategyTodoTasksKey, useQueryShopTodoTaskTactics } from '@/task/taskApi/shopTacticsApi';
+import type { ServiceId } from '@/task/types';
 import { showDatePicker } from '@/ui/components/datePickerSheet/showDatePicker';
 import { leaveOverlaysWith, showOverlaysOf } from '@/ui/components/overlay/showOverlay';
 import { navigation, openScreens } from '../../../jest/screens';
@@ -769,7 +770,7 @@ test('an item on a worksheet of products keeps the reason of the product while i
   expect(posts().at(-1)?.[0]).toBe('self/submit');
 });
 
-const push = async (taskId: number) => {
+const push = async (taskId: ServiceId) => {
   act(() => navigation.dispatch(StackActions.push('PatrolTaskDetailStrategy', { taskId })));
   await settle(500);
 };
@@ -786,7 +787,7 @@ test('who returns to a task finds at once what a colleague has answered since, w
   await press('合格1');
   await coverTask(faults);
   worksheets[0] = sheet(1, [item(1, { data: { itemJudge: false } })]);
-  await push(7);
+  await push('7');
   faults['worksheet/items'] = [slowly(), slowly()];
   for (const _ of [7, 8]) act(() => navigation.goBack());
   await settle(500);

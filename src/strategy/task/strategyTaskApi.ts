@@ -30,7 +30,8 @@ export interface TaskView {
 
 const keyOf = (name: keyof typeof strategyKeys, { taskId, isPreview, hasReview }: TaskView) => [
   strategyKeys[name],
-  taskId,
+  // A notification gives it as a text, a list as a number.
+  String(taskId),
   !!isPreview,
   !!hasReview,
 ];
