@@ -812,6 +812,19 @@ test('who returns to a task keeps what they have answered above it since they wi
   expect(findItem(1)?.data?.itemJudge).toBe(true);
 });
 
+test('a task opened once more above itself is being loaded, also when that has just failed below', async () => {
+  const { faults } = keepTask([sheet(1, [item(1)])]);
+  await open();
+  await coverTask(faults);
+  faults['worksheet/items'] = [refuse('服务器繁忙')];
+  act(() => navigation.goBack());
+  await settle();
+  faults['worksheet/items'] = [slowly(), slowly()];
+  await push('7');
+  expect(screen.queryByText('重新加载')).toBeNull();
+  expect(screen.queryByText('合格1')).toBeNull();
+});
+
 test('a task opened above another one shows nothing of that one, and starts no review of it', async () => {
   const { faults, sent } = keepTask([sheet(1, [item(1)], { reviewTaskId: 11 })]);
   await open();

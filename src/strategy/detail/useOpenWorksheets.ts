@@ -29,7 +29,7 @@ export type OwnState = ReturnType<typeof useStrategyWorksheetsStore.getState>;
  */
 export const useOpenWorksheets = (query: WorksheetQuery, info?: StrategyTaskInfo | null) => {
   const { taskId, isPreview = false, hasReview = false } = query;
-  const { error, fetchStatus, refetch } = useQueryStrategyTaskWorksheet(query);
+  const { error, fetchStatus, isFetchedAfterMount, refetch } = useQueryStrategyTaskWorksheet(query);
   const { refresh } = useReportRefresh();
   const isTaskOver = isOver(info);
   const isReviewed = isReviewOver(info, query);
@@ -82,7 +82,8 @@ export const useOpenWorksheets = (query: WorksheetQuery, info?: StrategyTaskInfo
     /** None until they are loaded. */
     own: useStrategyWorksheetsStore((state) => (isShown(state) ? state : held)),
     isLoading: fetchStatus === 'fetching',
-    failure: error?.message,
+    /** Not that of a screen below, which may show the same task. */
+    failure: isFetchedAfterMount ? error?.message : undefined,
     reload,
     goOn,
   };
