@@ -205,6 +205,27 @@ test('a task is found as it was left when the one above it closes, also when it 
   expect(screen.getByLabelText('展开检查表')).toBeTruthy();
 });
 
+test('who returns to a task finds what a colleague has answered since, when only the screen above could load it', async () => {
+  const { faults } = keepTask([sheet(1)]);
+  await open();
+  const openAbove = () => act(() => navigation.dispatch(StackActions.push('TaskDetail', { id: '7' })));
+  const failed = sheet(1, {
+    categories: [{ items: [item(10, { shopCheckContent: { normalFlag: false } })] }],
+  });
+  const load = () => ({ code: 200, data: { id: 7, taskStatus: 'IN_PROGRESS', worksheets: [failed] } });
+  faults.detail = [load, load];
+  openAbove();
+  await settle();
+  faults.detail = [refuse('服务器繁忙')];
+  act(() => navigation.goBack());
+  await settle();
+  expect(findCheckItem(10)?.entry.shopCheckContent?.normalFlag).toBe(false);
+  faults.detail = [slowly, slowly];
+  openAbove();
+  await settle(500);
+  expect(screen.queryByText('重新加载')).toBeNull();
+});
+
 test('a link does not take the finished worksheets of the task below for those of its own', async () => {
   const { changes, faults } = keepTask([submitted(1)]);
   await open();

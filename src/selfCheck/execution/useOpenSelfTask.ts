@@ -27,7 +27,9 @@ const forgetClosed = (task: SelfTaskDetail) => {
 /** Loads a task, and keeps it in `useSelfStore` for as long as the task on top is this screen's. */
 export const useOpenSelfTask = (id: ServiceId, workSheetId?: ServiceId | null) => {
   const params = { taskId: id, filterSubmitted: !!workSheetId };
-  const { data, error, errorUpdateCount, isFetching, refetch } = useQueryTaskDetail({ params });
+  const { data, error, errorUpdateCount, isFetching, isFetchedAfterMount, refetch } = useQueryTaskDetail({
+    params,
+  });
 
   useLayoutEffect(() => {
     const { clear, setTaskSheetUnionId } = useRecognizeResult.getState();
@@ -73,8 +75,11 @@ export const useOpenSelfTask = (id: ServiceId, workSheetId?: ServiceId | null) =
     /** The store may still hold the task of the screen below. */
     isLoaded: useSelfStore(isShown),
     isLoading: isFetching,
-    /** Why there is no task to show; undefined while it is loaded for the first time. */
-    failure: error?.message ?? (hasFailed ? '任务加载失败' : undefined),
+    /**
+     * Why there is no task to show; undefined while it is loaded for the first time, whatever a screen below that shows
+     * the same task has met.
+     */
+    failure: isFetchedAfterMount ? (error?.message ?? (hasFailed ? '任务加载失败' : undefined)) : undefined,
     reload: refetch,
   };
 };

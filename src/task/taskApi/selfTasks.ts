@@ -48,7 +48,8 @@ export const taskDetailKey = 'updateQueryTaskDetail';
 
 export const taskDetailKeyOf = ({ taskId, filterSubmitted }: TaskQuery) => [
   taskDetailKey,
-  taskId,
+  // A notification gives it as a text, a list as a number.
+  String(taskId),
   filterSubmitted,
 ];
 
