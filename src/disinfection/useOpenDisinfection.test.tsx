@@ -131,6 +131,21 @@ test('a task never shows under the id of another one, and is loaded again after 
   expect(screen.getByText(`任务 门店${own}`)).toBeOnTheScreen();
 });
 
+test('who returns to a task finds at once what a notification has opened of it above another one', async () => {
+  let answer = (id: string): unknown => ({ code: 200, data: taskOf(Number(id)) });
+  playServices(({ query }) => answer(query.id ?? ''));
+  await open();
+  answer = (id) => ({ code: 200, data: taskOf(Number(id), [{ itemRemark: '潮湿', hasFillItem: true }]) });
+  for (const id of [own + 1, String(own)]) {
+    act(() => navigation.dispatch(StackActions.push('DisinfectionTaskDetail', { id })));
+    await settle(500);
+  }
+  answer = () => new Promise(() => {});
+  for (const _ of [1, 2]) act(() => navigation.goBack());
+  await settle(500);
+  expect(screen.getByText('潮湿 1')).toBeOnTheScreen();
+});
+
 test('a task that comes to the front again after another one asks for itself once', async () => {
   const sent = playServices(({ query }) => ({ code: 200, data: taskOf(Number(query.id)) }));
   const open = (id: number) =>

@@ -10,7 +10,8 @@ import type { DisinfectionTask } from './types';
 export const takesNoScores = (task?: DisinfectionTask) =>
   task?.taskStatus === 'COMPLETE' || task?.taskStatus === 'CLOSE';
 
-const taskKeyOf = (id?: ServiceId) => [disinfectionKeys.taskDetail, id];
+/** A notification gives the id as a text, a list as a number. */
+const taskKeyOf = (id?: ServiceId) => [disinfectionKeys.taskDetail, String(id)];
 
 const loadTask = async (id: ServiceId) => {
   const loadedSince = performance.now();
