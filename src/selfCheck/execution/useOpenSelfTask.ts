@@ -69,17 +69,15 @@ export const useOpenSelfTask = (id: ServiceId, workSheetId?: ServiceId | null) =
     [isShown],
   );
 
-  const hasFailed = data === null || !!errorUpdateCount;
+  // A screen below that shows the same task may have failed to load it before.
+  const hasFailed = isFetchedAfterMount && (data === null || !!errorUpdateCount);
   return {
     isShown,
     /** The store may still hold the task of the screen below. */
     isLoaded: useSelfStore(isShown),
     isLoading: isFetching,
-    /**
-     * Why there is no task to show; undefined while it is loaded for the first time, whatever a screen below that shows
-     * the same task has met.
-     */
-    failure: isFetchedAfterMount ? (error?.message ?? (hasFailed ? '任务加载失败' : undefined)) : undefined,
+    /** Why there is no task to show; undefined while it is loaded for the first time. */
+    failure: hasFailed ? (error?.message ?? '任务加载失败') : undefined,
     reload: refetch,
   };
 };
