@@ -1,5 +1,6 @@
-import { type Ref, useImperativeHandle, useRef } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { Toast, type ToastHandle } from '@/ui/components/toast/Toast';
+import { useIsGone } from '@/ui/hooks/useIsGone';
 import { useLatest } from '@/ui/hooks/useLatest';
 import { kitApp } from '@/ui/kitApp';
 import { isPromise } from '@/ui/kitUtils';
@@ -92,6 +93,17 @@ function UploadInternal(props: UploadInternalProps) {
   const viewer = useRef<PreviewHandle>(null);
   const retried = useRef(new Set<string>());
   const lastDeletion = useRef({ index: -1, time: 0 });
+  /** One for each pick whose files the phone works on. */
+  const toasts = useRef(new Set<ToastHandle>());
+  const isGone = useIsGone();
+
+  // Who has left the form need not wait for its files.
+  useEffect(
+    () => () => {
+      for (const toast of toasts.current) toast.close();
+    },
+    [],
+  );
 
   const tellFailure = (error: unknown) => {
     if (pickerWasLeft.includes(read(error, 'code'))) return;
@@ -124,14 +136,19 @@ function UploadInternal(props: UploadInternalProps) {
       shouldPrintWatermark: now.shouldPrintWatermark ?? true,
       ...(kitApp() === 'main' && { checkSolidColor: now.checkSolidColor }),
       onStartCompress: () => {
+        if (isGone.current) return;
         // A form that is sent now would lack the file.
         processing ??= Toast.loading({ message: '处理中...', duration: 0, forbidPress: true });
+        toasts.current.add(processing);
       },
     };
     try {
       return await choose(options);
     } finally {
-      processing?.close();
+      if (processing) {
+        processing.close();
+        toasts.current.delete(processing);
+      }
     }
   };
 

@@ -1,9 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { delay } from 'es-toolkit';
 import { useState } from 'react';
 import { Text } from 'react-native';
 import { cropPicker } from '@/platform/cropPicker';
 import { files } from '@/platform/files';
 import { host as phoneFiles } from '@/platform/files/index.web';
+import { mediaCompressor } from '@/platform/mediaCompressor';
 import { CachedImage } from '@/ui/components/image/CachedImage';
 import { Portal } from '@/ui/components/portal/Portal';
 import { type KitApp, setKitApp } from '@/ui/kitApp';
@@ -52,17 +54,17 @@ const openSheet = async (place = 0) => {
   await settle();
 };
 
-/** What the album answers: each file by its name, with that name as its bytes. */
-const choose = (names: string[]) =>
-  jest.spyOn(cropPicker, 'openPicker').mockResolvedValue(
-    names.map((name) => ({
-      path: phoneFiles.add(new Blob([name === 'empty.jpg' ? '' : name]), name),
-      mime: 'image/jpeg',
-      size: name.length,
-      width: 40,
-      height: 30,
-    })),
-  );
+/** Photos of the album, each with its name as its bytes. */
+const photos = (names: string[]) =>
+  names.map((name) => ({
+    path: phoneFiles.add(new Blob([name === 'empty.jpg' ? '' : name]), name),
+    mime: 'image/jpeg',
+    size: name.length,
+    width: 40,
+    height: 30,
+  }));
+
+const choose = (names: string[]) => jest.spyOn(cropPicker, 'openPicker').mockResolvedValue(photos(names));
 
 const pick = async (names: string[], place = 0) => {
   choose(names);
@@ -271,6 +273,44 @@ test.each<[KitApp, string[]]>([
   expect(['相机拍摄', '文件选择', '模板'].filter((row) => screen.queryByText(row))).toEqual(rows);
   await press(app === 'main' ? '模板' : '取消');
   expect(onPress.mock.calls).toEqual(app === 'main' ? [[]] : []);
+});
+
+test('"处理中..." holds nobody who has left the form', async () => {
+  setKitApp('vorta');
+  jest.spyOn(mediaCompressor, 'compressImage').mockImplementation((uri) => delay(5000).then(() => uri));
+  const { view, draw } = setUp();
+  await pick(['a.jpg']);
+  expect(screen.getByText('处理中...')).toBeOnTheScreen();
+  view.rerender(<Portal.Host />);
+  await settle(500);
+  expect(screen.queryByText('处理中...')).toBeNull();
+
+  view.rerender(draw());
+  jest.spyOn(cropPicker, 'openPicker').mockReturnValue(delay(1000).then(() => photos(['b.jpg'])));
+  await openSheet();
+  await press('相册选择', 0);
+  view.rerender(<Portal.Host />);
+  await settle(1500);
+  expect(screen.queryByText('处理中...')).toBeNull();
+  // The next test's files wait for these.
+  await settle(10000);
+});
+
+test('"处理中..." stays until the last pick is done, also when another one has been left', async () => {
+  setKitApp('vorta');
+  jest.spyOn(mediaCompressor, 'compressImage').mockImplementation((uri) => delay(5000).then(() => uri));
+  setUp({ pickerType: ['cropPicker', 'cropCameraPhoto'] });
+  jest.spyOn(cropPicker, 'openPicker').mockReturnValue(delay(2000).then(() => photos(['c.jpg'])));
+  await openSheet();
+  await press('相册选择');
+  const left = Object.assign(new Error(), { code: 'E_PICKER_CANCELLED' });
+  jest.spyOn(cropPicker, 'openCamera').mockReturnValue(delay(3000).then(() => Promise.reject(left)));
+  await openSheet();
+  await press('相机拍摄');
+  await settle(3500);
+  expect(screen.getByText('处理中...')).toBeOnTheScreen();
+  await settle(5000);
+  expect(screen.queryByText('处理中...')).toBeNull();
 });
 
 test('files that the caller sends itself come once, ready to be sent', async () => {
