@@ -249,6 +249,18 @@ test('a rating that was given up is forgotten, a refused one waits for the next 
   expect(sent('/shop/order/review')).toEqual([rating, rating]);
 });
 
+test('a rating is sent, though the user turns back right after giving it', async () => {
+  const sent = await openRepairs('work-order-detail?id=7&quit=true', {
+    '/shop/order/get': () => ({ code: 200, data: { status: 900 } }),
+  });
+  await press('评价');
+  await press(screen.getByLabelText('5星'));
+  await press('提交评价', 100);
+  expect(button.press()).toBe(true);
+  expect(await screen.findByText('评价成功')).toBeTruthy();
+  expect(sent('/shop/order/review')).toMatchObject([{ id: 7, rating: 5 }]);
+});
+
 test('an acceptance whose reply is lost shows as made', async () => {
   let shopOrderStatus = 800;
   await openRepairs('acceptance?id=7', {

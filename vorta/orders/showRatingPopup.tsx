@@ -46,44 +46,52 @@ function RatingSheet({ draft, onAnswer }: RatingSheetProps) {
     end(() => setAnswer({ rating, text }));
   };
   return (
-    <Popup.PopupComponent
-      visible={visible}
-      position="bottom"
-      round
-      safeAreaInsetBottom
-      {...dismissedBy(close)}
-    >
-      <Popup.Header title="请对我们的服务进行评价" onClose={close} />
-      <View className="gap-4 px-4 pb-4">
-        <View className="flex-row justify-center gap-3">
-          {stars.map((star) => (
-            <Pressable
-              key={star}
-              role="button"
-              aria-label={`${star}星`}
-              hitSlop={6}
-              onPress={() => setRating(star)}
-            >
-              <Icon
-                name="vorta-rate"
-                className={star <= rating ? 'size-8 fill-star' : 'size-8 fill-border'}
-              />
-            </Pressable>
-          ))}
+    <>
+      <Popup.PopupComponent
+        visible={visible}
+        position="bottom"
+        round
+        safeAreaInsetBottom
+        {...dismissedBy(close)}
+      >
+        <Popup.Header title="请对我们的服务进行评价" onClose={close} />
+        <View className="gap-4 px-4 pb-4">
+          <View className="flex-row justify-center gap-3">
+            {stars.map((star) => (
+              <Pressable
+                key={star}
+                role="button"
+                aria-label={`${star}星`}
+                hitSlop={6}
+                onPress={() => setRating(star)}
+              >
+                <Icon
+                  name="vorta-rate"
+                  className={star <= rating ? 'size-8 fill-star' : 'size-8 fill-border'}
+                />
+              </Pressable>
+            ))}
+          </View>
+          <Textarea
+            className="h-32"
+            placeholder="您的肯定是我们服务越来越好的动力～"
+            maxLength={200}
+            value={text}
+            onChangeText={setText}
+          />
+          <Button size="lg" className="rounded-full" onPress={submit}>
+            <Text>提交评价</Text>
+          </Button>
         </View>
-        <Textarea
-          className="h-32"
-          placeholder="您的肯定是我们服务越来越好的动力～"
-          maxLength={200}
-          value={text}
-          onChangeText={setText}
-        />
-        <Button size="lg" className="rounded-full" onPress={submit}>
-          <Text>提交评价</Text>
-        </Button>
-      </View>
-      <Popup.KeyboardShim />
-    </Popup.PopupComponent>
+        <Popup.KeyboardShim />
+      </Popup.PopupComponent>
+      {/* Turning back now would lose a rating that is about to be sent. */}
+      <Popup.PopupComponent
+        visible={!!answer}
+        overlayClassName="bg-transparent"
+        onRequestClose={() => true}
+      />
+    </>
   );
 }
 
