@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useTaskOnScreen } from '@/task/answering/useTaskOnScreen';
+import { idKey } from '@/task/idKey';
 import type { ServiceId } from '@/task/types';
 import { disinfectionKeys, getDisinfectionTaskDetail } from './disinfectionApi';
 import { scoredItemsOf } from './scoredSheets';
@@ -10,8 +11,7 @@ import type { DisinfectionTask } from './types';
 export const takesNoScores = (task?: DisinfectionTask) =>
   task?.taskStatus === 'COMPLETE' || task?.taskStatus === 'CLOSE';
 
-/** A notification gives the id as a text, a list as a number. */
-const taskKeyOf = (id?: ServiceId) => [disinfectionKeys.taskDetail, String(id)];
+const taskKeyOf = (id?: ServiceId) => [disinfectionKeys.taskDetail, idKey(id)];
 
 const loadTask = async (id: ServiceId) => {
   const loadedSince = performance.now();

@@ -5,6 +5,7 @@ import { orNull } from '@/http/orNull';
 import { soundNumber } from '@/http/sound';
 import { http } from '@/shell/http/HTTPClient';
 import { submitSafely } from '@/task/answering/submits';
+import { idKey } from '@/task/idKey';
 import { isSameId } from '@/task/isSameId';
 import type { MutationOptions, ParamsOptions, QueryOptions } from '@/task/taskApi/options';
 import type { ServiceId } from '@/task/types';
@@ -129,7 +130,7 @@ export const useInfiniteTransferApplicationList = ({
     getNextPageParam: untilFewerThan(filters.pageSize),
   });
 
-export const transferDetailKey = (id?: ServiceId) => ['transferApplicationDetail', Number(id)];
+export const transferDetailKey = (id?: ServiceId) => ['transferApplicationDetail', idKey(id)];
 
 const loadApplication = (id: ServiceId) =>
   http.get<TransferApplication>(`${base}/detail`, { params: { id } });

@@ -3,6 +3,7 @@ import type { ShopDiagnosis } from '@/diagnosis/diagnosisApi';
 import { orNull } from '@/http/orNull';
 import { http } from '@/shell/http/HTTPClient';
 import { submitSafely } from '@/task/answering/submits';
+import { idKey } from '@/task/idKey';
 import type { MutationOptions, QueryOptions } from '@/task/taskApi/options';
 import type { TaskTransferStatus } from '@/task/taskApi/rectificationSteps';
 import type { ServiceId } from '@/task/types';
@@ -199,8 +200,7 @@ export const useTransferUserList = (options?: QueryOptions<Person[]>) =>
     queryFn: getTransferInspectorUser,
   });
 
-/** A link gives the id as a text, a list as a number. */
-export const transferRecordKey = (id?: ServiceId) => ['transferConfirmDetail', String(id)];
+export const transferRecordKey = (id?: ServiceId) => ['transferConfirmDetail', idKey(id)];
 
 /** An application, or a task that came to the user. */
 export const useTransferRecord = (id?: ServiceId) =>

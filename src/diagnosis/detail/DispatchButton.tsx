@@ -8,6 +8,7 @@ import { supervisorPermission } from '@/shell/routes/permissions/permissionEnums
 import { useAuth } from '@/shell/stores/useAuth';
 import { useIsSubmitting } from '@/task/answering/hooks';
 import { earlierTaken, submitOnce, submitSafely } from '@/task/answering/submits';
+import { idKey } from '@/task/idKey';
 import type { ServiceId } from '@/task/types';
 import { actionSheet } from '@/ui/components/actionSheet/actionSheet';
 import { SubmitButton } from '@/ui/components/button/SubmitButton';
@@ -55,7 +56,7 @@ export function DispatchButton({ id, isGrayUser }: DispatchButtonProps) {
     enabled,
   });
   const sent = useQueryDiagnosticTaskSentStatus({
-    queryKey: ['diagnosticTaskSentStatus', String(id), isGrayUser],
+    queryKey: ['diagnosticTaskSentStatus', idKey(id), isGrayUser],
     params,
     enabled,
   });

@@ -4,6 +4,7 @@ import { http } from '@/shell/http/HTTPClient';
 import type { UploadedFile } from '@/shell/media/types';
 import { kindsOf } from '@/shell/roles/roleKinds';
 import { useAuth } from '@/shell/stores/useAuth';
+import { idKey } from '@/task/idKey';
 import type { QueryOptions } from '@/task/taskApi/options';
 import type { ServiceId } from '@/task/types';
 import { strategyTaskPaths as paths } from '@/task/vocabulary/strategyTaskPaths';
@@ -30,8 +31,7 @@ export interface TaskView {
 
 const keyOf = (name: keyof typeof strategyKeys, { taskId, isPreview, hasReview }: TaskView) => [
   strategyKeys[name],
-  // A notification gives it as a text, a list as a number.
-  String(taskId),
+  idKey(taskId),
   !!isPreview,
   !!hasReview,
 ];

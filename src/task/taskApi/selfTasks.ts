@@ -4,6 +4,7 @@ import { http } from '@/shell/http/HTTPClient';
 import { useAuth } from '@/shell/stores/useAuth';
 import type { SelfTaskDetail, ServiceId, ShopCheckContent, ValidityDto } from '@/task/types';
 import { sendOnce, submitOnce } from '../answering/submits';
+import { idKey } from '../idKey';
 import { type FileType, TaskStatus, type ValidityDtoStatus } from '../vocabulary/taskConfigEnums';
 import type { MutationOptions, ParamsOptions } from './options';
 import { taskApiPaths } from './taskApiPaths';
@@ -48,8 +49,7 @@ export const taskDetailKey = 'updateQueryTaskDetail';
 
 export const taskDetailKeyOf = ({ taskId, filterSubmitted }: TaskQuery) => [
   taskDetailKey,
-  // A notification gives it as a text, a list as a number.
-  String(taskId),
+  idKey(taskId),
   filterSubmitted,
 ];
 

@@ -2,6 +2,7 @@ import { useInfiniteQuery, useMutation, useQuery } from '@tanstack/react-query';
 import { untilFewerThan } from '@/components/listEnds';
 import { orNull } from '@/http/orNull';
 import { http } from '@/shell/http/HTTPClient';
+import { idKey } from '@/task/idKey';
 import type { MutationOptions, ParamsOptions, QueryOptions } from '@/task/taskApi/options';
 import type { Page, ServiceId } from '@/task/types';
 import type { CodeOf } from '@/task/vocabulary/taskConfigEnums';
@@ -109,7 +110,7 @@ export const useInfiniteFoodSafeApplyList = ({ params, ...options }: ListOptions
     getNextPageParam: untilFewerThan(fewRows),
   });
 
-export const foodSafeDetailKey = (id?: ServiceId) => ['foodSafeApplyDetail', Number(id)];
+export const foodSafeDetailKey = (id?: ServiceId) => ['foodSafeApplyDetail', idKey(id)];
 
 export const useQueryFoodSafeApplyDetail = ({
   params,
