@@ -5,5 +5,5 @@ import { WebView } from '@/shell/webView/WebView';
 /** One announcement, as the companion page shows it. */
 export function NoticeDetailScreen() {
   const { id } = useScreenParams<'NoticeDetail'>();
-  return <WebView url={pageAddress({ url: '/notice/detail', id })} partOf="通知详情" />;
+  return <WebView url={pageAddress({ url: '/notice/detail', id })} screenTitle="通知详情" />;
 }

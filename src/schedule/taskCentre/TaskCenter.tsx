@@ -43,13 +43,13 @@ export function TaskCenter() {
         <TaskSelfCheckList isShown={active === 'self'} />
       </LibraryTabs.TabPane>
       <LibraryTabs.TabPane key="general" lazyRender tab={`常规(${counts.general})`}>
-        <TaskNormalList isShown={active === 'general'} partOf={title} />
+        <TaskNormalList isShown={active === 'general'} screenTitle={title} />
       </LibraryTabs.TabPane>
       <LibraryTabs.TabPane key="disinfection" lazyRender tab="紧急消杀">
         <TaskDisinfectList isShown={active === 'disinfection'} />
       </LibraryTabs.TabPane>
       <LibraryTabs.TabPane key="rectify" lazyRender tab={`整改(${counts.rectify})`}>
-        <TaskRectifyList isShown={active === 'rectify'} partOf={title} />
+        <TaskRectifyList isShown={active === 'rectify'} screenTitle={title} />
       </LibraryTabs.TabPane>
     </LibraryTabs>
   );

@@ -10,27 +10,27 @@ interface WebListProps {
   /** Whether the list's tab is the chosen one. */
   isShown: boolean;
   /** The title of the screen. */
-  partOf: string;
+  screenTitle: string;
 }
 
 /** The shop's routine tasks, a page that is loaded anew whenever it comes to the front. */
-export function TaskNormalList({ isShown, partOf }: WebListProps) {
+export function TaskNormalList({ isShown, screenTitle }: WebListProps) {
   const isFocused = useIsFocused();
   return (
     <View className="flex-1">
-      {isShown && isFocused && <WebView url={pageAddress({ url: 'tasks/list' })} partOf={partOf} />}
+      {isShown && isFocused && <WebView url={pageAddress({ url: 'tasks/list' })} screenTitle={screenTitle} />}
     </View>
   );
 }
 
 /** The shop's rectifications, a page that stays as it is behind the other tabs. */
-export function TaskRectifyList({ isShown, partOf }: WebListProps) {
+export function TaskRectifyList({ isShown, screenTitle }: WebListProps) {
   const shopId = useShopId() ?? '';
   const { invalidateQueries } = useClient();
   return (
     <WebView
       url={pageAddress({ url: '/tasks/pollingAbarbeitung/paTaskList/shop', shopId })}
-      partOf={partOf}
+      screenTitle={screenTitle}
       isShown={isShown}
       onCallback={({ action }) => {
         if (action === 'refreshRectificationTaskList') invalidateQueries([rectificationCountsKey]);

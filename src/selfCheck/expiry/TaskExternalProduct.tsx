@@ -86,12 +86,14 @@ export function TaskExternalProduct() {
       if (navigation.isFocused()) navigation.navigate('Main', { screen: 'Task' }, { pop: true });
       // With the task beneath.
       else leave(2);
-      // How it went is read first: the dialog would cover it. It is not for who logs in meanwhile.
-      await inLogin(handleUpdateValidTaskData(id).then(() => delay(1500)));
+      // What follows is not for who logs in meanwhile.
+      await inLogin(handleUpdateValidTaskData(id));
     } else {
       useRecognizeResult.getState().setIsReorganize(true);
     }
     if (expiring.length) {
+      // How the submit of the task went is read first: the dialog would cover it.
+      if (isWholeTask) await inLogin(delay(1500));
       await showModal({
         title: '提示',
         content: `以下物料今日内快过期请尽快使用: ${expiring.join('')}`,

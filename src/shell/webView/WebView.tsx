@@ -46,7 +46,7 @@ interface WebViewProps {
   /** Hears every message of the page that is a record. */
   onCallback?: (message: OlderMessage) => void;
   /** The title of the screen to which the page belongs, and whose header is the page's while it is shown. */
-  partOf?: string;
+  screenTitle?: string;
   /** False while another part of the screen is in front. */
   isShown?: boolean;
 }
@@ -76,7 +76,7 @@ function usePageNews(requests: number, params: object | undefined) {
 }
 
 /** Shows a page of the companion web app, which moves, titles and asks the app through its messages. */
-export function WebView({ ref, url, onCallback, partOf, isShown = true }: WebViewProps) {
+export function WebView({ ref, url, onCallback, screenTitle, isShown = true }: WebViewProps) {
   const navigation: BridgeNavigation = useNavigation<NavigationProp<ParamListBase>>();
   const { params } = useRoute();
   const user = useAuth((state) => state.user);
@@ -116,7 +116,7 @@ export function WebView({ ref, url, onCallback, partOf, isShown = true }: WebVie
 
   useLayoutEffect(() => {
     if (!isShown) return;
-    const { title = 'Zumi运营通' } = soundOptions({ title: partOf, ...params });
+    const { title = 'Zumi运营通' } = soundOptions({ title: screenTitle, ...params });
     const goBack = () => {
       if (!user) {
         // An agreement lies above the login screen, which keeps what was typed there.
@@ -139,8 +139,8 @@ export function WebView({ ref, url, onCallback, partOf, isShown = true }: WebVie
         </Pressable>
       ),
     });
-    if (partOf) return () => navigation.setOptions?.({ ...plainHeader, title: partOf });
-  }, [navigation, params, user, partOf, isShown]);
+    if (screenTitle) return () => navigation.setOptions?.({ ...plainHeader, title: screenTitle });
+  }, [navigation, params, user, screenTitle, isShown]);
 
   const receive = (text: string) => {
     if (!text) return;
